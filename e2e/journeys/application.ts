@@ -42,7 +42,7 @@ test('a master agent application with a lost answer is sent once, and opens the 
   await page.getByText('Kampala', { exact: true }).click();
   await page.getByRole('textbox', { name: 'Find an area' }).fill('buk');
   await page.getByRole('button', { name: 'Bukoto · Kampala', exact: true }).click();
-  await expect(page.getByText('1 wards selected')).toBeVisible();
+  await expect(page.getByText('1 ward selected')).toBeVisible();
 
   const save = page.getByRole('button', { name: 'Save draft' });
   await save.evaluate((button) => button.scrollIntoView({ block: 'end' }));

@@ -36,7 +36,7 @@ test('a business asks for a price once, although the answer is lost, and agrees 
     await button(page, 'Ask for a price').click({ timeout: 1500 });
     await expect(page.getByText('Price request sent.')).toBeVisible({ timeout: 1500 });
   }).toPass({ timeout: 20_000 });
-  await expect(page.getByText('Waiting for prices · 1 goods')).toHaveCount(2); // one was there before
+  await expect(page.getByText('Waiting for prices · 1 product')).toHaveCount(2); // one was there before
 
   await world.quotePrice(80_000);
   await tab(page, 'Prices asked for').click();

@@ -39,7 +39,7 @@ test('a search shows what each marketplace has, and opens a product', async ({ p
   await expect(shop.getByText('Marevo Shop', { exact: true })).toBeVisible();
   const rice = shop.getByTestId('shop-card-super-rice-5-kg');
   await expect(rice).toContainText('UGX 24,000');
-  await expect(rice).toContainText('Owino Traders + 1 more offers');
+  await expect(rice).toContainText('Owino Traders + 1 more offer');
   await expect(page.getByTestId('explore-group-EATS')).toContainText('Rice with beef stew');
   await rice.click();
   await expect(page.getByTestId('explore-results')).toBeHidden();

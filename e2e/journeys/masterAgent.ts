@@ -16,5 +16,5 @@ test('a master agent sees the agents and areas of each business', async ({ page,
   await expect(page.getByRole('heading', { name: 'Jinja Lakeside Traders Ltd' })).toBeVisible();
   await page.getByRole('button', { name: 'My areas' }).click();
   await expect(page.getByText('1 of 2 areas have a collection point.')).toBeVisible();
-  await expect(page.getByText('No collection point · 1 active agents')).toBeVisible();
+  await expect(page.getByText('No collection point · 1 active agent')).toBeVisible();
 });

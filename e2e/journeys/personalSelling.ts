@@ -22,7 +22,7 @@ test('an agent hands over a sold thing for the PIN of the pickup point', async (
   await expect(page.getByText('Handover recorded. Marevo will arrange the next step.')).toBeInViewport();
   expect(await world.requests({ method: 'POST', path: '/consumer/selling/sales/*/dropoff' })).toHaveLength(1);
   await page.getByRole('button', { name: 'Back to Sell' }).click();
-  await expect(page.getByRole('button', { name: '1 items to hand over' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '1 item to hand over' })).toBeVisible();
 });
 
 test('the fee of a return is paid once, though the connection breaks', async ({ page, openSignedIn, world }) => {

@@ -1,4 +1,4 @@
-import { Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, countOf, Row, Stack, ThemedText } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { MasterForm, MasterFormMove } from './masterForm';
 import { WardSearch } from './WardSearch';
@@ -16,7 +16,7 @@ export function WardChoice({ form: { details, wardNames }, disabled, change }: W
     <Stack gap={3}>
       <ThemedText tone="muted">Select one or more wards within your city.</ThemedText>
       {cityId && <WardSearch key={cityId} cityId={cityId} onPick={(ward) => change({ type: 'pickWard', ward })} />}
-      <ThemedText>{`${wardIds.length} wards selected`}</ThemedText>
+      <ThemedText>{`${countOf(wardIds.length, 'ward')} selected`}</ThemedText>
       {wardIds.length > 0 && (
         <Row gap={2} wrap>
           {wardIds.map((wardId) => (

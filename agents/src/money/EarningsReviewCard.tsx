@@ -1,6 +1,7 @@
 import {
   Button,
   Card,
+  countOf,
   formatDateTime,
   formatNumber,
   Icon,
@@ -57,7 +58,7 @@ function PaidToBusiness({ observedOrders }: Pick<EarningsReview, 'observedOrders
       <ThemedText>Master Agent rewards are paid to the verified business account.</ThemedText>
       {observedOrders != null && (
         <ThemedText tone="muted">
-          {`${observedOrders} orders recorded for your network. These are orders, not earnings.`}
+          {`${countOf(observedOrders, 'order')} recorded for your network. These are orders, not earnings.`}
         </ThemedText>
       )}
     </>
@@ -84,11 +85,15 @@ function UnderReview({ review, refreshing, onRefresh }: UnderReviewProps) {
           <Text style={[styles.estimate, { color: text }]}>{`UGX ${formatNumber(estimate, 3)}`}</Text>
         </Stack>
       )}
-      {Boolean(overlapCount) && (
-        <ThemedText>{`${overlapCount} order parts have another possible reward and need checking.`}</ThemedText>
+      {!!overlapCount && (
+        <ThemedText>
+          {overlapCount === 1
+            ? '1 order part has another possible reward and needs checking.'
+            : `${overlapCount} order parts have another possible reward and need checking.`}
+        </ThemedText>
       )}
       <ThemedText>
-        {reviewCount ? `${reviewCount} order parts being checked` : 'No rewards are ready for review yet.'}
+        {reviewCount ? `${countOf(reviewCount, 'order part')} being checked` : 'No rewards are ready for review yet.'}
       </ThemedText>
       {lastChecked && <ThemedText tone="muted">{`Last checked: ${formatDateTime(lastChecked)}`}</ThemedText>}
       <Button variant="secondary" icon="refresh" loading={refreshing} onPress={onRefresh}>

@@ -1,4 +1,4 @@
-import { ListGroup, ListRow, QueryState, Stack, ThemedText } from '@marevo/ui';
+import { countOf, ListGroup, ListRow, QueryState, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { type Territory, territoriesQuery } from './teamCalls';
 
@@ -33,5 +33,5 @@ const hasPoint = ({ operationalPudoCount }: Territory) => operationalPudoCount >
 
 function coverage(territory: Territory): string {
   const points = hasPoint(territory) ? `${territory.operationalPudoCount} operational PUDO` : 'No collection point';
-  return `${points} · ${territory.activeCommerceAgentCount} active agents`;
+  return `${points} · ${countOf(territory.activeCommerceAgentCount, 'active agent')}`;
 }

@@ -131,7 +131,7 @@ const notice = (id: string, more: Partial<SellingNotice> = {}): SellingNotice =>
 it('marks what is opened as read; Back leads to the listings', async () => {
   const { answers, calls, container } = await open(SELLER, { [NOTICES]: { notifications: [notice('n')], unread: 1 } });
   await press('Updates');
-  screen.getByText('1 new notifications');
+  screen.getByText('1 new notification');
   answers[MARK] = {};
   await press('Open item: News n');
   expect(calls(MARK)[0]?.body).toEqual({ ids: ['n'] });

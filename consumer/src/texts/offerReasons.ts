@@ -1,4 +1,4 @@
-import { formatDateTime, formatUgx } from '@marevo/ui';
+import { countOf, formatDateTime, formatUgx } from '@marevo/ui';
 
 type Amount = number | string | null;
 
@@ -29,7 +29,7 @@ export function reasonText({ code, data: known }: OfferReason): string | null {
     case 'SAME_WARD':
       return 'Merchant is in your ward';
     case 'LOWEST_PRICE_OF_N':
-      return data.n ? `Lowest price of ${data.n} merchants` : 'Lowest price found';
+      return data.n ? `Lowest price of ${countOf(data.n, 'merchant')}` : 'Lowest price found';
     case 'LOWER_FEE_THAN_ALTERNATIVE':
       return data.delivery_fee != null && data.compared_with_fee != null
         ? `Delivery ${formatUgx(data.delivery_fee)}, lower than ${formatUgx(data.compared_with_fee)} elsewhere`

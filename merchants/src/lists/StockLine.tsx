@@ -1,6 +1,7 @@
 import {
   AnswerAlert,
   Button,
+  countOf,
   FittingText,
   InlineAlert,
   QuantityStepper,
@@ -61,7 +62,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
         <View style={styles.words}>
           <ThemedText variant="subheading">{name}</ThemedText>
           <ThemedText>{`${work.quantityOf(item)} × ${tradeUnitText(trade_unit, 'unit')}`}</ThemedText>
-          {pieces && <ThemedText variant="bodySmall" tone="muted">{`${pieces} items in each`}</ThemedText>}
+          {pieces && <ThemedText variant="bodySmall" tone="muted">{`${countOf(pieces, 'item')} in each`}</ThemedText>}
           {buyer_unit_price !== null && (
             <ThemedText variant="bodySmall" tone="muted">
               {`${moneyText(buyer_unit_price)} per ${tradeUnitText(trade_unit, 'unit')}${trade_unit && pieces ? ` of ${pieces}` : ''}`}

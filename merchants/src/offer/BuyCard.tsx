@@ -1,4 +1,15 @@
-import { Button, Card, Divider, failureOf, formatUgx, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  countOf,
+  Divider,
+  failureOf,
+  formatUgx,
+  InlineAlert,
+  LoadError,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { AskForPrice } from './buying/AskForPrice';
 import { SaveGoods } from './buying/SaveGoods';
 import { chooseQuantity } from './offerState';
@@ -51,7 +62,7 @@ function PriceFacts({ offer: { isCurrent }, review, unit }: OfferPartProps) {
         {isCurrent ? formatUgx(unit_price) : 'Checking price…'}
       </ThemedText>
       <ThemedText>{`For 1 ${unit}`}</ThemedText>
-      {pieces && <ThemedText tone="muted">{`${pieces} items in each ${unit}`}</ThemedText>}
+      {pieces && <ThemedText tone="muted">{`${countOf(pieces, 'item')} in each ${unit}`}</ThemedText>}
       {pack && !review.product.health_details && (
         <ThemedText tone="muted">{`Item size: ${pack.quantity} ${pack.unit ?? ''}`}</ThemedText>
       )}
@@ -89,7 +100,7 @@ function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }
         <ThemedText variant="title" accessibilityRole="text">
           {formatUgx(quote.line_total)}
         </ThemedText>
-        {quote.contained_units && <ThemedText>{`${quote.contained_units} items in total`}</ThemedText>}
+        {quote.contained_units && <ThemedText>{`${countOf(quote.contained_units, 'item')} in total`}</ThemedText>}
         <ThemedText variant="bodySmall" tone="muted">
           Delivery cost comes later.
         </ThemedText>

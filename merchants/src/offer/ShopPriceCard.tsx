@@ -2,6 +2,7 @@ import {
   Badge,
   Button,
   Card,
+  countOf,
   Icon,
   InlineAlert,
   MetaText,
@@ -79,7 +80,7 @@ export const ShopPriceCard = memo(({ offer, isOnPage }: ShopPriceCardProps) => {
 function unitText({ trade_unit, units_per_trade_unit: pieces, pack }: ShopPriceOffer): string {
   const parts = [
     `One ${tradeUnitText(trade_unit, 'selling unit')}`,
-    pieces && `${pieces} items`,
+    pieces && countOf(pieces, 'item'),
     pack && `item size ${pack.quantity} ${pack.unit ?? ''}`,
   ];
   return parts.filter(Boolean).join(' · ');

@@ -1,4 +1,4 @@
-import { AmountInput, Icon, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, countOf, Icon, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
@@ -30,7 +30,7 @@ export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsP
                 {`${quantity} ${tradeUnitText(trade_unit, 'selling units')}`}
               </ThemedText>
               {!!stock_factor && stock_factor > 1 && (
-                <ThemedText variant="bodySmall" tone="muted">{`${stock_factor} items in each`}</ThemedText>
+                <ThemedText variant="bodySmall" tone="muted">{`${countOf(stock_factor, 'item')} in each`}</ThemedText>
               )}
               {unit_price && <ThemedText variant="numeric">{`${moneyText(unit_price)} each`}</ThemedText>}
             </View>

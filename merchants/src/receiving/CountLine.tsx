@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, countOf, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -40,7 +40,7 @@ export const CountLine = memo(({ line, check, canCount, isLocked, onCheck }: Cou
             <ThemedText variant="bodySmall" tone="muted">{`${pieces} items in each`}</ThemedText>
           )}
           <ThemedText variant="bodySmall" tone="muted">
-            {`${line.accepted} good · ${problems} damaged, wrong or missing · ${line.base_units_posted} items added to stock`}
+            {`${line.accepted} good · ${problems} damaged, wrong or missing · ${countOf(line.base_units_posted, 'item')} added to stock`}
           </ThemedText>
           {stock_listing_note && <ThemedText variant="bodySmall">{stock_listing_note}</ThemedText>}
         </View>

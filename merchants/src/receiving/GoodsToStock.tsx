@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReceivingSheet, SavedReceipt } from '../records/GoodsReceiving';
 import type { Receiving } from './useReceiving';
@@ -42,7 +42,7 @@ function AddToStock({ goods, receiving, sheet }: AddToStockProps) {
   return (
     <Stack gap={2}>
       <ThemedText variant="subheading">{line?.product_name ?? 'Product'}</ThemedText>
-      <ThemedText>{`${base_units} items to add`}</ThemedText>
+      <ThemedText>{`${countOf(base_units, 'item')} to add`}</ThemedText>
       {posting_note && <ThemedText tone="muted">{posting_note}</ThemedText>}
       {!bound && choices.length > 1 && (
         <>
@@ -69,7 +69,7 @@ function AddToStock({ goods, receiving, sheet }: AddToStockProps) {
           loading={running === id}
           onPress={() => void addToStock(id, target)}
         >
-          {`Add ${base_units} items to my stock`}
+          {`Add ${countOf(base_units, 'item')} to my stock`}
         </Button>
       )}
       {!target && choices.length === 0 && (

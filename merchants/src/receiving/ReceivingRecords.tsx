@@ -1,4 +1,4 @@
-import { Button, codeWords, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, codeWords, countOf, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { buyerReconciliation } from '../api/calls/receiving';
@@ -32,7 +32,7 @@ export function ReceivingRecords({ orderId, receipts, disabled }: ReceivingRecor
           const good = lines.reduce((sum, { accepted }) => sum + accepted, 0);
           return (
             <ThemedText key={receipt_id}>
-              {`${receipt_number} · ${formatDate(at)} · ${good} good selling units`}
+              {`${receipt_number} · ${formatDate(at)} · ${countOf(good, 'good selling unit')}`}
             </ThemedText>
           );
         })}

@@ -157,6 +157,7 @@ export { unbroken } from './controls/text/unbroken';
 export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { codeText, codeWords } from './format/codeText';
+export { countOf } from './format/countOf';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
 export { lookUp } from './format/lookUp';

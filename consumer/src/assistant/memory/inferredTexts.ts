@@ -1,3 +1,4 @@
+import { countOf } from '@marevo/ui';
 import { textOf } from '../../records/assistant/blockFields';
 import type { MemoryItem } from '../../records/assistant/memory';
 
@@ -31,7 +32,7 @@ export function inferredEvidenceText(kind: string, evidence: Evidence): string {
   // 0 counts as unknown.
   const count = (field: string) => (typeof evidence?.[field] === 'number' && evidence[field]) || undefined;
   const days = count('window_days');
-  const lately = days ? ` in the last ${days} days` : '';
+  const lately = days ? ` in the last ${countOf(days, 'day')}` : '';
   switch (kind) {
     case 'PREFERRED_PRODUCT': {
       const orders = count('bought_in_orders');

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessHelpAnswer } from '../../records/business/help';
 import { formatMoneyText } from '../page/formatMoneyText';
 
@@ -14,9 +14,9 @@ export const MonthSummary = ({ finance, onOpen }: MonthSummaryProps) => (
       <ThemedText>{`Recorded collections: ${formatMoneyText(finance.collections)}`}</ThemedText>
       <ThemedText>{`Money returned: ${formatMoneyText(finance.returned)}`}</ThemedText>
       <ThemedText>{`Net recorded spending: ${formatMoneyText(finance.net)}`}</ThemedText>
-      <ThemedText>{`${finance.needsCheck} orders need checking.`}</ThemedText>
+      <ThemedText>{`${countOf(finance.needsCheck, 'order needs', 'orders need')} checking.`}</ThemedText>
       {finance.issues.map(({ label, orders }) => (
-        <ThemedText key={label}>{`${label}: ${orders} orders`}</ThemedText>
+        <ThemedText key={label}>{`${label}: ${countOf(orders, 'order')}`}</ThemedText>
       ))}
       {finance.topSuppliers.length > 0 && (
         <ThemedText variant="label">Largest recorded supplier collections</ThemedText>

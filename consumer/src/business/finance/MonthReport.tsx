@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatDate, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, formatDate, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { exportBusinessFinance } from '../../api/calls/businessFinance';
 import type { ActivityRecord, BusinessFinanceReport, MoneyByName, OrderRecord } from '../../records/business/finance';
@@ -31,7 +31,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
           `Refunds completed: ${recordedMoney(totals.completedPayouts)}`,
           `Net: ${recordedMoney(totals.net)}`,
           `Money set aside: ${recordedMoney(totals.reserved)}`,
-          `${totals.needsCheck} orders need checking`,
+          `${countOf(totals.needsCheck, 'order needs', 'orders need')} checking`,
         ]}
       >
         <ExportButton

@@ -1,4 +1,4 @@
-import { Stack, ThemedText } from '@marevo/ui';
+import { countOf, Stack, ThemedText } from '@marevo/ui';
 import type { SupplyItem } from '../../records/business/suppliers';
 import { foundPrice } from '../market/foundPrice';
 
@@ -10,7 +10,7 @@ export function SupplyItemFacts({ item }: { item: SupplyItem }) {
       <ThemedText variant="subheading">{title}</ThemedText>
       {seller && <ThemedText tone="muted">{seller}</ThemedText>}
       <ThemedText>{`${foundPrice(item)}${basis ? ` per ${basis}` : ''}`}</ThemedText>
-      {minimum ? <ThemedText variant="bodySmall">{`Minimum: ${minimum} selling units`}</ThemedText> : null}
+      {minimum ? <ThemedText variant="bodySmall">{`Minimum: ${countOf(minimum, 'selling unit')}`}</ThemedText> : null}
       {available === false && <ThemedText variant="bodySmall">Not enough stock for the minimum quantity</ThemedText>}
       {note && <ThemedText variant="bodySmall">{note}</ThemedText>}
       {sponsored && (

@@ -1,7 +1,7 @@
-import { Icon, Pressable, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { countOf, Icon, Pressable, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
-import { type BrowseCartKind, itemsText } from './browseCart';
+import type { BrowseCartKind } from './browseCart';
 
 interface BrowseFloatingCartProps {
   kind: BrowseCartKind;
@@ -18,7 +18,7 @@ export function BrowseFloatingCart({ kind, count, onCheckout, onDismiss }: Brows
   const dismiss = useHighlight(ring);
   if (count <= 0) return null;
 
-  const items = itemsText(count);
+  const items = countOf(count, 'item');
   const ink = { color: theme.chromeText };
   return (
     <View style={styles.place}>

@@ -1,11 +1,11 @@
-import { Icon, Pressable, TOKENS, useNetworkStatus, useTheme } from '@marevo/ui';
+import { countOf, Icon, Pressable, TOKENS, useNetworkStatus, useTheme } from '@marevo/ui';
 import { CountBadge } from '@marevo/ui/CountBadge';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { cartQuery, cartUnits } from '../cartQuery';
 import { basketUnits, browseBasketQuery } from './browseBasket';
-import { type BrowseCartKind, itemsText } from './browseCart';
+import type { BrowseCartKind } from './browseCart';
 
 interface BrowseHeaderCartProps {
   kind?: BrowseCartKind;
@@ -23,7 +23,7 @@ export function BrowseHeaderCart({ kind = 'cart', onOpen }: BrowseHeaderCartProp
     <Pressable
       {...handlers}
       accessibilityRole="button"
-      accessibilityLabel={`${isUsed ? 'Basket' : 'Cart'}, ${itemsText(count)}`}
+      accessibilityLabel={`${isUsed ? 'Basket' : 'Cart'}, ${countOf(count, 'item')}`}
       onPress={onOpen}
       style={({ pressed }) => [
         styles.button,

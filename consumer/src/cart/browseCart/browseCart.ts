@@ -13,5 +13,3 @@ export const useBrowseCartAdded = () => useContext(BrowseCartShortcutContext);
 
 /** Whether the shortcut shows. */
 export const BrowseCartVisibleContext = createContext(false);
-
-export const itemsText = (count: number): string => `${count} ${count === 1 ? 'item' : 'items'}`;

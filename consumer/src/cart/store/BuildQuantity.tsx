@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput } from '@marevo/ui';
+import { Button, countOf, Row, Stack, TextInput } from '@marevo/ui';
 import type { CartItem } from '../../api/calls/cart';
 import { parseBuildQuantity } from '../../texts/buildContents';
 import type { CartChanges } from '../useCartChanges';
@@ -31,7 +31,7 @@ export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProp
       testID={`cart-item-qty-${id}`}
       onPress={() => editor.edit(id, String(quantity))}
     >
-      {`${quantity} ${quantity === 1 ? 'item' : 'items'} · Change`}
+      {`${countOf(quantity, 'item')} · Change`}
     </Button>
   );
 }
@@ -47,7 +47,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
             key={preset}
             variant="secondary"
             size="sm"
-            accessibilityLabel={`${preset} items`}
+            accessibilityLabel={countOf(preset, 'item')}
             disabled={disabled || preset === item.quantity}
             onPress={() => void changes.changeNow(item, preset)}
           >

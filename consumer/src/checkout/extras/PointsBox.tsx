@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Button,
   Card,
+  countOf,
   errorMessage,
   formatUgx,
   Row,
@@ -58,9 +59,9 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
       <Stack gap={3}>
         <Stack gap={1}>
           <ThemedText variant="subheading">{points_name}</ThemedText>
-          <ThemedText>{`You have ${balance} points. This order can use up to ${max_points}.`}</ThemedText>
+          <ThemedText>{`You have ${countOf(balance, 'point')}. This order can use up to ${max_points}.`}</ThemedText>
           {applied_points > 0 && (
-            <ThemedText>{`${applied_points} points used: -${formatUgx(discount_amount)}`}</ThemedText>
+            <ThemedText>{`${countOf(applied_points, 'point')} used: -${formatUgx(discount_amount)}`}</ThemedText>
           )}
           {message && <ThemedText>{message}</ThemedText>}
           <ThemedText variant="caption" tone="muted">

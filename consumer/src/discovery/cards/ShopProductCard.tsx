@@ -1,4 +1,4 @@
-import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
+import { Badge, countOf, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
 import { effectivePrice } from '../../records/goods/merchantOffer';
 import { Frame } from '../../search/cards/Frame';
@@ -36,7 +36,7 @@ function Offer({ offer, others }: { offer: FoundOffer; others: number }) {
       {budget_status === 'OVER' && <Badge tone="alert">Over your budget</Badge>}
       {budget_status === 'UNKNOWN' && <Badge>Budget not confirmed</Badge>}
       <StockBadge availability_status={availability_status} />
-      <MetaText>{others > 0 ? `${business_name} + ${others} more offers` : business_name}</MetaText>
+      <MetaText>{others > 0 ? `${business_name} + ${countOf(others, 'more offer')}` : business_name}</MetaText>
     </>
   );
 }

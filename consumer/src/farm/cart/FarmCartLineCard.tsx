@@ -1,4 +1,14 @@
-import { Button, Card, DiscoveryPhoto, MediaPlaceholder, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  countOf,
+  DiscoveryPhoto,
+  MediaPlaceholder,
+  QuantityStepper,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { farmPackLabel } from '../../catalogue/farm/farmPack';
@@ -51,7 +61,7 @@ export function FarmCartLineCard({ line, review, locked, editing, ...on }: FarmC
               {town ? `${merchant} · ${town}` : merchant}
             </ThemedText>
             <ThemedText variant="bodySmall">
-              {pack ? `${quantity} × ${pack}` : `${quantity} selling units · Pack size not stated`}
+              {pack ? `${quantity} × ${pack}` : `${countOf(quantity, 'selling unit')} · Pack size not stated`}
             </ThemedText>
           </Stack>
         </Row>

@@ -1,4 +1,4 @@
-import { codeWords } from '@marevo/ui';
+import { codeWords, countOf } from '@marevo/ui';
 import type { AssetDealSummary } from '../../records/assets/AssetDeal';
 import { motorSaleSummary } from '../dealWords/dealPayment';
 import { isStepLeft } from '../dealWords/dealSteps';
@@ -9,7 +9,7 @@ export function dealLine(deal: AssetDealSummary): string {
   const { vertical, agreed_price, stage, milestones } = deal;
   const status =
     vertical === 'PROPERTY'
-      ? `${codeWords(stage)} · ${(milestones ?? []).filter(isStepLeft).length} steps left`
+      ? `${codeWords(stage)} · ${countOf((milestones ?? []).filter(isStepLeft).length, 'step')} left`
       : motorSaleSummary(deal);
   return `${motorPrice(agreed_price, 'UGX')} · ${status}`;
 }

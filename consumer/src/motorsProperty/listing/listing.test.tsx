@@ -255,7 +255,7 @@ it('opens one inspection report of a vehicle at a time', async () => {
   await open(car({}, { inspections: [report('Kato', 'SAFETY_CRITICAL'), report('Okot', 'MINOR')] }));
   screen.getByText('Recorded inspection findings: 1 safety-critical, 0 major. Read the checks before deciding.');
   await press('View vehicle checks & inspection reports');
-  screen.getByText('1 findings recorded. This does not establish that the vehicle is safe.');
+  screen.getByText('1 finding recorded. This does not establish that the vehicle is safe.');
   await press('Read findings: Kato · 2026-05-13');
   screen.getByText('BRAKES · SAFETY CRITICAL');
   await press('Read findings: Okot · 2026-05-13');

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { InspectionReport } from '../../records/assets/AssetTrust';
 import { joined } from '../../texts/joined';
 import { motorFact } from '../facts/motorFact';
@@ -17,14 +17,14 @@ export function MotorReport({ report, isOpen, onToggle }: MotorReportProps) {
   const by = joined([booking?.partner?.business_name || 'Professional report', ugandaDate(inspected_at)], ' · ');
   const findings = reportFindings(report.findings);
   const { major, critical, total } = reportFindingCounts(findings);
-  const counted = total > 0 ? `${total} findings recorded` : 'No structured findings supplied';
+  const counted = total > 0 ? `${countOf(total, 'finding')} recorded` : 'No structured findings supplied';
   return (
     <Card elevation="flat" padding="sm">
       <Stack gap={3}>
         <ThemedText variant="label">{by}</ThemedText>
         {major + critical > 0 ? (
           <InlineAlert tone="warning">
-            {`${critical} safety-critical and ${major} major findings recorded. Read the report before deciding.`}
+            {`${critical} safety-critical and ${countOf(major, 'major finding')} recorded. Read the report before deciding.`}
           </InlineAlert>
         ) : (
           <ThemedText>{`${counted}. This does not establish that the vehicle is safe.`}</ThemedText>

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, KeyValueList, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, InlineAlert, KeyValueList, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetListingDetail, PropertyFacts } from '../../records/assets/AssetListing';
 import type { InspectionReport } from '../../records/assets/AssetTrust';
@@ -86,11 +86,11 @@ function PropertyReport({ report: { inspected_at, findings } }: { report: Inspec
         <ThemedText variant="label">{`Report recorded · ${ugandaDate(inspected_at)}`}</ThemedText>
         {major + critical > 0 ? (
           <InlineAlert tone="warning">
-            {`${major} major and ${critical} safety-critical findings recorded.`}
+            {`${major} major and ${countOf(critical, 'safety-critical finding')} recorded.`}
           </InlineAlert>
         ) : (
           <ThemedText>
-            {`${total} categorized findings recorded. This does not establish that the property is safe to buy.`}
+            {`${countOf(total, 'categorized finding')} recorded. This does not establish that the property is safe to buy.`}
           </ThemedText>
         )}
         <ThemedText tone="muted">

@@ -1,4 +1,4 @@
-import { Card, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Card, countOf, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type InstalmentSource, previewInstalments } from '../../api/calls/instalments';
@@ -56,7 +56,7 @@ const Group = ({ items, total, initialMinimum, completionDays }: InstalmentGroup
       ))}
       <ThemedText>{`Total for items: ${instalmentMoney(total)}`}</ThemedText>
       <ThemedText variant="numeric">{`First payment: ${instalmentMoney(initialMinimum)}`}</ThemedText>
-      <ThemedText>{`Finish within ${completionDays} days`}</ThemedText>
+      <ThemedText>{`Finish within ${countOf(completionDays, 'day')}`}</ThemedText>
     </Stack>
   </Card>
 );

@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { PaidBar } from '@marevo/ui/PaidBar';
 import { useState } from 'react';
 import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
@@ -77,7 +77,7 @@ function PurchasedItems({ purchase: { items, itemCount } }: { purchase: Instalme
       {items.map(({ quantity, name }) => (
         <ThemedText key={name} variant="subheading" accessibilityRole="text">{`${quantity} × ${name}`}</ThemedText>
       ))}
-      {others > 0 && <ThemedText>{`And ${others} more items`}</ThemedText>}
+      {others > 0 && <ThemedText>{`And ${countOf(others, 'more item')}`}</ThemedText>}
     </Stack>
   );
 }

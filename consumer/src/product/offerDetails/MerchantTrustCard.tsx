@@ -1,4 +1,4 @@
-import { Badge, Row, Skeleton, Stack, ThemedText } from '@marevo/ui';
+import { Badge, countOf, Row, Skeleton, Stack, ThemedText } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getMerchantTrust } from '../../api/calls/merchants';
 import type { MerchantTrust } from '../../records/goods/shops';
@@ -36,12 +36,10 @@ const merchantTrustQuery = (merchantId: string) =>
     retry: false,
   });
 
-const counted = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
-
 const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric', timeZone: 'Africa/Kampala' });
 
 const ratingLine = ({ rating: { count, average } }: MerchantTrust): string =>
-  count === 0 ? 'No store ratings yet' : `Store rating ${average} out of 5 from ${counted(count, 'rating')}`;
+  count === 0 ? 'No store ratings yet' : `Store rating ${average} out of 5 from ${countOf(count, 'rating')}`;
 
 /** Orders, fulfilment and what the verification means. */
 function trustLines(trust: MerchantTrust): string[] {
@@ -50,7 +48,7 @@ function trustLines(trust: MerchantTrust): string[] {
   const start = new Date(since ?? '');
   const sellingSince = Number.isNaN(start.getTime()) ? '' : ` · on Marevo since ${MONTH.format(start)}`;
   return [
-    counted(completed_orders, 'completed order') + sellingSince,
+    countOf(completed_orders, 'completed order') + sellingSince,
     percent == null
       ? 'Not enough recent orders to show a fulfilment rate yet.'
       : `${percent}% of orders fulfilled in the last ${window_days} days`,

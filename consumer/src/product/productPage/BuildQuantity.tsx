@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, countOf, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { PackSize } from '../../records/goods/packSize';
 import { buildContents } from '../../texts/buildContents';
 
@@ -25,7 +25,7 @@ export function BuildQuantity({ typed, quantity, pack, busy, onChange }: BuildQu
             key={preset}
             size="sm"
             variant={preset === quantity ? 'primary' : 'secondary'}
-            accessibilityLabel={`${preset} items${preset === quantity ? ', selected' : ''}`}
+            accessibilityLabel={`${countOf(preset, 'item')}${preset === quantity ? ', selected' : ''}`}
             disabled={busy}
             onPress={() => onChange(String(preset))}
           >

@@ -1,6 +1,7 @@
 import {
   AnswerAlert,
   Button,
+  countOf,
   EmptyState,
   errorMessage,
   failureOf,
@@ -20,7 +21,6 @@ import { backOr } from '../../navigation/params/shellBack';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { MerchantPrivacyCard } from './MerchantPrivacyCard';
 import { StoreCatalogue } from './StoreCatalogue';
-import { productCount } from './storeCatalogueQuery';
 import { useStoreCatalogue } from './useStoreCatalogue';
 
 /** One merchant's shop: who they are and all that they sell. */
@@ -54,7 +54,7 @@ export function Store({ route, navigation }: ConsumerScreenProps<'Store'>) {
   return (
     <Screen
       title={name || 'Store'}
-      subtitle={count === undefined ? undefined : productCount(count)}
+      subtitle={count === undefined ? undefined : countOf(count, 'product')}
       back={back}
       actions={
         <Button

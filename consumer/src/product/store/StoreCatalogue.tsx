@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, LoadingSkeleton, ThemedText, TilePairs } from '@marevo/ui';
+import { Button, countOf, EmptyState, InlineAlert, LoadingSkeleton, ThemedText, TilePairs } from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
@@ -6,7 +6,6 @@ import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { StoreListing } from '../../records/goods/shops';
 import { StoreProductCard } from './StoreProductCard';
-import { productCount } from './storeCatalogueQuery';
 import type { StoreCatalogueRead } from './useStoreCatalogue';
 
 /** Up to so many products are seen at a glance. */
@@ -18,7 +17,7 @@ export function StoreCatalogue({ catalogue }: { catalogue: StoreCatalogueRead })
   return (
     <>
       {(count > SEEN_AT_A_GLANCE || term !== '') && <SearchWhileTyping label="Search this store" onSearch={search} />}
-      {matches !== undefined && <ThemedText tone="muted">{`${productCount(matches)} match`}</ThemedText>}
+      {matches !== undefined && <ThemedText tone="muted">{`${countOf(matches, 'product')} match`}</ThemedText>}
       {isLoading && <LoadingSkeleton shape="tiles" rows={6} label="Loading products" />}
       {hasFailed && !isRead && (
         <InlineAlert tone="alert" action={{ label: 'Try again', onPress: readAgain, loading: isReading }}>

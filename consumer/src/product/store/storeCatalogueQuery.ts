@@ -19,5 +19,3 @@ export const storeProducts = (pages: readonly MerchantCatalogPage[] = []): Store
     pages.flatMap(({ items }) => items ?? []),
     ({ merchant_product_id }) => merchant_product_id,
   );
-
-export const productCount = (count: number) => `${count} product${count === 1 ? '' : 's'}`;

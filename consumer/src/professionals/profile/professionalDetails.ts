@@ -1,4 +1,4 @@
-import { codeWords } from '@marevo/ui';
+import { codeWords, countOf } from '@marevo/ui';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
 import { joined } from '../../texts/joined';
 
@@ -11,7 +11,7 @@ export function professionalDetails(profile: AssetProfessional): Fact[] {
     ['Specialisations', joined((specialisations ?? []).map(codeWords), ', ')],
     ['Service areas', joined(service_districts ?? [], ', ') || '—'],
     ['Based in', baseDistrict ? joined([baseTown, baseDistrict], ', ') : ''],
-    ['Experience', yearsExperience == null ? '' : `${yearsExperience} years (stated by the professional)`],
+    ['Experience', yearsExperience == null ? '' : `${countOf(yearsExperience, 'year')} (stated by the professional)`],
     ['Qualifications (stated)', profile.qualifications ?? ''],
     ['Pricing', profile.pricing_note ?? ''],
     ['Services completed on Marevo', String(completedServices ?? 0)],

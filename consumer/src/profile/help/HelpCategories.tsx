@@ -1,4 +1,4 @@
-import { ListGroup, ListRow } from '@marevo/ui';
+import { countOf, ListGroup, ListRow } from '@marevo/ui';
 import type { HelpCategory } from '../../records/account/help';
 
 interface HelpCategoriesProps {
@@ -14,7 +14,7 @@ export const HelpCategories = ({ categories, onOpen }: HelpCategoriesProps) => (
         title={title}
         meta={count}
         role="button"
-        accessibilityLabel={`${title}, ${count} questions`}
+        accessibilityLabel={`${title}, ${countOf(count, 'question')}`}
         onPress={() => onOpen(id)}
       />
     ))}

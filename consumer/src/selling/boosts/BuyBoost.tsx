@@ -3,6 +3,7 @@ import {
   Button,
   Card,
   ChoiceCard,
+  countOf,
   EmptyState,
   formatDate,
   InlineAlert,
@@ -97,7 +98,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
           {offer.packages.map((one) => (
             <ChoiceCard
               key={one.packageCode ?? one.policyId}
-              label={`${one.durationDays} days`}
+              label={countOf(one.durationDays, 'day')}
               hint={`${one.priceText}, paid once. Nothing else is charged.`}
               selected={one === chosen}
               disabled={running || isHeld}
@@ -133,7 +134,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
 
 const CurrentBoost = ({ boost: { stateText, durationDays, endsAt } }: { boost: AdCampaign }) => (
   <InlineAlert title="This item has a boost already">
-    {joined([stateText, durationDays && `${durationDays} days`, endsAt && `Ends ${formatDate(endsAt)}`], ' · ')}
+    {joined([stateText, durationDays && countOf(durationDays, 'day'), endsAt && `Ends ${formatDate(endsAt)}`], ' · ')}
   </InlineAlert>
 );
 
@@ -145,7 +146,7 @@ const Costs = ({
   <Card>
     <Stack gap={2}>
       <ThemedText variant="subheading">
-        {`You will pay ${chosen.priceText} once, for ${chosen.durationDays} days.`}
+        {`You will pay ${chosen.priceText} once, for ${countOf(chosen.durationDays, 'day')}.`}
       </ThemedText>
       <ThemedText variant="bodySmall" tone="muted">
         {`Nothing else is charged - not views, not taps, not the sale. Marevo's commission when the item sells is separate and is not changed by a boost. ${noSubscription}`}

@@ -4,6 +4,7 @@ import {
   type BadgeTone,
   Card,
   ConfirmButton,
+  countOf,
   formatDate,
   InlineAlert,
   lookUp,
@@ -88,9 +89,9 @@ function BoostCard({ boost, name, busy, ending, failure, onEnd }: BoostCardProps
         <ThemedText variant="subheading">{name}</ThemedText>
         <Row wrap gap={2}>
           <Badge tone={lookUp(TONES, state)}>{stateText}</Badge>
-          {durationDays ? <Badge>{`${durationDays} days`}</Badge> : null}
+          {durationDays ? <Badge>{countOf(durationDays, 'day')}</Badge> : null}
         </Row>
-        <ThemedText>{`Paid ${spentText}. Shown ${impressions} times, tapped ${clicks} times.`}</ThemedText>
+        <ThemedText>{`Paid ${spentText}. Shown ${countOf(impressions, 'time')}, tapped ${countOf(clicks, 'time')}.`}</ThemedText>
         {endsAt && <ThemedText tone="muted">{`Ends ${formatDate(endsAt)}.`}</ThemedText>}
         {stateReason === 'NOTHING_TO_SHOW' && (
           <InlineAlert tone="warning">
@@ -100,7 +101,7 @@ function BoostCard({ boost, name, busy, ending, failure, onEnd }: BoostCardProps
         {!isOver(boost) && (
           <ConfirmButton
             variant="secondary"
-            about={durationDays ? `${name}, ${durationDays} days` : name}
+            about={durationDays ? `${name}, ${countOf(durationDays, 'day')}` : name}
             disabled={busy || !online}
             loading={ending}
             confirm={{

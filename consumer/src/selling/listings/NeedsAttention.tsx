@@ -1,4 +1,15 @@
-import { Button, Card, failureOf, formatUgx, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  countOf,
+  failureOf,
+  formatUgx,
+  LoadError,
+  LoadingSkeleton,
+  Section,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getSellerHome } from '../../api/calls/sellerHub';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -18,9 +29,9 @@ export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection)
   });
   const { data, isPending, error } = home;
   const entries: [SellerHubSection, string][] = [
-    ['EARNINGS', data ? `${data.handover} items to hand over` : 'Hand over items'],
-    ['RETURNS', data ? `${data.returns} returns to check` : 'Returns'],
-    ['NOTICES', data?.unread ? `${data.unread} new updates` : 'Updates'],
+    ['EARNINGS', data ? `${countOf(data.handover, 'item')} to hand over` : 'Hand over items'],
+    ['RETURNS', data ? `${countOf(data.returns, 'return')} to check` : 'Returns'],
+    ['NOTICES', data?.unread ? countOf(data.unread, 'new update') : 'Updates'],
   ];
   return (
     <Section title="What needs your attention?">

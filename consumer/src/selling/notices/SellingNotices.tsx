@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Section, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, Section, useNetworkStatus } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -56,7 +56,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
   };
 
   return (
-    <Section title={firstPage?.unread ? `${firstPage.unread} new notifications` : 'Notifications'}>
+    <Section title={firstPage?.unread ? countOf(firstPage.unread, 'new notification') : 'Notifications'}>
       <Button variant="secondary" icon="refresh" disabled={!online || isFetching || work.busy} onPress={refresh}>
         Refresh notifications
       </Button>

@@ -1,6 +1,5 @@
-import { HeaderAction, Logo, TOKENS, useTheme } from '@marevo/ui';
+import { countOf, HeaderAction, Logo, TOKENS, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { itemsText } from '../../cart/browseCart/browseCart';
 
 interface ShopHeaderProps {
   units: number;
@@ -19,7 +18,7 @@ export function ShopHeader({ units, onCart }: ShopHeaderProps) {
         <HeaderAction
           icon="cart"
           label={units > 0 ? `Cart (${units})` : 'Cart'}
-          accessibilityLabel={units > 0 ? `Cart, ${itemsText(units)}` : 'Cart'}
+          accessibilityLabel={units > 0 ? `Cart, ${countOf(units, 'item')}` : 'Cart'}
           onPress={onCart}
         />
       )}

@@ -1,4 +1,4 @@
-import { Icon, ListRow, LongRows, ThemedText } from '@marevo/ui';
+import { countOf, Icon, ListRow, LongRows, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { View } from 'react-native';
@@ -54,7 +54,7 @@ const PoRow = memo(({ order, onOpen }: PoRowProps) => {
 
 function goodsText({ display_items, lines }: BuyerPurchaseOrderRow): string {
   const [first] = display_items ?? [];
-  if (!first) return `${lines} products`;
+  if (!first) return countOf(lines, 'product');
   const more = lines > 1 ? ` + ${lines - 1} more` : '';
   return `${first.quantity} × ${first.name}${more}`;
 }

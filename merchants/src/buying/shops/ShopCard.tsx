@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, countOf, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
@@ -23,7 +23,9 @@ export function ShopCard({ shop }: { shop: WholesalerSummary }) {
             {shop.sponsored && <Badge tone="info">Sponsored</Badge>}
             {shop.relationship === 'ACTIVE' && <ThemedText variant="label">Your regular shop</ThemedText>}
             <ThemedText variant="bodySmall">
-              {shop.products > 0 ? `${shop.products} listed goods` : 'No goods listed for you yet'}
+              {shop.products > 0
+                ? countOf(shop.products, 'listed product', 'listed goods')
+                : 'No goods listed for you yet'}
             </ThemedText>
           </View>
         </Row>

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, errorMessage, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, errorMessage, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
@@ -64,7 +64,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Finish your previous order</ThemedText>
-        <ThemedText>{`${draft.lines.length} products · ${units} selling units`}</ThemedText>
+        <ThemedText>{`${countOf(draft.lines.length, 'product')} · ${countOf(units, 'selling unit')}`}</ThemedText>
         <ThemedText variant="bodySmall" tone="muted">
           Marevo will check whether this order was already saved. It will not create it twice.
         </ThemedText>

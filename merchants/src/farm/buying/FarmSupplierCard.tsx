@@ -1,4 +1,4 @@
-import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, Row, Stack, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SupplierPhoto } from '../../shared/SupplierPhoto';
@@ -21,7 +21,7 @@ export const FarmSupplierCard = memo(({ supplier, onChoose }: FarmSupplierCardPr
             <ThemedText variant="heading" accessibilityRole="text">
               {name}
             </ThemedText>
-            <ThemedText>{`${city ?? 'Location not shown'} · ${products} farm goods offers`}</ThemedText>
+            <ThemedText>{`${city ?? 'Location not shown'} · ${countOf(products, 'farm goods offer')}`}</ThemedText>
           </View>
         </Row>
         <Button block about={name} onPress={() => onChoose(supplier)}>

@@ -1,3 +1,4 @@
+import { countOf } from '@marevo/ui';
 import type { PickLine, Shipment, WarehouseSheet } from '../../records/Warehouse';
 
 /** A product on a packing list. */
@@ -39,4 +40,4 @@ const STATUS_TEXT: Partial<Record<Shipment['status'], string>> = {
 };
 
 export const shipmentText = ({ status, package_count }: Shipment): string =>
-  `${STATUS_TEXT[status] ?? 'Packing started'}${package_count ? ` · ${package_count} packages` : ''}`;
+  `${STATUS_TEXT[status] ?? 'Packing started'}${package_count ? ` · ${countOf(package_count, 'package')}` : ''}`;

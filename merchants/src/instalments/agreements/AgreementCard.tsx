@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { PaidBar } from '@marevo/ui/PaidBar';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { exactUgx, progress } from '../instalmentMoney';
@@ -24,7 +24,9 @@ export function AgreementCard(props: AgreementPart) {
               {`${quantity} × ${name}`}
             </ThemedText>
           ))}
-          {itemCount > items.length && <ThemedText>{`And ${itemCount - items.length} more items`}</ThemedText>}
+          {itemCount > items.length && (
+            <ThemedText>{`And ${countOf(itemCount - items.length, 'more item')}`}</ThemedText>
+          )}
           <ThemedText tone="muted">{paymentLabel(agreement.state, agreement.stockProblem)}</ThemedText>
         </Stack>
         <Stack gap={1}>

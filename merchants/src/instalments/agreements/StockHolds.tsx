@@ -1,4 +1,4 @@
-import { Stack, ThemedText } from '@marevo/ui';
+import { countOf, Stack, ThemedText } from '@marevo/ui';
 import type { MerchantInstalmentAgreement } from '../../records/Instalments';
 
 interface StockHoldsProps {
@@ -18,7 +18,7 @@ export function StockHolds({ agreement: { reservations, reservationCount } }: St
           {`${quantity} × ${name}${kind === 'SELLER_COMMITMENT' ? ' (stock not counted)' : ''}`}
         </ThemedText>
       ))}
-      {others > 0 && <ThemedText>{`And ${others} more stock holds.`}</ThemedText>}
+      {others > 0 && <ThemedText>{`And ${countOf(others, 'more stock hold')}.`}</ThemedText>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, formatUgx, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, countOf, formatUgx, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import type { ShopOrderGroup, StockList } from '../../records/StockList';
 import { canMove, toGroup } from '../readyToOrder';
 import { ShopGoods } from '../ShopGoods';
@@ -30,7 +30,7 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
   const orders = shops.flatMap(({ order }) => order ?? []);
   return (
     <>
-      <ThemedText tone="muted">{`${cart.items.length} products · ${shops.length} shops`}</ThemedText>
+      <ThemedText tone="muted">{`${countOf(cart.items.length, 'product')} · ${countOf(shops.length, 'shop')}`}</ThemedText>
       {shops.map(({ items, order }) => (
         <ShopGoods key={items[0]?.wholesaler.merchant_id} list={cart} items={items} work={work}>
           {work.isEditor && (

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
@@ -15,7 +15,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
     <>
       {cart && waiting && (
         <Question
-          title={`Prepare ${waiting.length} shop order${waiting.length === 1 ? '' : 's'}?`}
+          title={`Prepare ${countOf(waiting.length, 'shop order')}?`}
           text="Goods that are successfully moved will leave your cart. Review each shop order and delivery before sending it. No money is paid now."
           yes="Prepare orders"
           no="Back to cart"

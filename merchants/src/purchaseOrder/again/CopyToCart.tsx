@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { CartUpdated } from '../../lists/CartUpdated';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
@@ -40,7 +40,7 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
           <>
             {preview.data && (
               <ThemedText tone="muted">
-                {`${readyCount} products ready to copy. No order or payment is created. Existing cart quantities stay unchanged.`}
+                {`${countOf(readyCount, 'product')} ready to copy. No order or payment is created. Existing cart quantities stay unchanged.`}
               </ThemedText>
             )}
             <Button block disabled={!canCopy} loading={busy} onPress={() => void copy()}>

@@ -1,4 +1,4 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, countOf, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { moneyText } from '../../records/moneyText';
 import type { PurchaseOrderDelivery, PurchaseOrderLine, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -24,7 +24,7 @@ export const SaleGoods = ({ order: { lines, goods_total, delivery, order } }: { 
 );
 
 function lineText({ product_name, quantity, trade_unit, units_per_trade_unit, ...price }: PurchaseOrderLine): string {
-  const pieces = units_per_trade_unit ? ` (${quantity * units_per_trade_unit} items)` : '';
+  const pieces = units_per_trade_unit ? ` (${countOf(quantity * units_per_trade_unit, 'item')})` : '';
   const amount = `${quantity} ${tradeUnitText(trade_unit, 'unit(s)')}${pieces}`;
   return `${product_name}: ${amount} x ${moneyText(price.unit_price)} = ${moneyText(price.line_total)}`;
 }

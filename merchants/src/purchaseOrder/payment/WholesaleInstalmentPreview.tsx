@@ -1,4 +1,4 @@
-import { Button, Card, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { previewOrderInstalments } from '../../api/calls/instalments';
 import { exactUgx } from '../../instalments/instalmentMoney';
@@ -44,7 +44,7 @@ const Offer = ({ offer }: { offer: InstalmentOffer }) => (
         <Stack key={index} gap={1}>
           <ThemedText>{`Goods: ${exactUgx(total)}`}</ThemedText>
           <ThemedText>{`First payment: ${exactUgx(initialMinimum)}`}</ThemedText>
-          <ThemedText>{`Finish in ${completionDays} days`}</ThemedText>
+          <ThemedText>{`Finish in ${countOf(completionDays, 'day')}`}</ThemedText>
         </Stack>
       ))}
       <ThemedText variant="bodySmall" tone="muted">

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { wholesaleQuantityChoices } from '@marevo/ui/trade';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
 import { formatMoneyText } from '../../page/formatMoneyText';
@@ -68,7 +68,7 @@ function PriceForQuantity({ detail: { quote }, disabled, onCheck }: PriceForQuan
   return (
     <Stack gap={2}>
       <ThemedText variant="subheading">{`Total for goods: ${formatMoneyText(line_total)}`}</ThemedText>
-      {contained_units ? <ThemedText>{`${contained_units} items in total`}</ThemedText> : null}
+      {contained_units ? <ThemedText>{`${countOf(contained_units, 'item')} in total`}</ThemedText> : null}
       <ThemedText tone="muted">Delivery cost comes later.</ThemedText>
       {next_tier && (
         <Button block variant="secondary" disabled={disabled} onPress={() => onCheck(next_tier.min_quantity)}>

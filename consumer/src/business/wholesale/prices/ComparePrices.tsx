@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, InlineAlert, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { buyingQuantityProblem, MAX_QUANTITY, tradeUnitText } from '@marevo/ui/trade';
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
@@ -85,7 +85,7 @@ const offerId = ({ wholesale_offer_id }: PriceComparisonRow) => wholesale_offer_
 
 const ComparedOffer = memo(({ row }: { row: PriceComparisonRow }) => {
   const amount = `${row.quantity} ${tradeUnitText(row.trade_unit, 'selling units')}`;
-  const pieces = row.units_per_trade_unit ? ` · ${row.units_per_trade_unit} items in each` : '';
+  const pieces = row.units_per_trade_unit ? ` · ${countOf(row.units_per_trade_unit, 'item')} in each` : '';
   return (
     <Card>
       <Stack gap={1}>

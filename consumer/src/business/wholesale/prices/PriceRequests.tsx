@@ -1,4 +1,4 @@
-import { Button, Card, EmptyState, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, EmptyState, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { BackTo } from '../../page/BackTo';
@@ -48,7 +48,7 @@ function RequestList({ requests, onOpen }: RequestListProps) {
             <Row>
               <Stack gap={1} style={styles.words}>
                 <ThemedText variant="subheading">{other_party}</ThemedText>
-                <ThemedText>{`${sourcingStatus(status)} · ${lines.length} goods`}</ThemedText>
+                <ThemedText>{`${sourcingStatus(status)} · ${countOf(lines.length, 'product', 'goods')}`}</ThemedText>
                 <ThemedText variant="bodySmall" tone="muted" numberOfLines={1}>
                   {goods}
                 </ThemedText>

@@ -1,4 +1,4 @@
-import { Button, LongList, QueryState, ThemedText } from '@marevo/ui';
+import { Button, countOf, LongList, QueryState, ThemedText } from '@marevo/ui';
 import { type Dispatch, memo } from 'react';
 import { wholesaleCategories } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleCategory } from '../../../records/business/wholesale';
@@ -44,7 +44,7 @@ interface CategoryCardProps {
 
 const CategoryCard = memo(({ category, dispatch }: CategoryCardProps) => (
   <PictureCard photo={category.image_url} title={category.name}>
-    <ThemedText tone="muted">{`${category.offer_count} offers`}</ThemedText>
+    <ThemedText tone="muted">{countOf(category.offer_count, 'offer')}</ThemedText>
     <Button
       variant="secondary"
       size="sm"

@@ -1,4 +1,4 @@
-import { Badge, Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, countOf, Stack, ThemedText } from '@marevo/ui';
 import { type Dispatch, memo } from 'react';
 import { wholesaleSuppliers } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaler } from '../../../records/business/wholesale';
@@ -46,7 +46,7 @@ const WholesalerCard = memo(({ wholesaler, dispatch }: WholesalerCardProps) => (
     <Stack gap={3}>
       <Stack gap={1}>
         <ThemedText variant="subheading">{wholesaler.business_name}</ThemedText>
-        <ThemedText tone="muted">{joined([wholesaler.city, `${wholesaler.products} offers`], ' · ')}</ThemedText>
+        <ThemedText tone="muted">{joined([wholesaler.city, countOf(wholesaler.products, 'offer')], ' · ')}</ThemedText>
         {wholesaler.sponsored && <Badge>Sponsored</Badge>}
       </Stack>
       <Button block about={wholesaler.business_name} onPress={() => dispatch({ type: 'wholesalerOpened', wholesaler })}>

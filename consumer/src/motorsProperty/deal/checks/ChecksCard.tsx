@@ -1,4 +1,4 @@
-import { Button, Card, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AssetDealStep } from '../../../records/assets/AssetDeal';
@@ -39,7 +39,7 @@ export function ChecksCard({ deal }: DealProps) {
     <Card style={styles.card}>
       <ThemedText variant="heading">{texts.title}</ThemedText>
       <ThemedText tone="muted">
-        {`${open} required checks still need acceptance. Submitting documents is not proof of ownership transfer.${texts.advice}`}
+        {`${countOf(open, 'required check still needs', 'required checks still need')} acceptance. Submitting documents is not proof of ownership transfer.${texts.advice}`}
       </ThemedText>
       {receipt && <ThemedText>{`Buyer receipt: ${motorStepLabel(receipt.state || 'PENDING')}`}</ThemedText>}
       {!next && (

@@ -1,5 +1,6 @@
 import { BRAND_NAMES } from '../../brand/brandNames';
 import type { IconName } from '../../controls/icons/iconNames';
+import { countOf } from '../../format/countOf';
 import type { AppKey } from '../appKey';
 import type { SecurityEvent, SecuritySession } from '../securityOverview';
 
@@ -88,6 +89,3 @@ interface Device {
 
 /** What is known of a device, such as "Chrome · Windows 11"; else an empty text. */
 export const deviceText = ({ deviceLabel, platform }: Device) => [deviceLabel, platform].filter(Boolean).join(' · ');
-
-/** A number with its noun, such as "1 hour" and "2 hours". */
-export const countOf = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;

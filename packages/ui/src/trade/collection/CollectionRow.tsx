@@ -6,6 +6,7 @@ import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { unbroken } from '../../controls/text/unbroken';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
+import { countOf } from '../../format/countOf';
 import { formatUgx } from '../../format/formatUgx';
 import { Row } from '../../layout/Row';
 import { DiscoveryPhoto } from '../../media/DiscoveryPhoto';
@@ -14,7 +15,7 @@ import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { unitLabel } from '../tradeUnits';
 import type { CollectionItem } from './collectionPage';
-import { countText, detailsText, type StockSeen, statusText, stockText } from './itemTexts';
+import { detailsText, type StockSeen, statusText, stockText } from './itemTexts';
 import { statusTone } from './statusTone';
 
 interface CollectionRowProps {
@@ -151,7 +152,7 @@ function ItemFacts({ item, isLarge, layout, isSimple, isChosen, stockSeen }: Col
           </ThemedText>
         )}
         {availability === 'UNAVAILABLE' && <Badge tone="warning">sold out / unavailable</Badge>}
-        {!!leads && leads > 0 && <Badge tone="info">{countText(leads, 'lead')}</Badge>}
+        {!!leads && leads > 0 && <Badge tone="info">{countOf(leads, 'lead')}</Badge>}
       </Row>
     </View>
   );

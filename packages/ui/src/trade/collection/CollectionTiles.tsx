@@ -5,14 +5,14 @@ import { Icon } from '../../controls/icons/Icon';
 import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { useHighlight } from '../../controls/useHighlight';
+import { countOf } from '../../format/countOf';
 import { DiscoveryPhoto } from '../../media/DiscoveryPhoto';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 import type { CollectionTile } from './collectionPage';
-import { countText } from './itemTexts';
 import type { SellerList } from './useSellerCollection';
 
-const labelOf = ({ name, count }: Pick<CollectionTile, 'name' | 'count'>) => `${name}, ${countText(count, 'item')}`;
+const labelOf = ({ name, count }: Pick<CollectionTile, 'name' | 'count'>) => `${name}, ${countOf(count, 'item')}`;
 
 /** The categories below the open one. */
 export function CollectionTiles({ list }: { list: SellerList }) {

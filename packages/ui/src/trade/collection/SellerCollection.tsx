@@ -3,6 +3,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { SearchField } from '../../controls/inputs/SearchField';
 import { Tabs } from '../../controls/tabs/Tabs';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { countOf } from '../../format/countOf';
 import { IntoView } from '../../layout/IntoView';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
@@ -12,7 +13,6 @@ import { BulkCard } from './bulk/BulkCard';
 import { CollectionItems } from './CollectionItems';
 import { CollectionPath } from './CollectionPath';
 import { CollectionTiles } from './CollectionTiles';
-import { countText } from './itemTexts';
 import type { SellerCollectionProps } from './SellerCollectionProps';
 import { SimpleTools } from './SimpleTools';
 import { SortAndLayout } from './SortAndLayout';
@@ -120,7 +120,7 @@ function CountLine({ list: { page, pages, current, state } }: { list: SellerList
   const place = pages > 1 ? ` · page ${current} of ${pages}` : '';
   const line = (
     <ThemedText variant="bodySmall" tone="muted" testID="collection-count">
-      {page.total === 0 ? 'Nothing here yet.' : countText(page.total, 'item') + place}
+      {page.total === 0 ? 'Nothing here yet.' : countOf(page.total, 'item') + place}
     </ThemedText>
   );
   // The button that turns the page stands at its end, and the next page begins up here.

@@ -48,6 +48,3 @@ export function statusText(status: string | null | undefined, isSimple: boolean)
   if (status === 'HIDDEN_BY_MAREVO') return 'Hidden by Marevo';
   return status === 'ENABLED' ? 'Wholesale on' : 'Wholesale off';
 }
-
-/** A number of things whose word takes an "s": "1 lead", "3 leads". */
-export const countText = (count: number, word: string): string => `${count} ${word}${count === 1 ? '' : 's'}`;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
 import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { countOf } from '../../../format/countOf';
 import { IntoView } from '../../../layout/IntoView';
 import { messageOf } from '../../messageOf';
 import type { Notice } from '../codeForm';
@@ -10,7 +11,6 @@ import { SecurityDivider } from '../parts/SecurityDivider';
 import { SecurityRow } from '../parts/SecurityRow';
 import { signOutDevice, signOutOtherDevices } from '../securityChange';
 import { useSecurityScreen } from '../securityScreen';
-import { countOf } from '../securityTexts';
 import { SessionRow } from './SessionRow';
 
 const SHOWN_FOLDED = 2;
