@@ -38,8 +38,6 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
   /** The purchase that may be on its way. */
   private readonly vault;
   private isRecalled = false;
-  /** Sent before the app was ended. */
-  private earlier?: Purchase;
 
   /** Without an account, nobody could tell later whose purchase it was. */
   constructor(account: string | null) {
@@ -99,8 +97,8 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
     try {
       const { items } = await getUsedBasket();
       if (items?.some(({ listing_id }) => listingIds.includes(listing_id))) return 'none';
-      // Since the app was ended, the customer may have taken them out of the basket on another phone.
-      if (held === this.earlier && (await isOnSale(listingIds[0]))) return 'none';
+      // The customer may have taken them out of the basket on another phone.
+      if (await isOnSale(listingIds[0])) return 'none';
     } catch {
       return this.fail('Could not check your order. Try again.');
     }
@@ -114,7 +112,6 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
       const kept: Purchase | null = JSON.parse((await this.vault?.get()) ?? 'null');
       this.isRecalled = true;
       if (!kept) return;
-      this.earlier = kept;
       this.show({ held: kept, isOpen: true, failure: 'The app was closed before your order was confirmed.' });
     } catch {
       // What can't be read now is looked for again the next time.

@@ -1,9 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
-import { orderWork } from './OrderWork';
+import { keptOrders, orderWork } from './OrderWork';
 import { purchaseWork } from './PurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
@@ -32,4 +32,18 @@ export function useOrdersSeen(isUpToDate: boolean): void {
     work.ordersSeen();
     purchaseWork().noteMissed();
   }, [isSeen, work]);
+}
+
+/**
+ * For the page of an order: the cart need not lead to it any more. `isSettled`: it is paid, or takes no payment; nothing
+ * until the page shows the order. An order whose answer was lost may turn up only while its page is open.
+ */
+export function useOrderSeen(orderId: string, isSettled: boolean | undefined): void {
+  const { work } = useOrderWork();
+  const isKept = useSyncExternalStore(work.subscribe, () =>
+    keptOrders(work.getView()).some((one) => one.orderId === orderId),
+  );
+  useEffect(() => {
+    if (isKept && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
+  }, [isKept, isSettled, orderId, work]);
 }

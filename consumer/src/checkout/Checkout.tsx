@@ -29,7 +29,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
       work.set({ placed: order });
       return;
     }
-    work.leave({ ...order, isSeen: true });
+    work.leave(order);
     navigation.replace('OrderDetail', { orderId: order.orderId });
   };
   if (placed) return <PayPlacedOrder order={placed} onOpen={() => openOrder(placed)} />;

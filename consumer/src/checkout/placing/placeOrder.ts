@@ -109,6 +109,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
         if (!answer.order?.order_id) return;
         result = answer;
         if (answer.deliveryPin) void keepPin(answer.order.order_id, answer.deliveryPin);
+        if (work.getView().lostCartId === cartId) work.set({ lostCartId: undefined });
         void forget();
       },
     },

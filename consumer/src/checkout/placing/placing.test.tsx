@@ -221,9 +221,17 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   act(() => container.navigate('Orders'));
   await settle();
   expect(screen.getAllByText('Not paid yet')).toHaveLength(1);
+  for (const isPaid of [false, true]) {
+    given['GET /consumer/orders/o2'] = { order: listed('o2'), lines: [], payment: { state: isPaid ? 'PAID' : null } };
+    act(() => container.goBack());
+    await settle();
+    // It was seen in the list, and then on its own page.
+    await press('See my order');
+    await settle();
+  }
   act(() => container.goBack());
   await settle();
-  expect(screen.getByText('Your order was placed.')).toBeTruthy();
+  expect(screen.queryByText('Your order was placed.')).toBeNull();
 });
 
 describe('who receives the order', () => {

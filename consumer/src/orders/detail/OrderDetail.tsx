@@ -1,5 +1,6 @@
 import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useOrderSeen } from '../../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderNumberText } from '../../texts/orderTexts';
@@ -8,6 +9,7 @@ import { useDeliveryPin } from '../lost/useDeliveryPin';
 import { useListInStep, usePartsInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
+import { nextStep } from './nextStep';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
 
@@ -20,9 +22,11 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const refresh = () => void order.refetch();
   useListInStep(order.data);
   usePartsInStep(order.data);
+  const view = order.data && orderView({ record: order.data, failed: order.isError, online, pin, refresh });
+  useOrderSeen(orderId, view && nextStep(view) !== 'pay');
   const openOrders = () => navigation.navigate('Orders');
 
-  if (!order.data) {
+  if (!view) {
     return (
       <Screen title={orderNumberText(orderId)} back={{ label: 'My orders', onPress: openOrders }}>
         {order.data === null ? (
@@ -43,8 +47,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
       </Screen>
     );
   }
-  const record = order.data;
-  const view = orderView({ record, failed: order.isError, online, pin, refresh });
+  const { record } = view;
   if (record.order.commerce_model === 'C2C') return <SecondHandOrder view={view} />;
   if (record.is_restaurant_order) {
     return <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />;

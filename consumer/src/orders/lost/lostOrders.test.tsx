@@ -67,13 +67,18 @@ it.each([
   expect(purchaseWork().getView().missedOrderId).toBeUndefined();
 });
 
-it('sends no purchase again that is still in the basket, or that somebody else has made', async () => {
-  const { container, purchases, answers } = await afterLostPurchase({ [BASKET]: { items: [{ listing_id: 'lamp' }] } });
+it.each([
+  ['is still in the basket', { [BASKET]: { items: [{ listing_id: 'lamp' }] } }],
+  ['was taken out of it on another phone', { [LISTING]: { available: true } }],
+])('sends no purchase again that %s', async (_, changes) => {
+  const { container, purchases } = await afterLostPurchase(changes);
   act(() => container.navigate('Orders'));
   await settle();
   expect(purchases()).toHaveLength(1);
+});
 
-  answers[BASKET] = { items: [] };
+it('sends no purchase again that somebody else has made', async () => {
+  const { answers } = await afterLostPurchase();
   const { calls } = await openScreen('Orders', undefined, answers, { assisted: false });
   await settle();
   expect(calls(BUY)).toEqual([]);
@@ -116,6 +121,23 @@ it('forgets a purchase that was refused, and buys on a full phone', async () => 
   answers[BUY] = { order_id: 'used' };
   expect(await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true))).toBe('used');
   expect(purchases()).toHaveLength(3);
+});
+
+it('does not announce an order in the cart that turned up in "My orders", and was opened and paid', async () => {
+  const food = { order: order('food'), lines: [], payment: { state: 'PAID' } };
+  const { container } = await afterLostPurchase({ [FIND_FOOD]: { order_id: 'food' }, 'GET /consumer/orders/food': food });
+  await rememberFoodCheckout('customer-1', 'c1');
+  const go = async (route: 'Orders' | 'OrderDetail' | 'Cart', params?: object) => {
+    act(() => container.dispatch(CommonActions.navigate(route, params)));
+    await settle();
+    await settle();
+  };
+  await go('Orders');
+  act(() => container.goBack());
+  screen.getByText('Your order was placed.');
+  await go('OrderDetail', { orderId: 'food' });
+  await go('Cart');
+  expect(screen.queryByText('Your order was placed.')).toBeNull();
 });
 
 it('goes on looking for the order of a reviewed cart after "My orders" was seen', async () => {
