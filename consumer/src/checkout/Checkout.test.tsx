@@ -68,6 +68,14 @@ it('prices the way home at once, and each other way when it is tapped', async ()
   expect(screen.queryByText('Delivery')).toBeNull();
 });
 
+it('tells saved places that could not be read from none, and offers them afterwards', async () => {
+  const { given } = await openCheckout({ 'GET /consumer/saved-locations': () => refusal(503, 'Busy') });
+  expect(screen.getByText('Could not load the saved places')).toBeTruthy();
+  given['GET /consumer/saved-locations'] = [{ ...PLACES[1], reverse_geocoded_text: 'Bombo Road' }];
+  await press('Try again');
+  expect(screen.getByRole('button', { name: 'Home', selected: true })).toHaveTextContent('HomeBombo Road');
+});
+
 it('keeps the options in place while another price is on its way, or when it is refused', async () => {
   await openCheckout({
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) =>

@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { getCartLive } from '../api/calls/cart';
 import { cartKind, isReviewed } from '../cart/cartKind';
 import { cartQuery } from '../cart/cartQuery';
@@ -52,6 +52,14 @@ export function useCheckout() {
   useEffect(() => {
     if (isMerchantGone) choose({ type: 'byMerchant', wanted: false });
   }, [isMerchantGone]);
+
+  const offeredFor = useRef<string>(undefined);
+  const owner = `${cartKey} ${choices.placeId} ${point?.lat} ${point?.lng}`;
+  useEffect(() => {
+    if (!quote || choices.mode !== 'DOOR') return;
+    choose({ type: 'offered', offer: { kind, quote, isFirst: offeredFor.current !== owner } });
+    offeredFor.current = owner;
+  }, [quote, choices.mode, kind, owner]);
 
   const facts: CheckoutFacts = {
     online,

@@ -44,6 +44,8 @@ export function usePlaces(
   });
   return {
     saved: saved.data ?? [],
+    /** Until it has an answer, the customer may have places all the same. */
+    savedRead: saved,
     stations,
     nearby: nearby(),
     intercity: intercity.data ?? [],

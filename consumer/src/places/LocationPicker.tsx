@@ -1,5 +1,6 @@
 import { type PlaceCaptureMethod, PlacePicker } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
+import { isSamePoint } from './latLng';
 import { locationProvider } from './locationProvider';
 import { mapboxPublicToken } from './mapToken';
 import { usePlacePreview } from './usePlacePreview';
@@ -40,9 +41,10 @@ export function LocationPicker({
       disabled={disabled}
       selectedLabel={label}
       onChange={({ latitude, longitude }, method) => {
-        forget();
+        const point = { lat: latitude, lng: longitude };
+        if (!isSamePoint(value, point)) forget();
         onCaptureMethod?.(method);
-        onChange({ lat: latitude, lng: longitude });
+        onChange(point);
       }}
     />
   );

@@ -59,6 +59,8 @@ it('adds a place with the area that the map names, and once only when the answer
   await press('Use my location');
   screen.getByText('Choose your area before saving.');
   await lookUp();
+  // Nothing is looked up anew at the same spot.
+  await press('Use my location');
   screen.getByText('Wandegeya, Kampala');
   await press('Save place');
   screen.getByText('My places');

@@ -14,3 +14,6 @@ export const toLatLng = ({ latitude, longitude }: Pick<SavedLocation, 'latitude'
   lat: Number(latitude),
   lng: Number(longitude),
 });
+
+export const isSamePoint = (one: LatLng | undefined, other: LatLng): boolean =>
+  one?.lat === other.lat && one.lng === other.lng;

@@ -2,7 +2,7 @@ import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
-import { formatLatLng, toLatLng } from './latLng';
+import { formatLatLng, isSamePoint, toLatLng } from './latLng';
 
 /** A place while it is added or changed. */
 export interface PlaceForm {
@@ -50,6 +50,8 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
     case 'label':
       return { ...form, label: action.label };
     case 'point':
+      // The phone may be asked twice at one spot, whose area is known by then.
+      if (isSamePoint(form.point, action.point)) return form;
       return { ...form, point: action.point, details: { ...form.details, wardId: '' }, areaIsOwn: false };
     case 'captured':
       return { ...form, captureMethod: action.method };

@@ -8,10 +8,22 @@ const SERVICES = [
   { value: 'SAME_DAY', label: 'Same-Day - through a PUDO, delivered today' },
 ];
 
+type Facts = Pick<Checkout, 'kind' | 'heldQuote' | 'choices'>;
+
+const hasDoorControls = ({ kind, heldQuote, choices }: Facts): boolean =>
+  choices.mode === 'DOOR' && kind !== 'food' && (isReviewed(kind) || !heldQuote?.vehicle_options?.length);
+
+/** Something was chosen by them, and not among the vehicles with prices. */
+export const usesDoorControls = (facts: Facts): boolean => {
+  const { doorService, vehicle } = facts.choices;
+  const isVehicleOwn = !isReviewed(facts.kind) && facts.heldQuote !== undefined && vehicle !== 'AUTO';
+  return hasDoorControls(facts) && (doorService !== 'EXPRESS' || isVehicleOwn);
+};
+
 /** Among "More options": how goods come to the door, unless their vehicles have prices of their own. */
-export function DoorControls({ checkout: { kind, heldQuote, choices, choose } }: { checkout: Checkout }) {
-  if (choices.mode !== 'DOOR' || kind === 'food') return null;
-  if (!isReviewed(kind) && heldQuote?.vehicle_options?.length) return null;
+export function DoorControls({ checkout }: { checkout: Checkout }) {
+  const { kind, choices, choose } = checkout;
+  if (!hasDoorControls(checkout)) return null;
   return (
     <>
       <Select

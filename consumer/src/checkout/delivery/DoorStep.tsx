@@ -15,8 +15,10 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   const { kind, choices, heldQuote, places } = checkout;
   const [isOpen, open] = useState(false);
   const isShort = kind === 'food' || kind === 'parts';
-  const isChanged = choices.timing !== 'ASAP' || choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
-  const needsService = kind === 'parts' && Boolean(heldQuote?.requested_service_unavailable);
+  // What is in use stays on screen.
+  const isWayChanged = choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
+  const isChanged = isWayChanged || choices.timing !== 'ASAP' || choices.service !== 'STANDARD';
+  const needsService = Boolean(heldQuote?.requested_service_unavailable);
   const showsOptions = !isShort || isOpen || isChanged || needsService;
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
@@ -35,7 +37,7 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
       )}
       {showsOptions && <TimingOptions checkout={checkout} />}
       {showsOptions && <ServiceOptions checkout={checkout} />}
-      {kind === 'food' && isOpen && <FoodDoorOptions checkout={checkout} />}
+      {kind === 'food' && (isOpen || isWayChanged) && <FoodDoorOptions checkout={checkout} />}
       <VehicleOptions checkout={checkout} />
     </StepSection>
   );

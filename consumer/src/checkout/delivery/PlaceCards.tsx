@@ -1,4 +1,4 @@
-import { ChoiceCard, IntoView, placeText, Stack } from '@marevo/ui';
+import { ChoiceCard, failureOf, IntoView, LoadError, LoadingSkeleton, placeText, Stack } from '@marevo/ui';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
@@ -7,15 +7,20 @@ import { NewPlace } from './NewPlace';
 /** The customer's places, and the way to another one. */
 export function PlaceCards({ checkout }: { checkout: Checkout }) {
   const { places, choices, choose } = checkout;
+  const { savedRead } = places;
   const isNew = choices.placeId === NEW_PLACE;
   return (
     <>
-      {places.saved.map(({ saved_location_id: placeId, label, ...place }, _, all) => (
+      {savedRead.isLoading && <LoadingSkeleton rows={1} label="Loading the saved places" />}
+      {savedRead.isError && !savedRead.data && (
+        <LoadError compact {...failureOf(savedRead)} title="Could not load the saved places" />
+      )}
+      {places.saved.map(({ saved_location_id: placeId, label, ...place }) => (
         <ChoiceCard
           key={placeId}
           icon="home"
           label={label}
-          hint={all.filter((one) => one.label === label).length > 1 && addressOf(place)}
+          hint={addressOf(place)}
           selected={placeId === choices.placeId}
           onPress={() => choose({ type: 'place', placeId })}
         />
@@ -37,6 +42,6 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
 
 type Address = Pick<SavedLocation, 'reverse_geocoded_text' | 'building' | 'landmarks' | 'delivery_instructions'>;
 
-/** Tells places of one name apart. */
+/** Who shops for many customers doesn't know each one's "Home". */
 const addressOf = ({ reverse_geocoded_text, building, landmarks, delivery_instructions }: Address) =>
   placeText(reverse_geocoded_text, building, landmarks, delivery_instructions);

@@ -1,3 +1,5 @@
+import type { CartKind } from '../../cart/cartKind';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import {
   type CheckoutAction,
   type CheckoutChoices,
@@ -71,4 +73,37 @@ it('uses a pickup point only where it is listed, and none for food by itself', (
   const using = (stationId: string | undefined, kind: 'plain' | 'food') =>
     stationInUse({ ...FIRST_CHOICES, stationId }, { stations, kind });
   expect([using('s2', 'food'), using('gone', 'food'), using('gone', 'plain')]).toEqual(['s2', undefined, 's1']);
+});
+
+const VAN = { preference: 'VAN', label: 'Van', delivery_total: '9000' };
+const [NOW, DAYTIME] = ['ASAP', 'DAYTIME'].map((timing) => ({ timing, label: timing, delivery_total: '5000' }));
+const SLOT = { day: 'Monday', start: '10:00', label: 'Monday, 10:00 to 12:00' };
+
+it.each<[string, Partial<CheckoutChoices>, object, CartKind?]>([
+  ['a way to the door, where vehicles are listed', { doorService: 'SAME_DAY' }, { vehicle_options: [VAN] }],
+  ['a number of riders, where vehicles are listed', { riders: '5' }, { vehicle_options: [VAN] }],
+  ['a vehicle that is not listed', { vehicle: 'TRUCK' }, { vehicle_options: [VAN] }],
+  ['a vehicle for food, where none are listed', { vehicle: 'VAN' }, {}, 'food'],
+  ['a time that is not offered', { timing: 'DAYTIME' }, { timing_options: [NOW] }],
+  ['the day and the hour of another place', { day: 'Monday', slotStart: '10:00' }, { schedule_slots: [] }],
+  ['a service that is not listed', { service: 'NIGHT' }, { service_options: [{ service: 'STANDARD' }] }],
+])('drops %s', (_, change, quote, kind = 'plain') => {
+  const offer = { kind, quote: quote as DeliveryQuote, isFirst: true };
+  const dropped = checkoutChoices({ ...FIRST_CHOICES, ...change }, { type: 'offered', offer });
+  expect(dropped).toEqual({ ...FIRST_CHOICES, ...(change.day && { day: undefined, slotStart: undefined }) });
+});
+
+it.each<[string, Partial<CheckoutChoices>, object, CartKind?]>([
+  [
+    'all that is listed',
+    { vehicle: 'VAN', timing: 'DAYTIME' },
+    { vehicle_options: [VAN], timing_options: [NOW, DAYTIME] },
+  ],
+  ['an hour', { timing: 'SCHEDULED', day: 'Monday', slotStart: '10:00' }, { schedule_slots: [SLOT] }],
+  ['what has fields of its own', { vehicle: 'TRUCK', doorService: 'SAME_DAY' }, {}],
+  ['the vehicle whose answer lists no others', { vehicle: 'VAN' }, {}, 'build'],
+])('keeps %s', (_, change, quote, kind = 'plain') => {
+  const choices = { ...FIRST_CHOICES, ...change };
+  const offer = { kind, quote: quote as DeliveryQuote, isFirst: kind === 'plain' };
+  expect(checkoutChoices(choices, { type: 'offered', offer })).toBe(choices);
 });

@@ -1,5 +1,6 @@
 import type { LatLng } from '../../api/calls/mapping';
 import { formFor, type PlaceForm, type PlaceFormAction, placeBody, placeForm } from '../../places/placeForm';
+import { type DeliveryOffer, seenChoices } from './seenChoices';
 
 /** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
 export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
@@ -64,7 +65,8 @@ export type CheckoutAction =
   | { type: 'byMerchant'; wanted: boolean }
   | { type: 'day'; day?: string }
   | { type: 'slot'; start?: string }
-  | { type: 'remembered'; mode: DeliveryMode; stationId?: string };
+  | { type: 'remembered'; mode: DeliveryMode; stationId?: string }
+  | { type: 'offered'; offer: DeliveryOffer };
 
 /** Any order of taps and answers leads to choices that fit together. */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
@@ -103,6 +105,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'remembered':
       if (state.modeIsTapped) return state;
       return { ...state, mode: action.mode, stationId: state.stationId ?? action.stationId };
+    case 'offered':
+      return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
   }
 }
 

@@ -120,6 +120,13 @@ it.each([
     false,
     'Check the current order and delivery price before continuing.',
   ],
+  [
+    'parts with a vehicle to choose',
+    facts({ motors_purchase: {} }, { quote: { ...QUOTE, vehicle_choice_required: true } }),
+    '—',
+    false,
+    'Choose a delivery option to continue.',
+  ],
   ['parts offline', facts({ motors_purchase: {} }, { online: false }), '—', false, 'Connect to continue.'],
 ])('%s', (_, given, total, isReady, blocker) => {
   expect([checkoutTotal(given, FREE), canOrder(given, FREE), blockerLine(given, FREE)]).toEqual([

@@ -1,7 +1,7 @@
 import { Button, StepSection } from '@marevo/ui';
 import { useState } from 'react';
 import { isReviewed } from '../../cart/cartKind';
-import { DoorControls } from '../delivery/DoorControls';
+import { DoorControls, usesDoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
 import { isDelivered } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
@@ -41,8 +41,9 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 }
 
 /** What is in use stays on screen. */
-function usesMoreOptions({ choices, receiver, pricing }: CheckoutFacts): boolean {
+function usesMoreOptions(checkout: Checkout): boolean {
+  const { receiver, pricing } = checkout;
   const { recipientName, recipientPhone, gift } = receiver;
-  if (recipientName.trim() || recipientPhone.trim() || gift.on || choices.vehicle !== 'AUTO') return true;
+  if (recipientName.trim() || recipientPhone.trim() || gift.on || usesDoorControls(checkout)) return true;
   return Boolean(pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

@@ -294,6 +294,29 @@ it.each([
   expect(orders()).toEqual([{ fulfillmentType: 'PICKUP' }]);
 });
 
+const QUOTE = 'POST /consumer/delivery-quote';
+const PART = { ...RICE, motors_purchase: {} };
+const withOwnDelivery = (fee: string) => ({
+  ...quote(90_000),
+  merchant_provided_delivery: { available: true, delivery_total: fee },
+});
+
+it.each<[string, object, RegExp, Answers]>([
+  ['parts that have changed in the cart', PART, /^Bring to me/, { [CART]: cart({ ...PART, quantity: 3 }) }],
+  ['parts to be collected', PART, /^Collect from/, { 'GET /consumer/cart/pricing': pricing(99_000) }],
+  ["parts by a shop's own delivery", PART, /^Delivered by/, { [QUOTE]: withOwnDelivery('15000') }],
+  ["goods by a shop's own delivery", RICE, /^Delivered by/, { [QUOTE]: withOwnDelivery('15000') }],
+])('does not order %s at another price than the one on screen', async (_, item, way, changes) => {
+  const { orders } = await openCheckout(item, { [QUOTE]: withOwnDelivery('3000') });
+  await press(way);
+  await settle();
+  Object.assign(given, changes);
+  await order();
+  expect(orders()).toEqual([]);
+  await order();
+  expect(orders()).toHaveLength(1);
+});
+
 it('looks for the order of reviewed goods until it is found', async () => {
   const FIND = 'GET /consumer/build-checkout/c1';
   const { container } = await openCheckout(

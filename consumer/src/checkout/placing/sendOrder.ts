@@ -10,7 +10,14 @@ import { addPlace } from '../../places/addPlace';
 import { savedLocationsQuery } from '../../places/placeQueries';
 import { DELIVERY_QUOTES, deliveryQuoteQuery } from '../deliveryQuoteQuery';
 import { checkoutCartKey } from '../model/checkoutCartKey';
-import { checkoutChoices, isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from '../model/checkoutChoices';
+import {
+  type CheckoutChoices,
+  checkoutChoices,
+  isDelivered,
+  isMerchantDelivery,
+  missesSlot,
+  NEW_PLACE,
+} from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutRequest } from '../model/checkoutRequest';
 import { checkoutTotal } from '../model/checkoutTotal';
@@ -42,8 +49,7 @@ export async function sendOrder(
     throw new Error('Choose a delivery day and time, or another delivery option.');
   }
   if (kind === 'food') await compareFood(checkout, queries);
-  else if (isReviewed(kind)) await compareReviewed(checkout, queries);
-  else if (!isDelivered(choices) || isMerchantDelivery(choices)) await compareGoods(checkout, queries);
+  else if (isReviewed(kind) || !hasQuote(choices)) await compareCart(checkout, queries);
 
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
@@ -51,8 +57,9 @@ export async function sendOrder(
     order = await withSavedPlace(checkout, queries);
     requireSession();
   }
-  // The price of a delivery to the place that was just saved is not known yet.
-  if (isDelivered(choices) && (addsPlace || kind === 'food')) order = await withFreshQuote(order, checkout, queries);
+  // The price of a delivery to the place that was just saved is not known yet, and a shop may change that of its own.
+  const needsQuote = addsPlace || kind === 'food' || !hasQuote(choices);
+  if (isDelivered(choices) && needsQuote) order = await withFreshQuote(order, checkout, queries);
 
   const request = checkoutRequest(order);
   if (!request) throw new Error('Choose where your order should go.');
@@ -73,23 +80,24 @@ async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryC
   }
 }
 
-/** No quote goes with this order, so the server would take whatever the cart holds now, at any price. */
-async function compareGoods(shown: Checkout, queries: QueryClient): Promise<void> {
-  const [cart, pricing] = await Promise.all([getCartLive(), getCartPricingLive().catch(() => undefined)]);
-  // Its version may be another one for the same goods: a promo code or points raise it.
-  const linesOf = ({ items }: ConsumerCart) => cartReviewKey({ items });
-  const isSame = shown.cart && linesOf(cart) === linesOf(shown.cart);
+/** Marevo's own delivery goes out at the price of its quote, which the server checks. */
+const hasQuote = (choices: CheckoutChoices): boolean => isDelivered(choices) && !isMerchantDelivery(choices);
+
+/** Without a quote, the server would take whatever the cart holds now, at any price. */
+async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
+  const { kind, choices } = shown;
+  const [cart, pricing] = await Promise.all([
+    getCartLive(),
+    hasQuote(choices) ? shown.pricing : getCartPricingLive().catch(() => undefined),
+  ]);
+  // The version of other goods may be another one for the same lines: a promo code or points raise it.
+  const keyOf = (one: ConsumerCart) =>
+    isReviewed(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });
+  const isSame = shown.cart && keyOf(cart) === keyOf(shown.cart);
   const now = { ...shown, cart, pricing };
   if (isSame && checkoutTotal(now, NO_OTHER_ORDER) === checkoutTotal(shown, NO_OTHER_ORDER)) return;
-  if (pricing) queries.setQueryData(cartPricingKey(checkoutCartKey(cart, shown.kind)), pricing);
+  if (pricing) queries.setQueryData(cartPricingKey(checkoutCartKey(cart, kind)), pricing);
   queries.setQueryData(cartQuery.queryKey, cart);
-  throw new Error('Your cart changed. Check the new total before continuing.');
-}
-
-async function compareReviewed({ kind, cartKey }: Checkout, queries: QueryClient): Promise<void> {
-  const live = await getCartLive();
-  if (checkoutCartKey(live, kind) === cartKey) return;
-  queries.setQueryData(cartQuery.queryKey, live);
   throw new Error('Your cart changed. Check the new total before continuing.');
 }
 

@@ -8,8 +8,8 @@ import { FoodTracking } from '../food/FoodTracking';
 import { useDeliveryPin } from '../lost/useDeliveryPin';
 import { useListInStep, usePartsInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
-import { OrdinaryOrder } from './OrdinaryOrder';
 import { nextStep } from './nextStep';
+import { OrdinaryOrder } from './OrdinaryOrder';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
 

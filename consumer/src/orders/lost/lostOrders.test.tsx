@@ -125,7 +125,10 @@ it('forgets a purchase that was refused, and buys on a full phone', async () => 
 
 it('does not announce an order in the cart that turned up in "My orders", and was opened and paid', async () => {
   const food = { order: order('food'), lines: [], payment: { state: 'PAID' } };
-  const { container } = await afterLostPurchase({ [FIND_FOOD]: { order_id: 'food' }, 'GET /consumer/orders/food': food });
+  const { container } = await afterLostPurchase({
+    [FIND_FOOD]: { order_id: 'food' },
+    'GET /consumer/orders/food': food,
+  });
   await rememberFoodCheckout('customer-1', 'c1');
   const go = async (route: 'Orders' | 'OrderDetail' | 'Cart', params?: object) => {
     act(() => container.dispatch(CommonActions.navigate(route, params)));
