@@ -192,7 +192,9 @@ it('leads from the cart to an order that may have been made, until its user has 
 });
 
 it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {
-  const { container, orders } = await openCheckout();
+  const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '95000', attempts: [] });
+  // It is paid at once, but not seen.
+  const { container, orders } = await openCheckout(RICE, { 'GET /consumer/orders/o1/payment': payment('o1', true) });
   await nameRecipient('Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
@@ -208,11 +210,9 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   expect(first).toMatchObject({ recipientName: 'Okello', recipientPhone: '0772 345 678' });
   expect(Object.keys(second).filter((field) => field.startsWith('recipient'))).toEqual([]);
 
-  const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '95000', attempts: [] });
   const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
   Object.assign(given, {
     'GET /consumer/orders': [listed('o1'), listed('o2')],
-    'GET /consumer/orders/o1/payment': payment('o1', true),
     'GET /consumer/orders/o2/payment': payment('o2', false),
   });
   act(() => container.navigate('Cart'));

@@ -39,7 +39,7 @@ const menu = (items: MenuDish[] = [rice], fields: Partial<RestaurantMenuRecord> 
 
 async function open(answers: Answers = {}, { dishId, assisted }: { dishId?: string; assisted?: boolean } = {}) {
   const cart = { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items: [] };
-  const all = { [MENU]: () => menu(), [CART]: cart, [ADD]: {}, ...answers };
+  const all = Object.assign(answers, { [MENU]: () => menu(), [CART]: cart, [ADD]: {}, ...answers });
   const shop = await openScreen('RestaurantMenu', { storeRef: 'kitchen', dishId }, all, { assisted });
   // The first test of a run also loads the screen.
   await screen.findByText('About this restaurant', {}, { timeout: 4000 });
@@ -66,12 +66,19 @@ const RICE = {
 };
 
 it('adds what was chosen once, at the price and to the cart that were seen', async () => {
-  const { calls } = await open();
+  const line = { cart_item_id: 'a', merchantId: 'kitchen', quantity: 2, price_at_add: '15000' };
+  const answers: Answers = {
+    [ADD]: () => {
+      answers[CART] = { cart: { cart_id: 'c1', version: 5, status: 'OPEN' }, items: [line] };
+    },
+  };
+  const { calls } = await open(answers);
   await chooseRice();
   fireEvent.press(addButton());
   fireEvent.press(addButton());
   await settle();
   screen.getByText('Rice added to your cart.');
+  expect(screen.getByTestId('restaurant-go-cart')).toHaveTextContent(/^View cart · 2 · UGX.30,000$/);
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
 });
 
