@@ -58,3 +58,23 @@ it('closes the question for an area, the screen above Home and then the shop by 
   expect(amina.onExit).toHaveBeenCalledTimes(1);
   expect(leave).not.toHaveBeenCalled();
 });
+
+it('reads again all that was refused for want of an area, as soon as there is one', async () => {
+  const [refused, answered] = [new Set<string>(), new Set<string>()];
+  let hasArea = false;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const path = String(url);
+    if (path.endsWith('/wards')) return new Response('[{"ward_id":"w1","name":"Bukoto"}]');
+    if (path.endsWith('/area')) hasArea = true;
+    (hasArea ? answered : refused).add(path);
+    return hasArea ? new Response('{}') : new Response('{"name":"AreaSelectionRequiredError"}', { status: 409 });
+  });
+  render(<ConsumerCommerce {...session('Amina')} />);
+  await screen.findByText('Choose your area');
+  fireEvent.press(await screen.findByRole('button', { name: 'Area' }));
+  fireEvent.press(screen.getByText('Bukoto'));
+  fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(refused.size).toBeGreaterThan(1);
+  expect([...answered]).toEqual(expect.arrayContaining([...refused]));
+});

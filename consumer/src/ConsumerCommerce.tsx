@@ -4,7 +4,6 @@ import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from './api/baseUrl';
-import { deliveryLocationQuery } from './places/placeQueries';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
 import { useAssistedSession } from './session/useAssistedSession';
@@ -18,8 +17,8 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
   const { context, onExit } = session;
   const areaAsked = (chosen: boolean) => {
     areaPrompt?.onDone(chosen);
-    // Home names it.
-    if (chosen) void queries.invalidateQueries({ queryKey: deliveryLocationQuery.queryKey });
+    // Home names it, and other reads were refused for want of it.
+    if (chosen) void queries.invalidateQueries();
   };
   return (
     <AssistedFrame

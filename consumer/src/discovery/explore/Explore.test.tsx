@@ -86,6 +86,13 @@ it('takes a refused search for property as an answer', async () => {
   expect(screen.queryByTestId('explore-load-error')).toBeNull();
 });
 
+it('blames no connection when only the area is missing', async () => {
+  const noArea = () => refusal(409, 'No area.', { name: 'AreaSelectionRequiredError' });
+  await explore('rice', { ...shopOnly([]), [GOODS]: noArea });
+  screen.getByText(/choose your area/);
+  expect(screen.queryByText(/Check your connection/)).toBeNull();
+});
+
 it.each([
   ['fails', () => refusal(500, 'Broken')],
   ['answers without its list', {}],

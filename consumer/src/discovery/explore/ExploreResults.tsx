@@ -97,7 +97,9 @@ function ExploreNotes({ explored, q }: { explored: Explored; q: string }) {
             testID: 'explore-retry',
           }}
         >
-          Check your connection and try again. Results already found are still shown.
+          {explored.needsArea
+            ? 'Try again, then choose your area. Results already found are still shown.'
+            : 'Check your connection and try again. Results already found are still shown.'}
         </InlineAlert>
       )}
       {explored.isEmpty && (

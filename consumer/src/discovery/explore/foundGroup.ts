@@ -1,3 +1,4 @@
+import { challengeFromError } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
@@ -12,6 +13,8 @@ export interface FoundGroup extends Preview {
   state: ReadState;
   /** No answer came. */
   isCutOff: boolean;
+  /** The server must know the customer's area first. */
+  needsArea: boolean;
   readAgain: () => void;
 }
 
@@ -25,6 +28,7 @@ export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): 
     refusal,
     state: { status: refusal ? 'success' : status, fetchStatus },
     isCutOff: isTransportFailure(error),
+    needsArea: error instanceof ApiError && challengeFromError(error.status, error.body)?.kind === 'AREA',
     readAgain: () => {
       if (fetchStatus === 'idle' && !refusal) void refetch();
     },

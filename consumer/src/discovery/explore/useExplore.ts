@@ -75,6 +75,7 @@ export function useExplore(search: Search) {
     searchAllVerticals: () => setAsked({ q, all: true }),
     // Without a connection a search only waits for it.
     hasFailed: failed.some(({ isCutOff }) => online || !isCutOff),
+    needsArea: failed.some(({ needsArea }) => needsArea),
     isRetrying: failed.some(({ state }) => state.fetchStatus === 'fetching'),
     readAgain: () => readEach(found),
     retryFailed: () => readEach(failed),
