@@ -147,7 +147,7 @@ test.describe('people’s own things', () => {
       await press(page, 'Buy');
       await press(page, 'Where will you collect?');
       await page.getByRole('menuitem').first().click();
-      await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+      await expect(page.getByText(/^Total: UGX\s/)).toBeVisible();
       await expectAccessible(page);
     });
   });

@@ -26,7 +26,7 @@ test('an answer that gets lost leaves one question on the server, and the histor
   world,
 }) => {
   await ask(page, 'How much can I withdraw?');
-  await expect(page.getByText(/UGX 66,000/)).toBeVisible();
+  await expect(page.getByText(/UGX\s66,000/)).toBeVisible();
 
   await world.loseAnswer({ path: TURN });
   await ask(page, WHERE);

@@ -29,7 +29,7 @@ test('a delivery has a price for its day and time, which a pickup point leaves a
     .click();
   await tap(page, /^Time$/);
   await page.getByRole('dialog').getByText('13:00 to 15:00').click();
-  await expect(page.getByText(/^Delivery .+, 13:00 to 15:00: UGX 8,000\./)).toBeVisible();
+  await expect(page.getByText(/^Delivery .+, 13:00 to 15:00: UGX\s8,000\./)).toBeVisible();
 
   await tap(page, 'Deliver to a PUDO near me');
   await expect(total).toHaveText('UGX 21,200');
@@ -72,7 +72,7 @@ test('a promo code and points each lower the total at once', async ({ page, open
 
 test('an item of a nearer merchant takes the place of the old one, once', async ({ page, openGallery, world }) => {
   await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
-  await expect(page.getByText(/^Sugar 1 kg: UGX 5,000 at a merchant already in your order/)).toBeVisible();
+  await expect(page.getByText(/^Sugar 1 kg: UGX\s5,000 at a merchant already in your order/)).toBeVisible();
   await world.loseAnswer({ method: 'POST', path: '/consumer/cart/items' });
   await page.getByRole('button', { name: 'Switch to the nearer merchant' }).dblclick();
   await expect(page.getByText('2 × Sugar 1 kg')).toHaveCount(1);

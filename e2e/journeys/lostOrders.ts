@@ -24,7 +24,7 @@ async function chooseUsedPhone(page: Page) {
   await tap(page, 'Buy');
   await tap(page, 'Where will you collect?');
   await page.getByRole('dialog').getByText('Ntinda Pickup Point').click();
-  await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+  await expect(page.getByText(/^Total: UGX\s/)).toBeVisible();
 }
 
 /** Orders the phone without an answer. Nor does the checkout learn whether the phone has left the basket. */
@@ -39,7 +39,7 @@ async function loseOrder(page: Page, world: World) {
 /** Pays for the newest order and waits until it can be collected: then its PIN has to be there. */
 async function collectNewestOrder(page: Page, world: World) {
   await openNewestOrder(page);
-  await tap(page, /^Pay UGX .* MTN MoMo/);
+  await tap(page, /^Pay UGX\s.* MTN MoMo/);
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   await world.skipTime(30);
   await tap(page, 'Refresh');

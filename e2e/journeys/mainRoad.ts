@@ -60,7 +60,7 @@ test('nothing is ordered or paid twice where each of these answers gets lost', a
     .getByText(/^Order #/)
     .first()
     .click();
-  await tap(page, /^Pay UGX 90,000/);
+  await tap(page, /^Pay UGX\s90,000/);
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   await expectOneOfEach(world);
 });

@@ -3,7 +3,7 @@ import { expect, test } from '../support/test';
 
 const ORDER = 'order-00104231';
 const AT = `/consumer/orders/${ORDER}/payment`;
-const PAY = /^Pay UGX [\d,]+ with MTN MoMo$/;
+const PAY = /^Pay UGX\s[\d,]+ with MTN MoMo$/;
 
 test.use({ situation: 'two customers' });
 

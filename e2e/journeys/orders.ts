@@ -65,7 +65,7 @@ test('a part of an order is cancelled once, also when the answer is lost', async
   await world.loseAnswer(CANCEL);
   await page.getByRole('button', { name: 'Request cancellation' }).dblclick();
   await expect(page.getByText('Cancellation requested — pending review.')).toBeVisible();
-  await expect(page.getByText(/^Refund requested\..+ · UGX /)).toBeVisible();
+  await expect(page.getByText(/^Refund requested\..+ · UGX\s/)).toBeVisible();
   const asked = await world.requests(CANCEL);
   expect(asked.map(({ body }) => body)).toEqual([expect.objectContaining({ reasonCode: 'TAKING_TOO_LONG' })]);
 });

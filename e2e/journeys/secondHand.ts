@@ -22,7 +22,7 @@ async function choose(page: Page, words: string, title: string) {
     .getByRole('dialog')
     .getByText(/Ntinda Pickup Point/)
     .click();
-  await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+  await expect(page.getByText(/^Total: UGX\s/)).toBeVisible();
 }
 
 const orderPin = (page: Page) => page.getByLabel(/^Collection PIN( \d){4}$/);

@@ -1,15 +1,10 @@
-import { formatUgx } from '@marevo/ui';
-import { hundredths } from '@marevo/ui/hundredths';
+import { formatMoneyText } from '@marevo/ui';
+import { exactHundredths, hundredths } from '@marevo/ui/hundredths';
 import type { MoneyString } from '../records/MoneyString';
 
-const AMOUNT = /^(\d+)(?:\.(\d{1,2}))?$/;
-
 /** An amount with its decimals as the server wrote them, such as "UGX 1,500.50"; without any where they are zero. */
-export function exactUgx(amount: MoneyString): string {
-  const [, whole, decimals] = AMOUNT.exec(amount) ?? [];
-  if (whole === undefined) return 'Not available';
-  return formatUgx(whole) + (Number(decimals) > 0 ? `.${decimals}` : '');
-}
+export const exactUgx = (amount: MoneyString): string =>
+  exactHundredths(amount) === undefined ? 'Not available' : formatMoneyText(amount);
 
 /** How much of the total is paid, in whole percent. It says 100 only when nothing is left to pay. */
 export function progress(paid: MoneyString, total: MoneyString): number {

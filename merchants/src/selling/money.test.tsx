@@ -33,7 +33,8 @@ const shown = () =>
   screen
     .getAllByText(/./)
     .map(({ props }) => props.children)
-    .join(' | ');
+    .join(' | ')
+    .replace(/\u00a0/g, ' ');
 
 it('estimates while a price is typed, with one read for all fields of a product', async () => {
   const path = 'GET /merchants/products/p1/commission-rate';

@@ -1,7 +1,6 @@
-import { codeWords, lookUp } from '@marevo/ui';
+import { codeWords, formatMoneyText, lookUp } from '@marevo/ui';
 import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../records/business/assets';
-import { formatMoneyText } from '../page/formatMoneyText';
 import { kampalaToday } from '../page/kampalaToday';
 
 export const ASSET_CATEGORY_LABELS = {

@@ -1,6 +1,5 @@
-import { Button, Card, countOf, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessHelpAnswer } from '../../records/business/help';
-import { formatMoneyText } from '../page/formatMoneyText';
 
 interface MonthSummaryProps {
   finance: NonNullable<BusinessHelpAnswer['finance']>;

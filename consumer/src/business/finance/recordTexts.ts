@@ -1,6 +1,5 @@
-import { codeWords, lookUp } from '@marevo/ui';
+import { codeWords, formatMoneyText, lookUp } from '@marevo/ui';
 import type { RecordedMoney } from '../../records/business/finance';
-import { formatMoneyText } from '../page/formatMoneyText';
 
 /** How the order, the bill, the delivery and the payment of a purchase agree, and where they don't. */
 const RECONCILIATION_LABELS: Record<string, string> = {

@@ -1,5 +1,5 @@
+import { formatMoneyText } from '@marevo/ui';
 import type { BusinessMarketCard } from '../../records/business/marketplace';
-import { formatMoneyText } from '../page/formatMoneyText';
 
 /** What something costs that was found for the business. */
 export function foundPrice({ price, currency }: Pick<BusinessMarketCard, 'price' | 'currency'>): string {

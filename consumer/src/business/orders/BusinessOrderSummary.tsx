@@ -1,7 +1,6 @@
-import { Badge, Card, Divider, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, Divider, formatMoneyText, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessOrder } from '../../records/business/orders';
 import { AmountRow } from '../../shared/AmountRow';
-import { formatMoneyText } from '../page/formatMoneyText';
 
 /** What was bought from whom, where it is collected, and what it costs. */
 export function BusinessOrderSummary({ order }: { order: BusinessOrder }) {

@@ -1,7 +1,6 @@
-import { Button, Card, Question, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatMoneyText, Question, Stack, ThemedText } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import type { BusinessOrderClaim } from '../../records/business/orders';
-import { formatMoneyText } from '../page/formatMoneyText';
 import { StepOutcome } from '../page/StepOutcome';
 import { businessOrderText } from './businessOrderText';
 import { type OrderPartProps, takesActions } from './useBusinessOrder';

@@ -1,8 +1,7 @@
-import { Badge, Button, Card, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, formatMoneyText, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { readBusinessOrders } from '../../api/calls/businessOrders';
 import type { BusinessOrderRow } from '../../records/business/orders';
-import { formatMoneyText } from '../page/formatMoneyText';
 import { useBusinessQuery } from '../page/useBusinessQuery';
 import { businessOrderText } from './businessOrderText';
 

@@ -3,7 +3,6 @@ import { act, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import { type Answers, openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { BusinessAssistant } from '../assistant/BusinessAssistant';
-import { formatMoneyText } from '../page/formatMoneyText';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 
 const BUSINESS = 'GET /consumer/businesses/b1';
@@ -57,13 +56,4 @@ it('tells what needs attention, without what the member may not see', async () =
   expect(screen.queryByText(/Unpaid bills/)).toBeNull();
   await press('Look after things we own'); // the answer is about another topic
   expect(screen.getByText('Could not check your business. Try again.')).toBeVisible();
-});
-
-it.each([
-  ['1000000.00', 'UGX 1,000,000'],
-  ['250000.50', 'UGX 250,000.50'],
-  ['1000000', 'UGX 1,000,000'],
-  ['-500', 'UGX -500'],
-])('writes %s as %s', (amount, text) => {
-  expect(formatMoneyText(amount)).toBe(text);
 });

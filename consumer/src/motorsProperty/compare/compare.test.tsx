@@ -50,7 +50,7 @@ it('sets vehicles beside each other, and says what is not known', async () => {
     listing('Boxer', {}),
   ]);
   expect(calls(COMPARE)[0]?.query).toBe('ids=a%2Cb&motors=true');
-  expect(line('Asking price')).toEqual(['UGX 25,000,000', 'Price on request']);
+  expect(line('Asking price')).toEqual(['UGX\u00a025,000,000', 'Price on request']);
   expect(line('Location')).toEqual(['Kampala, Kampala', 'Not provided']);
   expect(line('Year')).toEqual(['2008', 'Not provided']);
   expect(line('Mileage')).toEqual(['118,000 KM', 'Not provided']);

@@ -1,3 +1,4 @@
+import { formatMoneyText } from '@marevo/ui';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 
 // Agreed prices, fees and payouts of vehicles. They are compared and written digit by digit, never as numbers.
@@ -12,7 +13,7 @@ function normalSum(amount: unknown): string | undefined {
 export function vehicleMoneyAmount(currency: unknown, amount: unknown): string {
   const sum = normalSum(amount);
   if (!sum || typeof currency !== 'string' || !/^[A-Z]{3}$/.test(currency)) return 'Amount unavailable';
-  return `${currency} ${sum.replace(/\.00$/, '').replace(/\B(?=(\d{3})+(\.|$))/g, ',')}`;
+  return formatMoneyText(sum, currency);
 }
 
 interface SellerMoney {

@@ -1,4 +1,4 @@
-import { Card, failureOf, formatUgx, LoadError, Stack, ThemedText, unbroken } from '@marevo/ui';
+import { Card, failureOf, formatUgx, LoadError, Stack, ThemedText } from '@marevo/ui';
 import type { UsedQuote } from '../../api/calls/usedBasket';
 import type { UsedCheckout } from './useUsedCheckout';
 
@@ -15,7 +15,7 @@ export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { chec
       <Stack gap={2}>
         {parts?.map((part, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no id, and a new answer draws them anew
-          <ThemedText key={index}>{unbroken(partText(part))}</ThemedText>
+          <ThemedText key={index}>{partText(part)}</ThemedText>
         ))}
         <ThemedText variant="title">{`Total: ${formatUgx(total ?? 0)}`}</ThemedText>
         {note && <ThemedText tone="muted">{note}</ThemedText>}

@@ -1,14 +1,4 @@
-import {
-  AnswerAlert,
-  Button,
-  Card,
-  formatDateTime,
-  formatUgx,
-  InlineAlert,
-  Stack,
-  ThemedText,
-  unbroken,
-} from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDateTime, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SellerSale } from '../../api/calls/sellerSales';
 import { ItemHead } from '../ItemHead';
@@ -31,12 +21,12 @@ export function SaleToHandOver({ sale, work }: SaleToHandOverProps) {
         <ItemHead photo={photo} title={item}>
           <ThemedText>{`Parcel: ${sale.parcel_number || sale.order_number || '-'}`}</ThemedText>
           <ThemedText style={styles.bold}>
-            {unbroken(proceeds == null ? 'Earnings not yet confirmed' : `You expect to receive ${formatUgx(proceeds)}`)}
+            {proceeds == null ? 'Earnings not yet confirmed' : `You expect to receive ${formatUgx(proceeds)}`}
           </ThemedText>
         </ItemHead>
         {sale.expected_platform_fee != null && (
           <ThemedText variant="bodySmall" tone="muted">
-            {unbroken(priceLine(sale))}
+            {priceLine(sale)}
           </ThemedText>
         )}
         <Destination {...sale} />

@@ -153,8 +153,8 @@ it.each([
   ['paid-by-shop', { locked_fee: '0.00', fee_payer: 'WHOLESALER' } as const, undefined],
 ])('says before the payment how the delivery price has changed: %s', async (id, fields, change) => {
   await openOrder(id, { delivery: { ...purchaseOrder().delivery, ...fields } });
-  const notice = screen.queryByText(/^Delivery changed/)?.props.children;
-  expect(notice).toBe(change && `Delivery changed ${change}. Check the final amount above.`);
+  const said = change ? `Delivery changed ${change}. Check the final amount above.` : /^Delivery changed/;
+  expect(screen.queryAllByText(said)).toHaveLength(change ? 1 : 0);
 });
 
 it('takes mobile money up to the limit of the order, and cards above it', () => {

@@ -1,4 +1,4 @@
-import { hundredths } from '@marevo/ui/hundredths';
+import { hundredths, textOfHundredths } from '@marevo/ui/hundredths';
 import type { MoneyString } from '../../records/MoneyString';
 import type { SellerMoney } from '../../records/SellerMoney';
 
@@ -28,5 +28,5 @@ function total(amounts: readonly MoneyString[]): MoneyString | null {
   if (!amounts.every((amount) => /^\d+(\.\d{1,2})?$/.test(amount))) return null;
   const cents = amounts.reduce((sum, amount) => sum + hundredths(amount), 0);
   if (!Number.isSafeInteger(cents)) return null;
-  return `${Math.floor(cents / 100)}.${String(cents % 100).padStart(2, '0')}`;
+  return textOfHundredths(cents);
 }

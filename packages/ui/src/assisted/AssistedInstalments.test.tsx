@@ -3,7 +3,6 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { setOnline } from '../network/networkMonitor';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
 import { AssistedInstalments } from './AssistedInstalments';
-import { instalmentAmount } from './InstalmentPurchases';
 
 const purchase = (id: string) => ({
   id,
@@ -85,10 +84,3 @@ it('reads once for two taps, and says when that failed', async () => {
   await answer(new Error('Refused'));
   expect(screen.getByRole('alert')).toHaveTextContent('Could not check payments. Try again or ask Marevo Support.');
 });
-
-it.each([
-  ['150000', 'UGX 150,000'],
-  ['150000.00', 'UGX 150,000'],
-  ['12.5', 'UGX 12.5'],
-  ['1234567890123456789.01', 'UGX 1,234,567,890,123,456,789.01'],
-])('writes %s as %s', (amount, text) => expect(instalmentAmount(amount)).toBe(text));

@@ -2,6 +2,7 @@ import { Button } from '../controls/buttons/Button';
 import { Card } from '../controls/cards/Card';
 import { ThemedText } from '../controls/text/ThemedText';
 import { formatDate } from '../format/formatDate';
+import { formatMoneyText } from '../format/formatUgx';
 import { Stack } from '../layout/Stack';
 import type { AssistedInstalmentPage, AssistedInstalmentPurchase } from './AssistedInstalmentPage';
 
@@ -37,16 +38,10 @@ function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInst
   return (
     <Card padding="sm">
       <ThemedText variant="subheading">{`Purchase ${id.slice(-8)} · ${status}`}</ThemedText>
-      <ThemedText>{`Total: ${instalmentAmount(total)}`}</ThemedText>
-      <ThemedText>{`Paid: ${instalmentAmount(paid)}`}</ThemedText>
-      <ThemedText>{`Left to pay: ${instalmentAmount(remaining)}`}</ThemedText>
+      <ThemedText>{`Total: ${formatMoneyText(total)}`}</ThemedText>
+      <ThemedText>{`Paid: ${formatMoneyText(paid)}`}</ThemedText>
+      <ThemedText>{`Left to pay: ${formatMoneyText(remaining)}`}</ThemedText>
       {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>}
     </Card>
   );
-}
-
-/** "UGX 150,000.50" for "150000.50": the decimals as the server wrote them, and none where they are "00". */
-export function instalmentAmount(amount: string): string {
-  const [whole = '', decimals = '00'] = amount.split('.');
-  return `UGX ${whole.replace(/\B(?=(\d{3})+$)/g, ',')}${decimals === '00' ? '' : `.${decimals}`}`;
 }

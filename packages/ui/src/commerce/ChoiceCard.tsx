@@ -4,7 +4,6 @@ import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
-import { unbroken } from '../controls/text/unbroken';
 import { useHighlight } from '../controls/useHighlight';
 import { useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
@@ -75,7 +74,7 @@ export function ChoiceCard({
         <ThemedText style={styles.label}>{label}</ThemedText>
         {typeof hint === 'string' && hint ? (
           <ThemedText variant="caption" tone="muted" on={selected ? chosen.backgroundColor : undefined}>
-            {unbroken(hint)}
+            {hint}
           </ThemedText>
         ) : (
           hint

@@ -1,3 +1,5 @@
+import { exactHundredths } from './hundredths';
+
 export type Price = number | string | null | undefined;
 
 export type CampaignDiscount =
@@ -23,9 +25,7 @@ export function campaignDiscount(referencePrice: Price, campaignPrice: Price): C
 function hundredths(price: Price): number | 'missing' | 'unreadable' {
   const text = priceText(price);
   if (!text) return 'missing';
-  const [, whole, decimals = ''] = /^(\d+)(?:\.(\d{1,2}))?$/.exec(text) ?? [];
-  const value = Number(whole) * 100 + Number(decimals.padEnd(2, '0'));
-  return Number.isSafeInteger(value) ? value : 'unreadable';
+  return exactHundredths(text) ?? 'unreadable';
 }
 
 function priceText(price: Price): string {

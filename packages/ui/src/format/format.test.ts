@@ -1,6 +1,6 @@
 import { type CampaignDiscount, campaignDiscount, type Price } from './campaignDiscount';
 import { formatDate, formatDateTime, formatTime } from './formatDate';
-import { decimalText, formatNumber, formatUgx } from './formatUgx';
+import { decimalText, formatMoneyText, formatNumber, formatUgx } from './formatUgx';
 
 it.each([
   [1500, 'UGX 1,500'],
@@ -16,6 +16,14 @@ it.each([
   [Number.NaN, 'NaN'],
   [null as never, '-'],
 ])('writes the amount %p as %p', (amount, text) => expect(formatUgx(amount)).toBe(text));
+
+it.each([
+  ['150000', 'UGX 150,000'],
+  ['150000.00', 'UGX 150,000'],
+  ['250000.50', 'UGX 250,000.50'],
+  ['-500', 'UGX -500'],
+  ['1234567890123456789.01', 'UGX 1,234,567,890,123,456,789.01'],
+])('keeps the decimals of %s: %s', (amount, text) => expect(formatMoneyText(amount)).toBe(text));
 
 it('writes numbers as the locale does', () => {
   const samples = [0.005, 0.0049, 1.005, 2.675, 1e-7, 1e21, 1e15 + 0.125, 5e-324, Number.MAX_VALUE, 1 / 0];

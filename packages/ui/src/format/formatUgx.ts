@@ -4,7 +4,13 @@ export function formatUgx(amount: number | string): string {
   return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
 }
 
-/** The same without the currency, and with at most so many decimals. */
+/** An amount with its decimals as the server wrote them: "UGX 250,000.50", and "UGX 250,000" for "250000.00". */
+export function formatMoneyText(amount: string, currency = 'UGX'): string {
+  const [whole = '', decimals = ''] = amount.split('.');
+  return `${currency} ${grouped(whole)}${/^0*$/.test(decimals) ? '' : `.${decimals}`}`;
+}
+
+/** The same as `formatUgx` without the currency, and with at most so many decimals. */
 export function formatNumber(value: number | string, decimals = 2): string {
   const number = Number(value);
   return Number.isNaN(number) ? String(value) : decimalText(number, decimals);
@@ -26,7 +32,9 @@ export function decimalText(value: number, places = 2): string {
   if (steps === 0n) return '0';
 
   const text = steps.toString().padStart(places + 1, '0');
-  const whole = text.slice(0, text.length - places).replace(/\B(?=(\d{3})+$)/g, ',');
+  const whole = grouped(text.slice(0, text.length - places));
   const decimals = text.slice(text.length - places).replace(/0+$/, '');
   return sign + whole + (decimals && `.${decimals}`);
 }
+
+const grouped = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',');

@@ -1,8 +1,7 @@
-import { AnswerAlert, Button, InlineAlert, Section, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatMoneyText, InlineAlert, Section, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { ugandaDate } from '../../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 import { AskToSell } from './AskToSell';

@@ -1,9 +1,8 @@
-import { AnswerAlert, Button, Card, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatMoneyText, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { AssetDisposalRequest, BusinessAssetDetail } from '../../../records/business/assets';
 import { joined } from '../../../texts/joined';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';

@@ -1,6 +1,5 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import type { BuyingDecision, BuyingRequest } from '../../../records/business/buying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { buyingStatusText } from '../buyingText';
 import type { BuyingWork } from '../useBuyingWrites';
 import { CheckGoods } from './CheckGoods';

@@ -1,7 +1,6 @@
-import { Button, Stack } from '@marevo/ui';
+import { Button, formatMoneyText, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { checkBuyingGoods } from '../../../api/calls/businessBuying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
 import type { RequestProps } from './BuyingRequestCard';
 

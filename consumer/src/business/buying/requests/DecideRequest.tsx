@@ -1,8 +1,7 @@
-import { Button, Question, Row } from '@marevo/ui';
+import { Button, formatMoneyText, Question, Row } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { decideBuyingRequest } from '../../../api/calls/businessBuying';
 import type { BuyingDecision } from '../../../records/business/buying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
 import type { RequestProps } from './BuyingRequestCard';
 import { requestIn } from './requestIn';

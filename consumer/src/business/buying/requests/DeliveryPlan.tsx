@@ -1,8 +1,7 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { submitBuyingOrder } from '../../../api/calls/businessBuying';
 import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
 import type { RequestProps } from './BuyingRequestCard';
 import { requestIn } from './requestIn';

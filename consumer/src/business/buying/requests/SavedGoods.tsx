@@ -1,6 +1,5 @@
-import { formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { formatDateTime, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import type { BuyingSourceSnapshot } from '../../../records/business/buying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 
 /** The goods and prices on which a request is based. */
 export function SavedGoods({ snapshot }: { snapshot: BuyingSourceSnapshot }) {

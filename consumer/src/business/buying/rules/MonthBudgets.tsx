@@ -1,8 +1,7 @@
-import { Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { AmountRow } from '../../../shared/AmountRow';
-import { formatMoneyText } from '../../page/formatMoneyText';
 
 /** What of each limit is still left this month. */
 export const MonthBudgets = ({ overview: { month, scopes, budgets } }: { overview: BuyingOverview }) => (

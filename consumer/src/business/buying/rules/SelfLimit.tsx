@@ -1,7 +1,6 @@
-import { AmountInput, amountToType, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, amountToType, Button, Card, formatMoneyText, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { saveBuyingRules } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
 import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { amountProblem, buyingAmount } from '../buyingAmount';

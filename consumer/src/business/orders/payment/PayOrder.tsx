@@ -1,6 +1,5 @@
-import { Button, PaymentMethodChoice, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, PaymentMethodChoice, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { BusinessOrderPayment } from '../../../records/business/orders';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import type { OrderPartProps } from '../useBusinessOrder';
 import { usePaymentChoice } from './usePaymentChoice';
 

@@ -1,7 +1,6 @@
-import { Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { BusinessListItem } from '../../../records/business/wholesale';
-import { formatMoneyText } from '../../page/formatMoneyText';
 
 interface ListItemProps {
   item: BusinessListItem;

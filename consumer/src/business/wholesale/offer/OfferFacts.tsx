@@ -1,10 +1,9 @@
-import { DiscoveryPhoto, MediaPlaceholder, Stack, ThemedText } from '@marevo/ui';
+import { DiscoveryPhoto, formatMoneyText, MediaPlaceholder, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../../api/baseUrl';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
 import { joined } from '../../../texts/joined';
-import { formatMoneyText } from '../../page/formatMoneyText';
 
 /** What the goods are, who sells them, and in which quantities. */
 export function OfferFacts({ detail }: { detail: BusinessOfferDetail }) {

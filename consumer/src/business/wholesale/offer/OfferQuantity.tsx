@@ -1,7 +1,17 @@
-import { AnswerAlert, Button, countOf, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  countOf,
+  errorMessage,
+  formatMoneyText,
+  InlineAlert,
+  Row,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { wholesaleQuantityChoices } from '@marevo/ui/trade';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { type OfferPrice, quantityLimits } from './useOfferPrice';
 
 const MOST_CHOICES = 4;

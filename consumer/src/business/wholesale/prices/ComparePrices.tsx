@@ -1,11 +1,20 @@
-import { Button, Card, countOf, InlineAlert, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  countOf,
+  formatMoneyText,
+  InlineAlert,
+  IntoView,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { buyingQuantityProblem, MAX_QUANTITY, tradeUnitText } from '@marevo/ui/trade';
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
 import { businessCompare } from '../../../api/calls/businessWholesale';
 import type { PriceComparisonRow } from '../../../records/business/wholesale';
 import { FoundRows } from '../../page/FoundRows';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { useBusinessPages } from '../../page/useBusinessPages';
 
 export interface Comparison {

@@ -1,7 +1,6 @@
-import { AmountInput, Divider, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Divider, formatDate, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { BusinessPriceQuote } from '../../../records/business/wholesale';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import type { TypedPrices } from './priceRequestRules';
 import { sourcingStatus } from './sourcingStatus';
 

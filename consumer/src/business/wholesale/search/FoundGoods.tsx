@@ -1,9 +1,8 @@
-import { Button, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, ThemedText } from '@marevo/ui';
 import { type Dispatch, memo } from 'react';
 import { wholesaleOffers } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleOffer } from '../../../records/business/wholesale';
 import { FoundRows } from '../../page/FoundRows';
-import { formatMoneyText } from '../../page/formatMoneyText';
 import { PictureCard } from '../../page/PictureCard';
 import { useBusinessPages } from '../../page/useBusinessPages';
 import type { WholesaleEvent, WholesaleSearch } from '../wholesaleState';

@@ -4,7 +4,6 @@ import { Badge } from '../../controls/cards/Badge';
 import { Icon } from '../../controls/icons/Icon';
 import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { unbroken } from '../../controls/text/unbroken';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { countOf } from '../../format/countOf';
 import { formatUgx } from '../../format/formatUgx';
@@ -132,7 +131,7 @@ function ItemFacts({ item, isLarge, layout, isSimple, isChosen, stockSeen }: Col
       )}
       <ThemedText variant="bodySmall">
         {hasPrice ? (
-          unbroken(formatUgx(price)) + (isSimple ? ` / ${unitLabel(tradeUnit)}` : '')
+          formatUgx(price) + (isSimple ? ` / ${unitLabel(tradeUnit)}` : '')
         ) : (
           <ThemedText variant="bodySmall" tone="muted" on={on}>
             No price
@@ -140,7 +139,7 @@ function ItemFacts({ item, isLarge, layout, isSimple, isChosen, stockSeen }: Col
         )}
         {promotion && (
           <ThemedText variant="bodySmall" tone="accent" on={on}>
-            {unbroken(` Campaign ${formatUgx(promotion.price)}`)}
+            {` Campaign ${formatUgx(promotion.price)}`}
           </ThemedText>
         )}
       </ThemedText>
