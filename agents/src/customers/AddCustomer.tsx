@@ -1,5 +1,5 @@
 import { Button, errorMessage, InlineAlert, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
-import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
+import { type Dispatch, useState } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
@@ -21,11 +21,6 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const isEarlierSaved = earlier !== '' && !form.busy && !form.isTouched;
   if (earlier && !form.busy && form.isTouched) setEarlier('');
   const toList = () => move({ type: 'list' });
-
-  const leave = useEffectEvent(() => {
-    if (!form.isOpenEnded) form.clear();
-  });
-  useEffect(() => () => leave(), []);
 
   const open = (customer: AgentCustomer): Promise<DirectoryMove> =>
     openAssistance(tab, customer.reference).then(

@@ -190,6 +190,32 @@ it('reads the orders after a shopping session, with a new context only once the 
   expect(screen.queryByText('Could not load orders.')).toBeNull();
 });
 
+it('drops a change of a customer that was left without being saved', async () => {
+  const phone = () => screen.getByLabelText('Phone number');
+  const openEdit = async () => {
+    render(directory());
+    await openAmina();
+    await tap('Edit details');
+  };
+  await openEdit();
+  fireEvent.changeText(phone(), '0701999888');
+  screen.unmount();
+  await settle();
+  await openEdit();
+  expect(phone().props.value).toBe(amina.contact_phone);
+});
+
+it('keeps the right to act for a customer whose page has stood open until its time was over, once', async () => {
+  render(directory());
+  await openAmina();
+  for (const isRenewed of [true, false]) {
+    context = undefined;
+    await settle(30_100);
+    expect(screen.queryByText('Could not load orders.') === null).toBe(isRenewed);
+  }
+  expect(changes()).toEqual(Array(2).fill('PUT /agents/assistance/TAB'));
+});
+
 it('says nothing of orders while the first one may have been placed', async () => {
   orders = [];
   render(directory());

@@ -1,4 +1,5 @@
-import { codeWords, ListGroup, ListRow, LoadError, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import { codeWords, ListRow, LoadError, LongRows, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import { memo } from 'react';
 import { StateBadge } from '../orders/StateBadge';
 import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
 
@@ -19,17 +20,15 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
       )}
       {orders?.length === 0 && !error && <ThemedText tone="muted">No orders yet.</ThemedText>}
       {orders && orders.length > 0 && (
-        <ListGroup>
-          {orders.map((order) => (
-            <OrderRow key={order.order_id} order={order} />
-          ))}
-        </ListGroup>
+        <LongRows rows={orders} keyOf={keyOf} rowHeight={76} renderRow={(order) => <OrderRow order={order} />} />
       )}
     </Section>
   );
 }
 
-function OrderRow({ order }: { order: AssistedOrderSummary }) {
+const keyOf = ({ order_id }: AssistedOrderSummary) => order_id;
+
+const OrderRow = memo(({ order }: { order: AssistedOrderSummary }) => {
   const payment = paymentState(order);
   return (
     <ListRow
@@ -43,4 +42,4 @@ function OrderRow({ order }: { order: AssistedOrderSummary }) {
       }
     />
   );
-}
+});

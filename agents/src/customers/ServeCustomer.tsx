@@ -28,13 +28,13 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
     act(mode, openContext, (context) => {
-      move({ type: 'hold', contextId: context.id, contextState: 'shopped' });
+      move({ type: 'hold', contextId: context.id, contextState: 'opened' });
       setTimeWasOver(false);
       const onTimeOver = () => setTimeWasOver(true);
       onShop({ context, name: customer.customer.display_name, tab, mode, onTimeOver });
     });
   const readOrdersAgain = () =>
-    act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'fresh' }));
+    act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'opened' }));
   usePhoneBack(() => {
     onLeave();
     return true;

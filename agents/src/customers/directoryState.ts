@@ -16,10 +16,10 @@ export interface OpenCustomer {
   /** The context that lets the agent see the customer's orders and payments. */
   contextId: string;
   /**
-   * A shopping session ends the context that it ran on. "shopped": this one has been used that way, and may be gone.
-   * "renewing": it is gone, and a new one is on its way.
+   * It ends with its time, or with the shopping session that ran on it. "opened" by a tap, it is renewed once by itself:
+   * nobody may act for a customer for as long as a phone lies open.
    */
-  contextState: 'fresh' | 'shopped' | 'renewing';
+  contextState: 'opened' | 'renewing' | 'renewed';
 }
 
 export interface DirectoryState {
@@ -67,7 +67,7 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
     case 'open':
       return {
         ...state,
-        view: { show: 'customer', customer: move.customer, contextId: move.contextId, contextState: 'fresh' },
+        view: { show: 'customer', customer: move.customer, contextId: move.contextId, contextState: 'opened' },
       };
     case 'deleted':
       return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };

@@ -13,10 +13,7 @@ interface RecentOrdersOptions {
   move: Dispatch<DirectoryMove>;
 }
 
-/**
- * The customer's orders. After a shopping session they are read with the context that it ran on; when the server
- * refuses that, a new context is opened, once.
- */
+/** The customer's orders. Once the server refuses the context that they are read with, a new one is opened. */
 export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOptions) {
   const { customer, contextId, contextState, show } = view;
   const queries = useQueryClient();
@@ -27,20 +24,21 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
     enabled: show === 'customer',
     placeholderData: keepPreviousData,
   });
-  const isGone = visible && contextState === 'shopped' && isDefiniteRefusal(orders.error);
+  const isGone = visible && contextState === 'opened' && isDefiniteRefusal(orders.error);
 
   useEffect(() => {
     if (!isGone) return;
     move({ type: 'hold', contextId, contextState: 'renewing' });
     void openAssistance(tab, customer.reference).then(
-      ({ id }) => isOpen() && move({ type: 'hold', contextId: id, contextState: 'fresh' }),
-      () => isOpen() && move({ type: 'hold', contextId, contextState: 'fresh' }),
+      ({ id }) => isOpen() && move({ type: 'hold', contextId: id, contextState: 'renewed' }),
+      () => isOpen() && move({ type: 'hold', contextId, contextState: 'renewed' }),
     );
   }, [isGone, contextId, tab, customer.reference, move, isOpen]);
 
   const renewing = isGone || contextState === 'renewing';
   // The first order may have been placed since: an old empty list says nothing.
   const isOld = orders.isPlaceholderData || queries.getQueryState(query.queryKey)?.isInvalidated;
-  const isUnknown = orders.isFetching && isOld && orders.data?.length === 0;
+  // Asked last: whoever asks whether a query is fetching is drawn again with each timed read.
+  const isUnknown = orders.data?.length === 0 && isOld && orders.isFetching;
   return { orders: isUnknown ? undefined : orders.data, error: renewing ? null : orders.error };
 }

@@ -1,18 +1,28 @@
 import { useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentCustomer, CustomerDetails } from './customerCalls';
 import { customerWrite } from './customerWrite';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
-/** The form of a customer, a new one without `known`. What was typed stays until the list has it. */
+/**
+ * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way or
+ * nobody knows what became of it.
+ */
 export function useSavedCustomer(known?: AgentCustomer) {
   const queries = useQueryClient();
   const reference = known?.reference ?? 'new';
   const work = useRecordWork(`customer:${signedInAgent()}:${reference}`);
   const form = useKeptForm(['customer', signedInAgent(), reference], known ? detailsOf(known) : EMPTY);
   const { values: details } = form;
+  const isOpenEnded = work.busy || work.isInDoubt;
+
+  const leave = useEffectEvent(() => {
+    if (!isOpenEnded) form.clear();
+  });
+  useEffect(() => () => leave(), []);
 
   /** Calls `apply` with the customer as saved, if the agent still waits for it. */
   const save = (apply: (customer: AgentCustomer) => void) => {
@@ -44,7 +54,7 @@ export function useSavedCustomer(known?: AgentCustomer) {
     save,
     isTouched: form.isTouched,
     /** A save is on its way, or nobody knows what became of it. */
-    isOpenEnded: work.busy || work.isInDoubt,
+    isOpenEnded,
     clear: form.clear,
   };
 }

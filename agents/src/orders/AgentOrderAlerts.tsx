@@ -1,6 +1,7 @@
 import {
   Button,
   enableStaffPush,
+  IntoView,
   SessionChangedError,
   Stack,
   type StaffPushState,
@@ -48,7 +49,11 @@ export function AgentOrderAlerts() {
       <Button variant="secondary" block icon="bell" loading={busy} onPress={() => void turnOn()}>
         Turn on order alerts
       </Button>
-      {outcome && <ThemedText accessibilityLiveRegion="polite">{outcome}</ThemedText>}
+      {outcome && (
+        <IntoView>
+          <ThemedText accessibilityLiveRegion="polite">{outcome}</ThemedText>
+        </IntoView>
+      )}
     </Stack>
   );
 }

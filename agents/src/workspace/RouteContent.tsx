@@ -1,5 +1,5 @@
 import { ASSISTANT_FAB_CLEARANCE, lazyPart } from '@marevo/ui';
-import type { Dispatch } from 'react';
+import type { Dispatch, ReactElement } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
@@ -54,7 +54,15 @@ export function RouteContent(props: RouteContentProps) {
   );
 }
 
-function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }: RouteContentProps) {
+function ScrolledRoute({
+  me,
+  choice,
+  state,
+  move,
+  reading,
+  onShop,
+  ...actions
+}: RouteContentProps): ReactElement | null {
   const go = (to: AgentRouteKey) => move({ type: 'go', to });
   const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   switch (state.route) {
@@ -92,7 +100,8 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
       return <QuickAdmission application={application('COMMERCE')} membershipStatus={me.commerceStatus} />;
     case 'apply-master':
       return <Admission application={application('MASTER')} />;
-    default:
+    case 'ai':
+    case 'chat':
       return null;
   }
 }

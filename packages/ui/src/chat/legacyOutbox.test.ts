@@ -1,6 +1,6 @@
 import type { PendingChatMessage } from '../offline/journal/pendingChatMessage';
 import { configureOfflineStorage, getOfflineStorage, scopedKey } from '../offline/storage/offlineStorage';
-import { troubledStorage } from '../offline/storage/troubledStorage';
+import { troubledStorage } from '../testing/troubledStorage';
 import { loadOutbox, saveOutbox } from './legacyOutbox';
 
 const MESSAGE: PendingChatMessage = {

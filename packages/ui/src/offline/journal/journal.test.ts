@@ -1,10 +1,10 @@
 import { cipher, secureStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
 import { recoverChatOpen } from '../../chat/recoverChatOpen';
+import { troubledStorage } from '../../testing/troubledStorage';
 import { createNativeOfflineSealer } from '../sealer/createNativeOfflineSealer';
 import { exactOfflineAccountKey } from '../storage/accountKey';
 import { configureOfflineStorage, getOfflineStorage, scopedKey } from '../storage/offlineStorage';
-import { troubledStorage } from '../storage/troubledStorage';
 import { drainClosedChatJournals } from './drainClosedChatJournals';
 import { type ChatJournalHandle, openChatJournal } from './openChatJournal';
 import { registerOpenJournal } from './openJournals';

@@ -1,7 +1,7 @@
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { setOnline } from '../../network/networkMonitor';
+import { troubledStorage } from '../../testing/troubledStorage';
 import { configureOfflineStorage, scopedKey } from '../storage/offlineStorage';
-import { troubledStorage } from '../storage/troubledStorage';
 import { enableOfflineKinds } from './offlineKinds';
 import {
   clearOfflineSecrets,

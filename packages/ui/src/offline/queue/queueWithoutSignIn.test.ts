@@ -1,6 +1,6 @@
 import { setOnline } from '../../network/networkMonitor';
+import { troubledStorage } from '../../testing/troubledStorage';
 import { configureOfflineStorage } from '../storage/offlineStorage';
-import { troubledStorage } from '../storage/troubledStorage';
 import {
   discardOfflineActionsWhere,
   enqueueOfflineAction,

@@ -1,5 +1,6 @@
 import { cipher, secureStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
+import { troubledStorage } from '../../testing/troubledStorage';
 import { createNativeOfflineSealer } from '../sealer/createNativeOfflineSealer';
 import { exactOfflineAccountKey } from './accountKey';
 import {
@@ -9,7 +10,6 @@ import {
   offlineEncryptionStatus,
   scopedKey,
 } from './offlineStorage';
-import { troubledStorage } from './troubledStorage';
 
 beforeEach(resetDevice);
 

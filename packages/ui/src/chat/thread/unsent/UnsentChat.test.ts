@@ -4,7 +4,7 @@ import { pickImage } from '../../../media/pickImage';
 import { setOnline } from '../../../network/networkMonitor';
 import { createNativeOfflineSealer } from '../../../offline/sealer/createNativeOfflineSealer';
 import { configureOfflineStorage } from '../../../offline/storage/offlineStorage';
-import { troubledStorage } from '../../../offline/storage/troubledStorage';
+import { troubledStorage } from '../../../testing/troubledStorage';
 import type { HumanChatMessage } from '../../humanChatThread';
 import { makeHumanChatApi } from '../../makeHumanChatApi';
 import { UnsentChat } from './UnsentChat';

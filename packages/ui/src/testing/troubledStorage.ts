@@ -1,5 +1,5 @@
-import type { KeyValueStorage } from './keyValueStorage';
-import { memoryStorage } from './memoryStorage';
+import type { KeyValueStorage } from '../offline/storage/keyValueStorage';
+import { memoryStorage } from '../offline/storage/memoryStorage';
 
 /**
  * For tests: a store in memory that gets into trouble at one of its calls. A trouble that throws is a failed call; one
