@@ -4,6 +4,7 @@ import { joined } from '../../texts/joined';
 import { Chips } from '../Chips';
 import { PRICING_MODEL_LABEL, servicePrice } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';
+import { pricingNoteOf } from './applicationSteps';
 import { StepList } from './StepList';
 import { FormField, ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
@@ -82,7 +83,12 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
       >
         Add service
       </Button>
-      <FormField application={application} name="pricing_note" label="General pricing note (optional)" multiline />
+      <FormField
+        application={application}
+        name={pricingNoteOf(current.partner_id)}
+        label="General pricing note (optional)"
+        multiline
+      />
       <SaveStep application={application} typed={[name, description, price]} addLabel="Add service" />
     </Section>
   );

@@ -36,10 +36,41 @@ it.each([
 ])('goes on from step %p at step %p', (draft_step, step) => expect(stepOf(own({ draft_step }))).toBe(step));
 
 it('saves of each step what was typed there, and leaves out what was never touched', () => {
-  const sent = (step: number, form = {}) => JSON.stringify(stepChanges(step, form));
-  expect(sent(4)).toBe('{"shared":{}}');
-  expect(sent(5, formOf(own()))).toBe('{"shared":{"bio":"","qualifications":""}}');
-  expect(sent(6, { bio: 'Cars', pricing_note: 'Plus fuel' })).toBe('{"own":{"pricing_note":"Plus fuel"}}');
+  const sent = (step: number, form = {}) => JSON.stringify(stepChanges(step, form, 'm'));
+  expect(sent(4)).toBe('{}');
+  expect(sent(5, formOf(own()))).toBe('{"bio":"","qualifications":""}');
+  expect(sent(6, { bio: 'Cars', 'pricing_note m': 'Plus fuel' })).toBe('{"pricing_note":"Plus fuel"}');
+});
+
+it('saves for each profile its own note on prices', async () => {
+  const profiles: Record<string, ProfessionalApplication> = {};
+  const change =
+    (partner_id: string) =>
+    ({ body }: SentCall) => {
+      profiles[partner_id] = own({ ...profiles[partner_id], ...body, partner_id });
+      return { partner_id };
+    };
+  await open({
+    [PROFILES]: () => ({ profiles: Object.values(profiles) }),
+    [CREATE]: (call: SentCall) => change(call.body.vertical === 'MOTORS' ? 'm' : 'p')(call),
+    'PATCH /consumer/assets/partner/m': change('m'),
+    'PATCH /consumer/assets/partner/p': change('p'),
+  });
+  await screen.findByText('Which field do you work in?');
+  for (const name of ['motors', 'property', 'Continue', 'Continue']) await press(name);
+  for (const choice of screen.getAllByRole('button', { name: 'Valuer' })) fireEvent.press(choice);
+  for (const name of ['Start my application', 'Save and continue', 'Save and continue']) await press(name);
+  const note = () => screen.getByLabelText('General pricing note (optional)');
+  fireEvent.changeText(note(), 'Plus fuel');
+  await press('Property profile');
+  expect(note()).toHaveProp('value', '');
+  fireEvent.changeText(note(), 'Plus transport');
+  await press('Save and continue');
+  expect([profiles.m?.pricing_note, profiles.p?.pricing_note]).toEqual(['Plus fuel', 'Plus transport']);
+  await press('Back: Services');
+  expect(note()).toHaveProp('value', 'Plus transport');
+  await press('Motors profile');
+  expect(note()).toHaveProp('value', 'Plus fuel');
 });
 
 it('creates only the drafts that are missing, and sends only the applications that are left', async () => {

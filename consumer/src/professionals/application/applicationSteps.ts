@@ -31,8 +31,12 @@ export interface ApplicationForm {
   base_town?: string;
   service_districts?: string[];
   availability_note?: string;
-  pricing_note?: string;
+  [pricingNote: PricingNote]: string | undefined;
 }
+
+/** Each profile has a note of its own, all else that is typed goes into all of them. */
+type PricingNote = `pricing_note ${string}`;
+export const pricingNoteOf = (profileId: string): PricingNote => `pricing_note ${profileId}`;
 
 /** The form of somebody who goes on with an application, or edits a profile. */
 export const formOf = (profile: ProfessionalApplication): ApplicationForm => ({
@@ -47,12 +51,14 @@ export const formOf = (profile: ProfessionalApplication): ApplicationForm => ({
   base_town: profile.base_town ?? '',
   service_districts: profile.service_districts ?? [],
   availability_note: profile.availability_note ?? '',
-  pricing_note: profile.pricing_note ?? '',
+  ...({ [pricingNoteOf(profile.partner_id)]: profile.pricing_note ?? '' } satisfies Record<PricingNote, string>),
 });
 
 /** The form of somebody who has just begun: what is saved by now, and nothing that was never touched. */
-export const savedForm = (profile: ProfessionalApplication): ApplicationForm =>
-  Object.fromEntries(Object.entries(formOf(profile)).filter(([, saved]) => saved.length > 0));
+export const savedForm = (profiles: ProfessionalApplication[]): ApplicationForm =>
+  Object.fromEntries(
+    profiles.flatMap((profile) => Object.entries(formOf(profile)).filter(([, saved]) => saved?.length)),
+  );
 
 /** Where somebody goes on. */
 export const stepOf = ({ draft_step }: ProfessionalApplication): number =>
@@ -60,27 +66,29 @@ export const stepOf = ({ draft_step }: ProfessionalApplication): number =>
 
 type Changes = Parameters<typeof changeProfile>[1];
 
-/** What a step saves: for all profiles of the application, and for the one on screen. */
-export function stepChanges(step: number, form: ApplicationForm): { shared?: Changes; own?: Changes } {
-  const { business_name, contact_phone, contact_email, bio, qualifications, pricing_note } = form;
+/** What a step saves in one of the profiles. */
+export function stepChanges(step: number, form: ApplicationForm, profileId: string): Changes {
+  const { business_name, contact_phone, contact_email, bio, qualifications } = form;
   const { service_districts, base_district, base_town, availability_note } = form;
   switch (step) {
     case 4:
-      return { shared: { business_name, contact_phone, contact_email } };
+      return { business_name, contact_phone, contact_email };
     case 5:
       return {
-        shared: {
-          business_registration_no: form.business_registration_no || undefined,
-          years_experience: form.years_experience || undefined,
-          bio,
-          qualifications,
-        },
+        business_registration_no: form.business_registration_no || undefined,
+        years_experience: form.years_experience || undefined,
+        bio,
+        qualifications,
       };
     case 6:
-      return { own: { pricing_note } };
+      return { pricing_note: form[pricingNoteOf(profileId)] };
     case 7:
-      return { shared: { service_districts, base_district, base_town, availability_note } };
+      return { service_districts, base_district, base_town, availability_note };
     default:
       return {};
   }
 }
+
+/** The fields in which that was typed. */
+export const stepFields = (step: number, profileIds: string[]) =>
+  (step === 6 ? profileIds.map(pricingNoteOf) : Object.keys(stepChanges(step, {}, ''))) as (keyof ApplicationForm)[];

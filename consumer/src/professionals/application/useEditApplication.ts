@@ -7,7 +7,15 @@ import type { ProfessionalService } from '../../records/assets/AssetProfessional
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { taxonomyQuery } from '../professionalQueries';
 import { holdsChanges, profileIn, useProfileWrites } from '../useProfileWrites';
-import { type ApplicationForm, FIRST_SAVED_STEP, formOf, savedForm, stepChanges, stepOf } from './applicationSteps';
+import {
+  type ApplicationForm,
+  FIRST_SAVED_STEP,
+  formOf,
+  savedForm,
+  stepChanges,
+  stepFields,
+  stepOf,
+} from './applicationSteps';
 
 export interface EditApplicationProps {
   /** In the order in which they were created. */
@@ -21,7 +29,7 @@ export interface EditApplicationProps {
 export function useEditApplication({ ids, profiles, isResumed }: EditApplicationProps) {
   const [first] = profiles;
   const [step, setStep] = useState(isResumed ? stepOf(first) : FIRST_SAVED_STEP);
-  const base = isResumed ? formOf(first) : savedForm(first);
+  const base = isResumed ? formOf(first) : savedForm(profiles);
   const form = useRecordForm<ApplicationForm>(base, JSON.stringify(base), [accountKey('profile'), ...ids]);
   const [chosen, setChosen] = useState<string>();
   const current = profiles.find(({ partner_id }) => partner_id === chosen) ?? first;
@@ -35,14 +43,13 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
   };
 
   const save = () => {
-    const { shared, own } = stepChanges(step, form.values);
     const next = step + 1;
-    const changesOf = (id: string) => ({ ...shared, ...(id === currentId && own), draft_step: next });
+    const changesOf = (id: string) => ({ ...stepChanges(step, form.values, id), draft_step: next });
     return write({
       name: 'save',
       to: ids,
-      sends: [shared, own, next],
-      form: form.part(...(Object.keys({ ...shared, ...own }) as (keyof ApplicationForm)[])),
+      sends: ids.map(changesOf),
+      form: form.part(...stepFields(step, ids)),
       send: (id) => changeProfile(id, changesOf(id)),
       isDone: (now, _before, id) => holdsChanges(profileIn(now, id), changesOf(id)),
       close: () => goTo(next),
