@@ -1,4 +1,4 @@
-import { typedAmount } from '@marevo/ui';
+import { amountToType, typedAmount } from '@marevo/ui';
 import type { BusinessAsset } from '../../records/business/assets';
 import { kampalaToday } from '../page/kampalaToday';
 
@@ -68,7 +68,7 @@ export const assetForm = (asset: BusinessAsset): AssetForm => ({
   status: asset.status,
   identification: asset.identification ?? '',
   acquiredOn: asset.acquiredOn ?? '',
-  cost: asset.cost ?? '',
+  cost: amountToType(asset.cost),
   locationId: asset.locationId ?? '',
   custodianId: asset.custodianId ?? '',
   locationNote: asset.locationNote ?? '',
@@ -76,9 +76,9 @@ export const assetForm = (asset: BusinessAsset): AssetForm => ({
   warrantyUntil: asset.warrantyUntil ?? '',
   nextService: asset.nextService ?? '',
   nextInspection: asset.nextInspection ?? '',
-  marketValue: asset.marketValue ?? '',
+  marketValue: amountToType(asset.marketValue),
   valuedOn: asset.valuedOn ?? '',
   life: asset.life === null ? '' : String(asset.life),
-  residual: asset.residual ?? '',
+  residual: amountToType(asset.residual),
   depreciationStart: asset.depreciationStart ?? '',
 });

@@ -278,6 +278,40 @@ it('asks for the pictures and papers that the buyers of a channel want to see', 
   expect(missingForSale(machine, 'MOTORS')).toHaveLength(2);
 });
 
+it('asks for no channel that the thing no longer has', async () => {
+  const files = ['PHOTO', 'OWNERSHIP'].map((kind) => ({ id: kind, label: kind, kind, type: 'image/jpeg' }));
+  const machine = asset({ category: 'MACHINERY' });
+  const { answers, opened } = open(['assets.sell'], { [`GET ${COOKER}`]: detail({ files, asset: machine }) });
+  const { calls, queries } = await opened;
+  await press('See item: Gas cooker');
+  await press('Ask to sell this item');
+  await press('Where should we sell it?');
+  await press(/^Marevo Motors/, 'menuitem');
+  fireEvent.changeText(screen.getByLabelText('Selling price (UGX)'), '450000');
+  fireEvent.changeText(screen.getByLabelText('Why are we selling it?'), 'A larger one');
+  await press('Confirm the business owns it and can sell it');
+  // A colleague corrects what it is.
+  answers[`GET ${COOKER}`] = detail({ files, asset: asset({ version: 4 }) });
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect(screen.getByLabelText('Where should we sell it?')).toHaveAccessibilityValue({ text: 'Marevo Second Hand' });
+  answers[`POST ${COOKER}/disposal`] = refusal(409, 'No.');
+  await press('Send request');
+  expect(calls(`POST ${COOKER}/disposal`)[0]?.body).toMatchObject({ vertical: 'SECOND_HAND' });
+});
+
+it('opens a price without cents, and records no value without an amount', async () => {
+  await open(['assets.manage']).opened;
+  await press('See item: Gas cooker');
+  await press('Correct purchase details');
+  expect(screen.getByLabelText('Purchase cost (UGX)').props.value).toBe('1850000');
+  await press('Back', 'link');
+  await press('Record its value');
+  expect(screen.getByRole('button', { name: 'Save value' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Estimated value now (UGX)'), '900000');
+  expect(screen.getByRole('button', { name: 'Save value' })).toBeEnabled();
+});
+
 it('words dates and history by the day in Uganda', () => {
   expect([dueText('2026-12-23', '2026-12-24'), dueText('2026-12-24', '2026-12-24'), dueText(null)]).toEqual([
     '2026-12-23 — overdue',

@@ -137,6 +137,32 @@ it('keeps what was counted until it is saved, and repeats a save under its key',
   expect(second).toEqual(first);
 });
 
+it('asks before it ends a count of which goods are left, and says why that was refused', async () => {
+  const receipt = { status: 'PARTIALLY_RECEIVED', canReceive: true, canClose: true, receipts: [] };
+  const lines = [{ ...rice, accepted: 8, outstanding: 1 }];
+  const now = order('finish', { paid: true, payment: null, receipt: { ...receipt, lines } });
+  const { answers, path, sent } = await openOrder(now, {
+    'close-receiving': refusal(409, 'Count all goods first.'),
+  });
+  await press('Finish counting');
+  expect(screen.getByText('Still to count: Rice (1 sacks)')).toBeVisible();
+  await press('Go back');
+  await press('Finish counting');
+  expect(sent('close-receiving')).toEqual([]);
+  await press('Yes, finish');
+  expect(screen.getByText('Count all goods first.')).toBeVisible();
+
+  answers[`GET ${path}`] = { ...now, receipt: { ...receipt, lines: [{ ...rice, accepted: 9, outstanding: 0 }] } };
+  await press('Refresh order');
+  answers[`POST ${path}/close-receiving`] = {
+    ...now,
+    receipt: { ...receipt, canClose: false, status: 'CLOSED', lines },
+  };
+  await press('Finish counting');
+  expect(sent('close-receiving')).toHaveLength(2);
+  expect(screen.getByText('Receiving closed.')).toBeVisible();
+});
+
 it.each([
   ['nothing', {}, false],
   ['only zeros', { accepted: '0' }, false],

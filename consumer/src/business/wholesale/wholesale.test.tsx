@@ -54,6 +54,12 @@ it.each<[string, object, string[], RegExp, BusinessPermission[]?]>([
   ['a missing price', { quotes: [quote({ lines: [{ ...line, unit_price: null }] })] }, ANSWERS, /Price not given$/],
   ['a price that is over', { quotes: [quote({ status: 'EXPIRED' })] }, ['Cancel request'], /^Latest price · Expired$/],
   ['no price yet', { status: 'OPEN', quotes: [], can_accept: false }, ['Cancel request'], /^Waiting for prices$/],
+  [
+    'a price that the business has offered',
+    { status: 'COUNTERED', can_accept: false },
+    ['Cancel request'],
+    /^Latest price · Waiting for supplier$/,
+  ],
   ['an agreed price', { status: 'ACCEPTED', can_accept: false }, [], /^Price agreed. Ordering and paying/],
   ['an agreed price that is over', { status: 'ACCEPTED', quotes: [quote({ status: 'EXPIRED' })] }, [], /has expired/],
   ['a word of tomorrow', { status: 'ARCHIVED' }, [], /^Check status$/],

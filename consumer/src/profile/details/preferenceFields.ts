@@ -1,4 +1,4 @@
-import { typedAmount } from '@marevo/ui';
+import { amountToType, typedAmount } from '@marevo/ui';
 import type {
   FulfillmentPreference,
   ShoppingPreferences,
@@ -17,8 +17,8 @@ export interface PreferenceFields {
 export const preferenceFields = (record: ShoppingPreferencesRecord): PreferenceFields => ({
   brands: (record.preferred_brands ?? []).join(', '),
   sizes: (record.preferred_sizes ?? []).join(', '),
-  budgetMin: record.budget_min ?? '',
-  budgetMax: record.budget_max ?? '',
+  budgetMin: amountToType(record.budget_min),
+  budgetMax: amountToType(record.budget_max),
   fulfillment: record.fulfillment_preference ?? '',
 });
 

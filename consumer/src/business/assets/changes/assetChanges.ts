@@ -12,7 +12,7 @@ export const typedLife = (text: string): number | null | undefined => {
 const picked = <Name extends keyof AssetForm>(form: AssetForm, ...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, form[name]])) as Pick<AssetForm, Name>;
 
-/** What each change sends. A value that can't be read is undefined. */
+/** What each change sends. A value that can't be read, or must not be empty, is undefined. */
 export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
   ACQUISITION: (form) => ({ ...picked(form, 'category', 'acquiredOn', 'note'), cost: assetMoney(form.cost) }),
   MOVE: (form) => picked(form, 'locationId', 'custodianId', 'locationNote'),
@@ -29,7 +29,7 @@ export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
     ),
   VALUE: (form) => ({
     ...picked(form, 'valuedOn', 'depreciationStart'),
-    marketValue: assetMoney(form.marketValue),
+    marketValue: assetMoney(form.marketValue) || undefined,
     life: typedLife(form.life),
     residual: assetMoney(form.residual),
   }),

@@ -22,14 +22,17 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
     isConfirmed: false,
   });
   const { values, change } = form;
-  const missing = missingForSale(detail, values.vertical);
+  const channels = saleChannels(asset);
+  // A colleague may have corrected what kind of thing it is.
+  const vertical = channels.some(({ value }) => value === values.vertical) ? values.vertical : asset.saleVertical;
+  const missing = missingForSale(detail, vertical);
   const [price, note] = [assetMoney(values.price), values.note.trim()];
   const failure = writes.failureOf('REQUEST');
   const send = () => {
     const request = {
       action: 'REQUEST',
       assetVersion: asset.version,
-      vertical: values.vertical,
+      vertical,
       price,
       note,
       confirmOwned: true,
@@ -54,9 +57,9 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
     <Stack gap={3} evenButtons>
       <Select
         label="Where should we sell it?"
-        options={saleChannels(asset)}
-        value={values.vertical}
-        onValueChange={(vertical) => change({ vertical })}
+        options={channels}
+        value={vertical}
+        onValueChange={(chosen) => change({ vertical: chosen })}
         disabled={writes.busy}
       />
       {missing.map((text) => (

@@ -2,16 +2,16 @@ import { AnswerAlert, Button, Card, Divider, formatDate, InlineAlert, Stack, The
 import { Fragment } from 'react';
 import { StepOutcome } from '../../page/StepOutcome';
 import { businessOrderText } from '../businessOrderText';
-import { type OrderPartProps, takesActions } from '../useBusinessOrder';
+import type { OrderPartProps } from '../useBusinessOrder';
+import { FinishCounting } from './FinishCounting';
 import { ReceiptLine } from './ReceiptLine';
 import { useCount } from './useCount';
 
 /** What came of the goods so far, and the count of what came now. */
 export function WhatArrived({ order, open }: OrderPartProps) {
   const { receipt } = order;
-  const { busy, running, step } = open;
+  const { busy, running } = open;
   const count = useCount({ order, open });
-  const canClose = takesActions(order) && receipt.canClose;
   return (
     <Card>
       <Stack gap={3}>
@@ -42,28 +42,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
             Save what arrived
           </Button>
         )}
-        {canClose && (
-          <Button
-            block
-            variant="secondary"
-            disabled={busy || count.isUnsaved}
-            loading={running === 'close-receiving'}
-            onPress={() =>
-              void step({
-                action: 'close-receiving',
-                isDone: (now) => now.receipt.status === 'CLOSED',
-                onDone: count.clear,
-              })
-            }
-          >
-            Finish counting
-          </Button>
-        )}
-        {canClose && count.isUnsaved && (
-          <ThemedText variant="bodySmall" tone="muted">
-            Save what you have counted before you finish.
-          </ThemedText>
-        )}
+        <FinishCounting order={order} open={open} count={count} />
         <StepOutcome
           work={open}
           done={{

@@ -6,6 +6,8 @@ import { sourcingStatus } from './sourcingStatus';
 
 interface LatestPriceProps {
   quote: BusinessPriceQuote;
+  /** The business has offered it, and the supplier has not answered yet. */
+  isOffered: boolean;
   /** Shows a field for the price of each product. */
   typed?: TypedPrices;
   disabled: boolean;
@@ -13,8 +15,9 @@ interface LatestPriceProps {
 }
 
 /** The latest price of a request, line by line. */
-export function LatestPrice({ quote, typed, disabled, onType }: LatestPriceProps) {
-  const { status, goods_total, valid_until, terms, lines } = quote;
+export function LatestPrice({ quote, isOffered, typed, disabled, onType }: LatestPriceProps) {
+  const { goods_total, valid_until, terms, lines } = quote;
+  const status = isOffered && quote.status === 'ACTIVE' ? 'COUNTERED' : quote.status;
   return (
     <Stack gap={3}>
       <Divider />

@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  amountToType,
+  Button,
+  Card,
+  InlineAlert,
+  IntoView,
+  Question,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useState } from 'react';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
@@ -71,6 +81,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
         {latest && (
           <LatestPrice
             quote={latest}
+            isOffered={request.status === 'COUNTERED'}
             typed={step === 'counter' ? form.values : undefined}
             disabled={busy}
             onType={form.change}
@@ -126,8 +137,11 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
   );
 }
 
-/** What each product costs now, as the server wrote it. */
+/** What each product costs now. */
 const unitPrices = ({ quotes }: BusinessPriceRequest): TypedPrices =>
   Object.fromEntries(
-    (quotes.at(-1)?.lines ?? []).map(({ merchant_product_id, unit_price }) => [merchant_product_id, unit_price ?? '']),
+    (quotes.at(-1)?.lines ?? []).map(({ merchant_product_id, unit_price }) => [
+      merchant_product_id,
+      amountToType(unit_price),
+    ]),
   );
