@@ -7,6 +7,7 @@ import {
   LoadError,
   Section,
   Stack,
+  serverNow,
   TextInput,
   ThemedText,
 } from '@marevo/ui';
@@ -56,21 +57,22 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
     district: '',
     typedTime: '',
   });
-  const { service, requirement, district, time: chosenTime } = form.values;
+  const { service, requirement, district, time } = form.values;
   const [isAboutListing, setAboutListing] = useState(true);
-  const [hasMore, setMore] = useState(false);
   const typedTime = useTypedTime(form);
+  // What is sent is seen: it may be left from an earlier visit.
+  const [hasMore, setMore] = useState(() => [district, ifAhead(time), typedTime.text].some(Boolean));
   const canSend = online && !isError && !work.busy;
 
   const send = () => {
-    const time = isMotors || typedTime.text.trim() === '' ? chosenTime : typedTime.take();
+    const wanted = isMotors || typedTime.text.trim() === '' ? ifAhead(time) : typedTime.take();
     // The field says what is wrong with it.
-    if (time === null) return setMore(true);
+    if (wanted === null) return setMore(true);
     const enquiry = {
       service_code: service ?? null,
       requirement,
       district: district || undefined,
-      preferred_date: time,
+      preferred_date: wanted,
       listing_id: isAboutListing ? listingId : undefined,
     };
     ask(enquiry, form);
@@ -126,7 +128,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
             onChangeText={(text) => form.change({ district: text })}
           />
           {isMotors ? (
-            <MotorTime time={chosenTime} onChange={(time) => form.change({ time })} disabled={!canSend} />
+            <MotorTime time={ifAhead(time)} onChange={(chosen) => form.change({ time: chosen })} disabled={!canSend} />
           ) : (
             <TypedTimeField label="Preferred date (YYYY-MM-DD HH:MM, optional)" time={typedTime} />
           )}
@@ -147,6 +149,9 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
     </Section>
   );
 }
+
+/** Nobody wants a time that has passed. */
+const ifAhead = (time?: string) => (Date.parse(time ?? '') > serverNow() ? time : undefined);
 
 function AboutListing({ listingId, isOn, onToggle }: { listingId: string; isOn: boolean; onToggle: () => void }) {
   const { data } = useQuery(assetListingQuery(listingId));

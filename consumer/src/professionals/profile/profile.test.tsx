@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
-import { noAnswer, openScreen, press } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const PROFILE = 'GET /consumer/assets/professionals/profile/p1';
 const ASK = 'POST /consumer/assets/professionals/profile/p1/enquiries';
@@ -58,6 +58,29 @@ it('sends an enquiry once, though its answer was lost, and opens it', async () =
   ]);
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProfessionalEnquiry', params: { enquiryId: 'e2' } });
   await screen.findByText('Enquiry');
+});
+
+it('shows days later what an enquiry still holds, without a time that has passed', async () => {
+  const answers = { [PROFILE]: profile({ vertical: 'MOTORS' }), [ASKED]: {}, [ASK]: refusal(409, 'No.') };
+  const { calls, container } = await open(answers);
+  await press('Add location or preferred time');
+  fireEvent.changeText(screen.getByLabelText('District (optional)'), 'Wakiso');
+  for (const name of ['Tomorrow', '10:00 AM', 'Use this time']) await press(name);
+  expect(screen.getByText(/^Preferred time: /)).toBeVisible();
+  await act(async () => container.goBack());
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 86_400_000);
+  await act(async () => container.navigate('ProfessionalProfile', { partnerId: 'p1' }));
+  await settle();
+  expect(screen.getByLabelText('District (optional)')).toHaveProp('value', 'Wakiso');
+  expect(screen.queryByText(/^Preferred time: /)).toBeNull();
+  await press('Can you tell me the cost?');
+  await press('Send enquiry');
+  clock.mockRestore();
+  expect(calls(ASK)[0]?.body).toEqual({
+    service_code: null,
+    requirement: 'Can you tell me the cost?',
+    district: 'Wakiso',
+  });
 });
 
 it('takes no enquiry for somebody who is busy, but a report', async () => {
