@@ -22,12 +22,14 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
 
   const upload = (evidence: Evidence, isAgain = false) => {
     const { kind, file } = evidence;
-    const before = query.data && countOf?.(query.data, kind);
+    let before = query.data && countOf?.(query.data, kind);
     unsent.keep(evidence);
     return write({
       name: kind,
       sends: file,
-      send: async () => {
+      send: async ({ now }) => {
+        // An earlier one has arrived that the screen did not show yet.
+        if (now) before = countOf?.(now, kind);
         try {
           return await withoutRecord(send(evidence));
         } catch (error) {

@@ -3,7 +3,7 @@ import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
-import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
+import { type HelpRequest, type HelpType, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
@@ -45,7 +45,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
       sends: values,
       form,
       send: () => withoutRecord(requestDeliveryHelp(orderId, values)),
-      isDone: (now) => isAdded(now?.requests, ({ type }) => type === values.type),
+      isDone: (now) => isAdded(now?.requests, (request) => isAskedBy(request, values)),
       isFinal: true,
     });
   };
@@ -74,6 +74,10 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
     </Card>
   );
 }
+
+/** A server may leave the words out. */
+const isAskedBy = ({ type, message }: HelpRequest, sent: NewHelpRequest) =>
+  type === sent.type && (!message || message.trim() === sent.description.trim());
 
 const Request = ({ request }: { request: HelpRequest }) => (
   <Stack gap={1}>

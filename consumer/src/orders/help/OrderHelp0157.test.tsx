@@ -85,6 +85,26 @@ it('finds a request for help whose answer was lost, and keeps the text of one th
   expect(calls(ASK)[2]?.body).toEqual({ type: 'DELIVERY_DELAY', description: 'It is still not here' });
 });
 
+it('takes no second request for the first, which arrived without an answer', async () => {
+  const answers: Answers = { [REQUESTS]: { requests: [] } };
+  await open(answers);
+  const ask = async (words: string) => {
+    await press('Ask for help with this delivery');
+    fireEvent.changeText(screen.getByLabelText('What do you need help with?'), words);
+    await press('Send request');
+  };
+  answers[ASK] = () => {
+    answers[REQUESTS] = () => refusal(503, 'Busy');
+    return noAnswer();
+  };
+  await ask('The gate is blue');
+  await press('Close');
+  const first = { ...request, type: 'DELIVERY_COORDINATION', message: 'The gate is blue' };
+  Object.assign(answers, { [REQUESTS]: { requests: [first] }, [ASK]: noAnswer });
+  await ask('Call my sister');
+  screen.getByDisplayValue('Call my sister');
+});
+
 it('shows food orders only the help that was asked for, and reads no offers for them', async () => {
   const { calls } = await open({ [REQUESTS]: { requests: [] } }, { foodOrder: true });
   expect(calls(OFFERS)).toEqual([]);

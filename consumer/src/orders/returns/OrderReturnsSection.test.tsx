@@ -313,6 +313,30 @@ it('keeps the photo of a part until it was sent, and knows one that arrived with
   expect(screen.queryByLabelText('Selected return photo')).toBeNull();
 });
 
+it.each([
+  ['of a thing', [], ['Add a photo to this return'], 'Send this photo again'],
+  ['of a part', ['a'], ['Choose another', 'Choose photo', 'Send photo'], 'Send photo'],
+])('takes no second photo %s for the first, which arrived without an answer', async (_, partItemIds, taps, again) => {
+  const evidence: object[] = [];
+  const read = () => ({ items: [item('a', { can_request: false, return: returned({ evidence }) })] });
+  const answers = answersFor([], { [RETURNS]: read });
+  await open(answers, { partItemIds });
+  const add = async () => {
+    for (const tap of taps) if (screen.queryByRole('button', { name: tap })) await press(tap);
+  };
+  answers['POST /consumer/returns/r1/evidence'] = () => {
+    evidence.push({ kind: 'PHOTO' });
+    answers[RETURNS] = () => refusal(503, 'Busy');
+    return noAnswer();
+  };
+  phone.photo = { base64: 'AAAA', mimeType: 'image/jpeg' };
+  await add();
+  Object.assign(answers, { [RETURNS]: read, 'POST /consumer/returns/r1/evidence': noAnswer });
+  phone.photo = { base64: 'BBBB', mimeType: 'image/jpeg' };
+  await add();
+  screen.getByRole('button', { name: again });
+});
+
 it('takes back what was bought from a person without a reason', async () => {
   const answers = answersFor([item('a', { reason_optional: true, estimated_refund_amount: '45000' })], {
     [`POST ${AT}/a/c2c-return`]: null,

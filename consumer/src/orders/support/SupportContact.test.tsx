@@ -65,6 +65,16 @@ it('gives a question back that was not answered, and asks for contact while the 
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
 });
 
+it('begins anew once a question that was not answered is closed', async () => {
+  await openExchange({ [ASK]: noAnswer, [LIST]: [] });
+  type('It is broken');
+  await press('Send to support');
+  await press('Close');
+  await press('Contact support');
+  expect(screen.getByPlaceholderText('Describe what happened')).toHaveProp('value', '');
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 it('keeps question and answer for whoever leaves meanwhile', async () => {
   let answer: (given: object) => void = () => undefined;
   const later = () =>

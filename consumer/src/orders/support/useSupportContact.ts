@@ -28,7 +28,7 @@ const isUnavailable = (error: unknown) => error instanceof ApiError && error.sta
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact(place: string, orderId?: string) {
   const record = `support ${place} ${orderId}`;
-  const { write, running, busy, failureOf } = useCustomerWrites({
+  const { write, running, busy, failureOf, forgetOutcome } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
   });
@@ -108,6 +108,7 @@ export function useSupportContact(place: string, orderId?: string) {
     open: form.open,
     close: () => {
       form.clear();
+      forgetOutcome();
       talk.note({ asked: '', sent: undefined });
     },
     text,

@@ -35,14 +35,15 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
 
   const send = () => {
     if (!photo) return;
-    const before = filesSent(query.data ?? [], caseId, 'PHOTO');
+    // After a read that failed, an earlier photo may have arrived unseen.
+    const before = query.isError ? undefined : filesSent(query.data ?? [], caseId, 'PHOTO');
     void write({
       name: 'send',
       sends: photo.base64,
       form,
       send: () => withoutRecord(addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 })),
       // The same photo twice does no harm.
-      isDone: (items) => filesSent(items, caseId, 'PHOTO') > before,
+      isDone: (items) => before !== undefined && filesSent(items, caseId, 'PHOTO') > before,
       messageOf: () => NOT_CONFIRMED,
     });
   };
