@@ -1,6 +1,6 @@
 import { Icon, InlineAlert, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { orderStatusText, TIMELINE_STEPS, timelineReached } from '../../texts/orderTexts';
+import { TIMELINE_STEPS, timelineReached } from '../../texts/orderTexts';
 
 interface OrderProgressProps {
   state: string;
@@ -36,11 +36,7 @@ export function OrderProgress({ state, isOffTrack }: OrderProgressProps) {
           </View>
         );
       })}
-      {isOffTrack && (
-        <InlineAlert tone="warning">
-          {state === 'RESOLVED_REFUND' ? 'Check the refund payment with Marevo.' : orderStatusText(state)}
-        </InlineAlert>
-      )}
+      {state === 'RESOLVED_REFUND' && <InlineAlert tone="warning">Check the refund payment with Marevo.</InlineAlert>}
     </View>
   );
 }

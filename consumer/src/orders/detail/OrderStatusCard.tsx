@@ -3,6 +3,7 @@ import {
   Button,
   Card,
   InlineAlert,
+  IntoView,
   lookUp,
   OrderStatusLine,
   PaymentStatusBadge,
@@ -15,6 +16,7 @@ import { ORDER_STATE_LABEL, orderStateTone, orderStatusText } from '../../texts/
 import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
+import { Outdated } from '../Outdated';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
 
@@ -34,9 +36,6 @@ function GoodsStatus({ view }: { view: OrderView }) {
     <Card style={styles.card}>
       <ThemedText variant="heading">Where is my order?</ThemedText>
       <PaymentStatusBadge state={record.payment?.state} />
-      {(failed || (isFarm && !online)) && (
-        <InlineAlert tone="warning">Could not refresh. These are the last known updates.</InlineAlert>
-      )}
       {record.lines.map(({ order_line_id, merchant, merchant_id, line_state }) => (
         <View key={order_line_id}>
           <Muted text={merchant?.business_name ?? `Merchant ${merchant_id}`} />
@@ -47,6 +46,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
         <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={refresh}>
           Refresh
         </Button>
+        {(failed || (isFarm && !online)) && <Outdated text="Could not refresh. These are the last known updates." />}
       </Row>
     </Card>
   );
@@ -67,17 +67,18 @@ function GeneralStatus({ view }: { view: OrderView }) {
         <Badge tone={orderStateTone(state)}>{text}</Badge>
       </Row>
       <OrderStatusLine state={state} audience="customer" hideLabel hideSteps />
-      {(failed || !online) && <InlineAlert tone="warning">Could not refresh. This order may have changed.</InlineAlert>}
-      {open ? (
-        <OrderProgress state={state} isOffTrack={isOffTrack} />
-      ) : (
-        isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>
-      )}
+      {isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>}
       <Row>
         <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Hide progress' : 'See progress'}
         </Button>
+        {(failed || !online) && <Outdated text="Could not refresh. This order may have changed." />}
       </Row>
+      {open && (
+        <IntoView>
+          <OrderProgress state={state} isOffTrack={isOffTrack} />
+        </IntoView>
+      )}
     </Card>
   );
 }

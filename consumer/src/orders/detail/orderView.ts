@@ -36,6 +36,8 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     online,
     pin,
     refresh,
+    /** Why the order can't be changed now: it is not known how it stands. */
+    closedText: (!online && 'Connect to the internet to do this.') || (failed && NOT_REFRESHED) || undefined,
     state,
     isClosed,
     /** Something still has to be handed over. */
@@ -49,6 +51,8 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     healthLineIds: new Set(items.filter(({ health_purchase }) => health_purchase).map((item) => item.order_line_id)),
   };
 }
+
+const NOT_REFRESHED = 'This needs the latest state of your order, which could not be loaded.';
 
 /** The PIN was given for every part. */
 const isHandedOver = ({ lines }: OrderRecord): boolean =>

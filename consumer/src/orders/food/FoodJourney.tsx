@@ -11,19 +11,20 @@ const stepsOf = ({ stage, isCollected }: FoodOrderView): JourneyStep[] => [
   ['check-circle', 'Received'],
 ];
 
-/** The way of the food in four steps, while all of the order is at the same one. */
+/** The way of the food in four steps, while all of the order is at the same one. None is marked while that may be old. */
 export function FoodJourney({ food }: { food: FoodOrderView }) {
   const theme = useTheme();
-  const { journeyStep } = food;
+  const { journeyStep, isFresh } = food;
   if (journeyStep === null) return null;
   const accent = tintForeground(theme.primaryAction, theme);
   return (
     <View style={styles.steps}>
       {stepsOf(food).map(([icon, label], index) => {
-        const isHere = index === journeyStep;
+        const isHere = isFresh && index === journeyStep;
+        const isReached = isFresh && index <= journeyStep;
         return (
           <View key={icon} style={styles.step}>
-            <View style={[styles.bar, { backgroundColor: index <= journeyStep ? accent : theme.border }]} />
+            <View style={[styles.bar, { backgroundColor: isReached ? accent : theme.border }]} />
             <Icon name={icon} size={24} color={isHere ? accent : theme.textMuted} />
             <ThemedText
               variant="caption"

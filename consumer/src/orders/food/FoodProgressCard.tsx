@@ -1,4 +1,5 @@
-import { Button, Card, formatDateTime, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Outdated } from '../Outdated';
 import { FoodEstimates } from './FoodEstimates';
 import { FoodJourney } from './FoodJourney';
 import type { TrackedFoodLine } from './foodOrderView';
@@ -20,13 +21,6 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           </ThemedText>
           <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected) : several}</ThemedText>
         </Stack>
-        {!isFresh && (
-          <InlineAlert tone="warning">
-            {online
-              ? 'Checking for the latest update. The status shown may be out of date.'
-              : 'You are offline. This is the last known status.'}
-          </InlineAlert>
-        )}
         <FoodJourney food={food} />
         {!stage &&
           lines.map((one, index) => (
@@ -48,6 +42,15 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           >
             Refresh status
           </Button>
+          {!isFresh && (
+            <Outdated
+              text={
+                online
+                  ? 'Checking for the latest update. The status shown may be out of date.'
+                  : 'You are offline. This is the last known status.'
+              }
+            />
+          )}
         </Row>
       </Stack>
     </Card>

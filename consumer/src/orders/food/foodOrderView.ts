@@ -41,7 +41,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     lines,
     stage,
     isOpen: lines.some((one) => one.stage !== 'RECEIVED' && one.stage !== 'CLOSED'),
-    journeyStep: isFresh && stage ? foodJourneyStep(stage, isCollected) : null,
+    journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && paid && lines.some(({ line, pickup }) => trackedFoodPin(line, paid, pickup, now)),
   };

@@ -1,16 +1,17 @@
 import { AnswerAlert, Button, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine } from '../../records/orders/orderRecord';
+import { Muted } from '../Muted';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
 
 interface CancellationFormProps {
   line: OrderLine;
-  /** There is a connection, and the order is shown as it is. */
-  canSend: boolean;
+  /** Why nothing can be sent now. */
+  closedText?: string;
   cancellations: OrderActions['cancellations'];
 }
 
-export function CancellationForm({ line, canSend, cancellations }: CancellationFormProps) {
+export function CancellationForm({ line, closedText, cancellations }: CancellationFormProps) {
   const { reason, setReason, problemOf, sending, send, close } = cancellations;
   const isSending = sending === line.order_line_id;
   const problem = problemOf(line.order_line_id);
@@ -27,13 +28,19 @@ export function CancellationForm({ line, canSend, cancellations }: CancellationF
       </ThemedText>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Row gap={2} evenButtons>
-        <Button variant="danger" loading={isSending} disabled={!canSend || !!sending} onPress={() => send(line)}>
+        <Button
+          variant="danger"
+          loading={isSending}
+          disabled={closedText !== undefined || !!sending}
+          onPress={() => send(line)}
+        >
           {isSending ? 'Requesting…' : 'Request cancellation'}
         </Button>
         <Button variant="secondary" onPress={close}>
           Back
         </Button>
       </Row>
+      <Muted text={closedText} />
     </Stack>
   );
 }

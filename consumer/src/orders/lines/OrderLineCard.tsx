@@ -64,7 +64,6 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
   const isCancellable =
     !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
-  const isUpToDate = view.online && !view.failed;
   const isFormOpen = isCancellable && cancellations.formLineId === lineId;
   return (
     <Card>
@@ -96,12 +95,20 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
               Message the merchant
             </Button>
           )}
-          {isCancellable && isUpToDate && !isFormOpen && (
-            <Button variant="secondary" size="sm" icon="close" about={name} onPress={() => cancellations.open(lineId)}>
+          {isCancellable && !isFormOpen && (
+            <Button
+              variant="secondary"
+              size="sm"
+              icon="close"
+              about={name}
+              disabled={view.closedText !== undefined}
+              onPress={() => cancellations.open(lineId)}
+            >
               Cancel this item
             </Button>
           )}
         </Row>
+        {isCancellable && !isFormOpen && <Muted text={view.closedText} />}
         {isRequested && (
           <AnswerAlert tone="success">
             {cancellation === 'approved' ? 'Cancellation approved.' : 'Cancellation requested — pending review.'}
@@ -110,7 +117,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         {cancellation === 'refused' && !isFormOpen && (
           <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>
         )}
-        {isFormOpen && <CancellationForm line={line} canSend={isUpToDate} cancellations={cancellations} />}
+        {isFormOpen && <CancellationForm line={line} closedText={view.closedText} cancellations={cancellations} />}
       </Stack>
     </Card>
   );

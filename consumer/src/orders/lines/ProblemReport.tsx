@@ -10,7 +10,9 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
+import { useState } from 'react';
 import type { OrderView } from '../detail/orderView';
+import { Muted } from '../Muted';
 import { canReportProblem, problemChoices } from './problemChoices';
 import type { OrderActions } from './useOrderActions';
 
@@ -21,6 +23,7 @@ interface ProblemReportProps {
 
 /** Reports a problem with the whole order, once it was received. */
 export function ProblemReport({ view, report }: ProblemReportProps) {
+  const [isFolded, setFolded] = useState(false);
   if (report.isSent) {
     return (
       <AnswerAlert tone="success">
@@ -30,13 +33,26 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
   }
   const { form } = report;
   const canReport = canReportProblem(view);
-  const isUpToDate = view.online && !view.failed;
-  if (!form.isOpen && !(canReport && isUpToDate)) return null;
-  if (!form.isOpen) {
+  if (!form.isOpen || isFolded) {
+    const open = () => {
+      form.open();
+      setFolded(false);
+    };
     return (
-      <Button block variant="secondary" icon="message-warning" onPress={form.open}>
-        {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
-      </Button>
+      canReport && (
+        <Stack gap={2}>
+          <Button
+            block
+            variant="secondary"
+            icon="message-warning"
+            disabled={view.closedText !== undefined}
+            onPress={open}
+          >
+            {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
+          </Button>
+          <Muted text={view.closedText} />
+        </Stack>
+      )
     );
   }
   return (
@@ -60,15 +76,16 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           <Button
             variant="danger"
             loading={report.busy}
-            disabled={!report.text || !isUpToDate || !canReport}
+            disabled={!report.text || view.closedText !== undefined || !canReport}
             onPress={report.send}
           >
             {report.busy ? 'Submitting…' : 'Submit report'}
           </Button>
-          <Button variant="secondary" disabled={report.busy} onPress={form.clear}>
+          <Button variant="secondary" disabled={report.busy} onPress={() => setFolded(true)}>
             Cancel
           </Button>
         </Row>
+        <Muted text={view.closedText} />
       </Stack>
     </Card>
   );

@@ -33,15 +33,33 @@ const tapTwice = async (name: string) => {
 
 afterEach(() => setOnline(true));
 
-it('offers to write to each shop once, and to cancel only what has not left', async () => {
+it('offers to write to each shop once, to cancel what has not left, and no report before all was received', async () => {
   const fulfillmentGroup = {
     type: 'DELIVERY',
     state: 'RIDER_ASSIGNED',
     merchant_dispatched_at: '2026-03-02T10:00:00Z',
   };
-  await open([line('a'), line('b', { fulfillmentGroup }), line('c', { line_state: 'OUT_FOR_DELIVERY' })]);
+  await open([
+    line('a'),
+    line('b', { fulfillmentGroup }),
+    line('c', { line_state: 'OUT_FOR_DELIVERY' }),
+    line('d', { line_state: 'SETTLEMENT_ELIGIBLE' }),
+  ]);
   expect(screen.getAllByText('Message the merchant')).toHaveLength(1);
   expect(screen.getAllByText('Cancel this item')).toHaveLength(1);
+  expect(screen.queryByText(/^Report a problem/)).toBeNull();
+});
+
+it.each([
+  ['Cancel this item', 'PREPARING'],
+  ['Report a problem with this order', 'SETTLEMENT_ELIGIBLE'],
+])('closes "%s" while offline, and says why', async (name, line_state) => {
+  await open([line('a', { line_state })]);
+  const button = () => screen.getByRole('button', { name: new RegExp(`^${name}`) });
+  expect(button()).toBeEnabled();
+  act(() => setOnline(false));
+  expect(button()).toBeDisabled();
+  screen.getByText('Connect to the internet to do this.');
 });
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
@@ -184,6 +202,8 @@ it('reports a problem with an order that was received, again where the order sho
   await press('What happened?');
   fireEvent.press(screen.getByText('Items missing'));
   fireEvent.changeText(screen.getByLabelText('Describe the problem'), ' No sugar ');
+  await press('Cancel');
+  await press('Report a problem with this order');
   await tapTwice('Submit report');
   expect(calls(REPORT)).toHaveLength(1);
   fireEvent.changeText(screen.getByLabelText('Describe the problem'), ' No salt ');

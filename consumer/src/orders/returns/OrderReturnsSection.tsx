@@ -52,17 +52,6 @@ function Returns({
           </ThemedText>
         )}
         {news}
-        {problem === 'offline' && (
-          <InlineAlert tone="warning">Connect to the internet to check your returns.</InlineAlert>
-        )}
-        {problem === 'failed' && (
-          <InlineAlert
-            tone="warning"
-            action={{ label: 'Try again', loading: isFetching, onPress: () => void refresh() }}
-          >
-            Could not check returns.
-          </InlineAlert>
-        )}
         {shown.map((item, index) => (
           <Fragment key={item.order_line_item_id}>
             {index > 0 && <Divider />}
@@ -77,6 +66,17 @@ function Returns({
             />
           </Fragment>
         ))}
+        {problem === 'offline' && (
+          <InlineAlert tone="warning">Connect to the internet to check your returns.</InlineAlert>
+        )}
+        {problem === 'failed' && (
+          <InlineAlert
+            tone="warning"
+            action={{ label: 'Try again', loading: isFetching, onPress: () => void refresh() }}
+          >
+            Could not check returns.
+          </InlineAlert>
+        )}
       </Stack>
     </Card>
   );

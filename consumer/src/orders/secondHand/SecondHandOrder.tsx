@@ -5,6 +5,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
 import { orderNumberText } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
+import { Outdated } from '../Outdated';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
@@ -23,11 +24,12 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       subtitle={orderNumberText(orderId)}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
-      {failed && (
-        <InlineAlert tone="warning">Could not refresh this order. Do not rely on an old collection status.</InlineAlert>
-      )}
-      <Row justify="space-between" wrap>
-        <PaymentStatusBadge state={record.payment?.state} />
+      <Row justify="space-between">
+        {failed ? (
+          <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
+        ) : (
+          <PaymentStatusBadge state={record.payment?.state} />
+        )}
         <Button variant="secondary" size="sm" icon="refresh" onPress={refresh}>
           Refresh
         </Button>

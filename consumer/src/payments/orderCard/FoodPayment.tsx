@@ -24,10 +24,6 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
     <Card>
       <Stack gap={4}>
         <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
-        {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
-        {readFailed && (
-          <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
-        )}
         {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
         {summary?.paid && (
           <>
@@ -47,7 +43,6 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
         {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
         {!summary?.paid && (
           <>
-            {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
             <Button
               block
               variant={payment.isUnclear ? 'primary' : 'secondary'}
@@ -57,7 +52,13 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
             >
               Check payment status
             </Button>
+            {/* Below the button that helps, so that both come into view. */}
+            {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
           </>
+        )}
+        {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
+        {readFailed && (
+          <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
         )}
         <ThemedText variant="caption" tone="muted">
           Pay only in Marevo. Give your collection PIN only when you receive your order.

@@ -114,6 +114,7 @@ it('lets a customer who shops alone pay with another number, which a lost connec
   fireEvent.changeText(screen.getByLabelText('Mobile money number'), ' 0772 123456 ');
   act(() => setOnline(false));
   expect(screen.getByText(/do not pay again until Marevo checks it/)).toBeVisible();
+  for (const pay of screen.getAllByRole('button', { name: 'Pay UGX 95,000' })) expect(pay).toBeDisabled();
   act(() => setOnline(true));
   await settle(); // the payment is read again first
   expect(screen.getByLabelText('Mobile money number').props.value).toBe(' 0772 123456 ');

@@ -1,8 +1,9 @@
-import { AnswerAlert, Button, Card, formatUgx, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
 import { OwnWaysToPay } from './OwnWaysToPay';
+import { PaymentCheck } from './PaymentCheck';
 import { attemptLine } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
@@ -13,7 +14,7 @@ interface UnpaidCardProps {
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
 export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
-  const { assisted, checking, cardWaiting, isBusy, reading, isUnclear, notice } = payment;
+  const { assisted, checking, cardWaiting, isBusy, isCurrent } = payment;
   const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
   const takesPayment = summary.can_pay && summary.can_change_method && !checking;
   return (
@@ -27,27 +28,15 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
             : 'No new payment is due now.'}
         </ThemedText>
-        {notice && <AnswerAlert tone="alert">{notice}</AnswerAlert>}
         {!assisted && checking && cardWaiting && (
           <Button
             block
             size="lg"
             variant="secondary"
-            disabled={isBusy || reading}
+            disabled={isBusy || !isCurrent}
             onPress={() => void payment.continueCard()}
           >
             Continue card payment
-          </Button>
-        )}
-        {(checking || isUnclear) && (
-          <Button
-            block
-            variant={isUnclear ? 'primary' : 'secondary'}
-            loading={payment.running === 'check'}
-            disabled={isBusy || reading}
-            onPress={() => void payment.check()}
-          >
-            Check payment
           </Button>
         )}
         {takesPayment && (
@@ -60,6 +49,7 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
             <TapShield key={summary.amount_due} />
           </Stack>
         )}
+        <PaymentCheck payment={payment} />
         <LinkForSomebody payment={payment} summary={summary} />
         {summary.attempts.length > 1 && <History payment={payment} attempts={summary.attempts} />}
       </Stack>

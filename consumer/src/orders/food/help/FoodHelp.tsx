@@ -20,20 +20,6 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
   return (
     <Stack gap={4}>
       <ThemedText variant="heading">Need help with your food?</ThemedText>
-      {!allFresh && (
-        <InlineAlert tone="warning">
-          {online
-            ? 'Checking your latest reports and refund status. Refresh if an update does not arrive.'
-            : 'Connect to report a problem or check the latest refund status.'}
-        </InlineAlert>
-      )}
-      {!(allFresh && reports.length === 0 && refunds.length === 0) && (
-        <Row>
-          <Button variant="secondary" size="sm" icon="refresh" disabled={!online || busy} onPress={help.refresh}>
-            Check my reports and refunds
-          </Button>
-        </Row>
-      )}
       {reports.map((report) => {
         const card = <FoodCase key={report.dispute_id} report={report} help={help} />;
         return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;
@@ -51,6 +37,20 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
         buttonLabel="Talk to Marevo or cancel order"
         onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })}
       />
+      {!(allFresh && reports.length === 0 && refunds.length === 0) && (
+        <Row>
+          <Button variant="secondary" size="sm" icon="refresh" disabled={!online || busy} onPress={help.refresh}>
+            Check my reports and refunds
+          </Button>
+        </Row>
+      )}
+      {!allFresh && (
+        <InlineAlert tone="warning">
+          {online
+            ? 'Checking your latest reports and refund status. Refresh if an update does not arrive.'
+            : 'Connect to report a problem or check the latest refund status.'}
+        </InlineAlert>
+      )}
     </Stack>
   );
 });

@@ -1,0 +1,31 @@
+import { AnswerAlert, Button, InlineAlert } from '@marevo/ui';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+/**
+ * Asks the provider what became of a payment, and tells when nobody knows. It stands below the ways to pay, so that they
+ * stay in place, and what is told comes into view together with the button that helps.
+ */
+export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
+  const { online, readFailed, reading, running, isBusy, isKnown, isUnclear, checking, notice } = payment;
+  return (
+    <>
+      {(checking || isUnclear || readFailed) && (
+        <Button
+          block
+          variant={isUnclear ? 'primary' : 'secondary'}
+          loading={running === 'check'}
+          disabled={!online || isBusy || reading}
+          onPress={() => void payment.check()}
+        >
+          Check payment
+        </Button>
+      )}
+      {notice && <AnswerAlert tone="alert">{notice}</AnswerAlert>}
+      {!isKnown && (
+        <InlineAlert tone="warning">
+          Could not check payment. If you already paid, do not pay again until Marevo checks it.
+        </InlineAlert>
+      )}
+    </>
+  );
+}
