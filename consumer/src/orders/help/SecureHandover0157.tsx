@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
@@ -45,7 +45,6 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
         <ThemedText variant="subheading" accessibilityRole="header">
           {`Leave parcel safely · ${label}`}
         </ThemedText>
-        {chosen && <ThemedText>{`Leave parcel at: ${chosen}`}</ThemedText>}
         {!handover.eligible && <ThemedText tone="muted">{handover.message}</ThemedText>}
         {handover.eligible && active.length === 0 && (
           <ThemedText tone="muted">
@@ -68,6 +67,11 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
               </Button>
             ))}
           </Row>
+        )}
+        {chosen && (
+          <IntoView key={chosen}>
+            <ThemedText>{`Leave parcel at: ${chosen}`}</ThemedText>
+          </IntoView>
         )}
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>

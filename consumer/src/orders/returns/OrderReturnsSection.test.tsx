@@ -317,7 +317,7 @@ it.each([
   ['of a thing', [], ['Add a photo to this return'], 'Send this photo again'],
   ['of a part', ['a'], ['Choose another', 'Choose photo', 'Send photo'], 'Send photo'],
 ])('takes no second photo %s for the first, which arrived without an answer', async (_, partItemIds, taps, again) => {
-  const evidence: object[] = [];
+  const evidence: { kind: string }[] = [];
   const read = () => ({ items: [item('a', { can_request: false, return: returned({ evidence }) })] });
   const answers = answersFor([], { [RETURNS]: read });
   await open(answers, { partItemIds });
