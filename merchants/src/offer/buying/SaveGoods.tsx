@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Stack } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -28,7 +28,11 @@ export function SaveGoods(part: OfferPartProps) {
           </Button>
         </>
       )}
-      {saving && <SavePanel {...part} target={saving} />}
+      {saving && (
+        <IntoView>
+          <SavePanel {...part} target={saving} />
+        </IntoView>
+      )}
       {saveProblem && <AnswerAlert tone="alert">{saveProblem}</AnswerAlert>}
     </Stack>
   );

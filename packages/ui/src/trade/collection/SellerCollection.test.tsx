@@ -1,10 +1,11 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { assistedQueries } from '../../assisted/AssistedFrame';
 import { press, settle } from '../../testing';
 import type { BulkApplyResult, BulkPreviewRequest } from './bulk/bulkChange';
 import type { SellerCollectionPage } from './collectionPage';
 import { SellerCollection } from './SellerCollection';
+import type { SellerCollectionProps } from './SellerCollectionProps';
 
 const ACTIONS = [
   { action: 'SET_PRICE', label: 'Set one price', value: 'price' },
@@ -12,7 +13,7 @@ const ACTIONS = [
 ];
 
 /** Forty-nine goods on three pages, and a server that previews and applies. */
-async function openGoods(start: Partial<SellerCollectionPage> = {}) {
+async function openGoods(start: Partial<SellerCollectionPage> = {}, props: Partial<SellerCollectionProps> = {}) {
   const page = { total: 49, tiles: [], canWrite: true, breadcrumb: [], ...start };
   const load = jest.fn(async ({ offset }: { offset: string }): Promise<SellerCollectionPage> => {
     const rest = Math.min(24, page.total - Number(offset));
@@ -45,6 +46,7 @@ async function openGoods(start: Partial<SellerCollectionPage> = {}) {
           statusFilters={[]}
           {...{ load, preview, apply, actions }}
           onOpen={jest.fn()}
+          {...props}
         />
       </QueryClientProvider>,
     );
@@ -65,6 +67,16 @@ async function previewPrice() {
 }
 
 const pairs = (apply: jest.Mock) => apply.mock.calls.map(([sent]) => sent);
+
+it('moves nothing with the first tick where many are changed', async () => {
+  await openGoods({}, { contextKey: 'OFFERS', simpleWholesale: true });
+  await press('Change many products');
+  const above = () => within(screen.getByTestId('collection-bulk')).getAllByRole('button').length;
+  const before = above();
+  tick('Goods 1');
+  screen.getByText('1 selected');
+  expect(above()).toBe(before);
+});
 
 it('asks for one change until its outcome is known, whatever happens to the list meanwhile', async () => {
   const { load, preview, apply, mount, unmount } = await openGoods();

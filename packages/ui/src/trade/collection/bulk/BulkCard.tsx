@@ -10,10 +10,10 @@ import { PreviewedChange } from './PreviewedChange';
 
 /** From the chosen items over a change and its preview to what became of each. */
 export function BulkCard({ list }: { list: SellerList }) {
-  const { bulk, state } = list;
+  const { bulk } = list;
   const { preview, result } = bulk;
-  const error = bulk.error ?? state.refusal;
-  if (!preview && !result && !(bulk.isOn && bulk.chosenCount > 0)) return null;
+  const error = bulk.error ?? list.state.refusal;
+  if (!preview && !result && !bulk.isReady) return null;
   return (
     <Card testID="collection-bulk">
       <Stack gap={3}>

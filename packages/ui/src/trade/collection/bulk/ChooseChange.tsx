@@ -34,13 +34,18 @@ export function ChooseChange({ list }: { list: SellerList }) {
             {`Select all ${total} matching`}
           </Button>
         )}
-        {chosenCount > 0 && (
-          <Button size="sm" variant="secondary" disabled={isBusy} onPress={() => dispatch({ type: 'choiceCleared' })}>
+        {bulk.isReady && (
+          <Button
+            size="sm"
+            variant="secondary"
+            disabled={isBusy || chosenCount === 0}
+            onPress={() => dispatch({ type: 'choiceCleared' })}
+          >
             Clear selection
           </Button>
         )}
       </Row>
-      {chosenCount > 0 && (
+      {bulk.isReady && (
         <>
           <Select
             label="Change"
@@ -54,7 +59,7 @@ export function ChooseChange({ list }: { list: SellerList }) {
           <Button
             block
             loading={bulk.running === 'preview'}
-            disabled={isIncomplete || isBusy || bulk.isStopped}
+            disabled={chosenCount === 0 || isIncomplete || isBusy || bulk.isStopped}
             onPress={bulk.previewChosen}
             testID="collection-preview"
           >

@@ -37,6 +37,7 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
   });
 
   const total = latest?.total ?? 0;
+  const chosenCount = state.isAllChosen ? total : state.chosen.length;
   const isOffered = actions.some(({ action }) => action === preview?.action);
   // To ask once more what became of a change, no fresh list is needed.
   const mayApply = (isOn || isUnclear) && !isStopped && isOffered && (preview?.summary.eligible ?? 0) > 0;
@@ -54,7 +55,9 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
     isOn,
     isStopped,
     total,
-    chosenCount: state.isAllChosen ? total : state.chosen.length,
+    chosenCount,
+    /** A change can be chosen. In a mode of its own that is so before the first tick, which then moves nothing. */
+    isReady: isOn && (state.isChoosing || chosenCount > 0),
     mayApply,
     /** A change that may have been made keeps its preview, unless it can't be asked for again anyway. */
     mayGoBack: !isUnclear || !isOffered,
