@@ -45,7 +45,6 @@ export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuyS
   const part = { state, change };
   return (
     <>
-      {!online && <InlineAlert>No internet. Connect to find current stock and orders.</InlineAlert>}
       {tab !== 'shop' && (
         <Button variant="secondary" icon="arrow-left" onPress={showGoods}>
           {parts ? 'Find spare parts' : 'Find goods'}
@@ -58,6 +57,7 @@ export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuyS
       {isKnown && tab === 'prices' && <BuyerPriceRequests />}
       {isKnown && tab === 'approvals' && ApprovalsCard && <ApprovalsCard />}
       {isKnown && tab === 'orders' && <OrdersTab {...part} overview={overview} />}
+      {!online && <InlineAlert>No internet. Connect to find current stock and orders.</InlineAlert>}
     </>
   );
 }

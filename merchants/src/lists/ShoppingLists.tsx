@@ -1,9 +1,10 @@
-import { AnswerAlert, Button, failureOf, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { BuyerQuery } from '../shared/BuyerQuery';
+import { RefreshFailed } from '../shared/RefreshFailed';
 import { Cart } from './cart/Cart';
 import { ShopOrders } from './cart/ShopOrders';
 import { SavedLists } from './saved/SavedLists';
@@ -27,8 +28,6 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
       <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
         {isSaved ? 'See my cart' : 'My saved stock lists'}
       </Button>
-      {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
-      {buyer.isError && !read.isError && <LoadError compact {...failureOf(buyer)} />}
       <BuyerQuery query={read} finding="Checking your goods…">
         {({ lists }) => (
           <Stack>
@@ -44,6 +43,8 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
           </Stack>
         )}
       </BuyerQuery>
+      {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
+      {buyer.isError && !read.isError && <RefreshFailed query={buyer} />}
       <Stack gap={2}>
         {(isSaved || !!cart?.items.length) && (
           <Button variant="secondary" block onPress={() => open('shop')}>

@@ -4,10 +4,13 @@ import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { NoAccess } from '../shared/NoAccess';
+import { RefreshFailed } from '../shared/RefreshFailed';
 import { useReadFailed } from '../shared/useReadFailed';
-import { BuyerOrder } from './BuyerOrder';
+import { BuyerOrder, NEEDS_CONNECTION } from './BuyerOrder';
 import { ShopOrder } from './ShopOrder';
 import { useOrderRead } from './useOrderRead';
+
+const NOT_LOADED = "Couldn't load the purchase order";
 
 /** One purchase order, from the draft to the goods on the shelf. */
 export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'PurchaseOrder'>) {
@@ -42,15 +45,13 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
       back={back}
       testID="purchase-order"
     >
-      {!online && <InlineAlert>Connect to see the current order and make changes.</InlineAlert>}
-      {query.isError && (
-        <LoadError
-          {...failureOf(query)}
-          onRetry={readFailed}
-          title="Couldn't load the purchase order"
-          compact={false}
-        />
-      )}
+      {!online && !order && <InlineAlert>{NEEDS_CONNECTION}</InlineAlert>}
+      {query.isError &&
+        (order ? (
+          <RefreshFailed query={query} title={NOT_LOADED} />
+        ) : (
+          <LoadError {...failureOf(query, false)} onRetry={readFailed} title={NOT_LOADED} />
+        ))}
       {!hasAccess && <NoAccess />}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
       {order && isBuyer && (
@@ -59,6 +60,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
           order={order}
           query={query}
           isCurrent={isCurrent}
+          online={online}
           isFresh={isFresh}
           isCounting={isCounting}
           onCount={setIsCounting}

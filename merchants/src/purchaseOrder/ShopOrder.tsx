@@ -53,7 +53,6 @@ export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
         <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
       </IntoView>
       {OrderProceeds && <OrderProceeds order={order} />}
-      {!online && <InlineAlert>No internet. Connect before changing this order.</InlineAlert>}
       {order.status !== 'DRAFT' && order.submitted_at && maySell && (
         <OrderChat peer orderId={id} label="Chat with buyer" disabled={disabled} />
       )}
@@ -64,6 +63,7 @@ export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
       {SellerActions && (
         <SellerActions key={order.version} order={order} query={query} disabled={disabled || !maySell} />
       )}
+      {!online && <InlineAlert>No internet. Connect before changing this order.</InlineAlert>}
       {isAccepted && isPaid && (
         <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
           {showsProblems ? 'Hide order problems' : 'See buyer problems'}

@@ -1,6 +1,7 @@
 import { QueryState, useNetworkStatus } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { Finding } from './Finding';
+import { RefreshFailed } from './RefreshFailed';
 import { useReadFailed } from './useReadFailed';
 
 interface BuyerQueryProps<Data>
@@ -9,10 +10,19 @@ interface BuyerQueryProps<Data>
   finding: string;
 }
 
-/** One read of the buying home. Without a connection it shows what it has: a single notice above tells the rest. */
+/** One read of the buying home. Without a connection it shows what it has: a single notice on the page tells the rest. */
 export function BuyerQuery<Data>({ finding, ...read }: BuyerQueryProps<Data>) {
   const { online } = useNetworkStatus();
   const readFailed = useReadFailed();
-  if (!online && read.query.data === undefined) return null;
+  const { query, children } = read;
+  if (!online && query.data === undefined) return null;
+  if (query.data !== undefined) {
+    return (
+      <>
+        {query.isError && <RefreshFailed query={query} />}
+        {children(query.data)}
+      </>
+    );
+  }
   return <QueryState compact {...read} onRetry={readFailed} skeleton={<Finding text={finding} />} />;
 }

@@ -4,6 +4,7 @@ import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import { useMerchantTools } from '../navigation/MerchantTools';
 import type { WholesaleRoute, WholesaleRouteParams } from '../navigation/routes';
 import type { WholesaleScreen, WholesaleScreenProps } from '../navigation/WholesaleScreen';
+import { PageNoticeFrame } from '../shared/PageNotice';
 import { WHOLESALE_SCREENS } from './wholesaleScreens';
 
 const Stack = createNativeStackNavigator<WholesaleRouteParams>();
@@ -30,7 +31,11 @@ interface FrameProps {
 
 /** Nothing stands below a screen that would keep it clear of the phone's navigation bar. */
 function ScreenFrame({ children }: { children: ReactNode }) {
-  return <ScreenContainer bottomInset={useSafeInsets().bottom}>{children}</ScreenContainer>;
+  return (
+    <PageNoticeFrame>
+      <ScreenContainer bottomInset={useSafeInsets().bottom}>{children}</ScreenContainer>
+    </PageNoticeFrame>
+  );
 }
 
 /** Going on to another record may keep the screen, to which nothing typed or chosen for the first one belongs. */

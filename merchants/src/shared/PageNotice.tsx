@@ -1,0 +1,39 @@
+import { TOKENS, useSafeInsets } from '@marevo/ui';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Notices = Readonly<Record<string, ReactNode>>;
+
+const PageNoticeContext = createContext<((id: string, notice?: ReactNode) => void) | undefined>(undefined);
+
+/** Holds a page, and below it the first of its notices. */
+export function PageNoticeFrame({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeInsets();
+  const [notices, setNotices] = useState<Notices>({});
+  const show = useCallback(
+    (id: string, notice?: ReactNode) =>
+      setNotices(({ [id]: _, ...others }) => (notice ? { ...others, [id]: notice } : others)),
+    [],
+  );
+  const [notice] = Object.values(notices);
+  return (
+    <PageNoticeContext value={show}>
+      {children}
+      {notice && <View style={[styles.notice, { paddingBottom: TOKENS.space[2] + bottom }]}>{notice}</View>}
+    </PageNoticeContext>
+  );
+}
+
+/**
+ * What a page has to say of itself while nobody has tapped, such as that it could not be read again. Below the page it
+ * pushes no button away, and its reader sees it wherever they are.
+ */
+export function PageNotice({ children }: { children: ReactNode }) {
+  const id = useId();
+  const show = useContext(PageNoticeContext);
+  useEffect(() => show?.(id, children), [show, id, children]);
+  useEffect(() => () => show?.(id), [show, id]);
+  return show ? null : children;
+}
+
+const styles = StyleSheet.create({ notice: { paddingTop: TOKENS.space[2], paddingHorizontal: TOKENS.space[2] } });
