@@ -35,7 +35,6 @@ export function BuyersCard({ focused }: BuyersCardProps) {
     <Section title={focused ? 'Special price for a buyer' : 'My buyers & special prices'}>
       <Stack>
         {focused && <FocusedGoods goods={goods} />}
-        {!online && <InlineAlert tone="warning">Connect to change buyers or prices.</InlineAlert>}
         {message && <AnswerAlert>{message}</AnswerAlert>}
         <BuyerQuery query={work.query} finding="Finding your buyers…">
           {(buyers) => {
@@ -59,6 +58,7 @@ export function BuyersCard({ focused }: BuyersCardProps) {
           }}
         </BuyerQuery>
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+        {!online && <InlineAlert tone="warning">Connect to change buyers or prices.</InlineAlert>}
       </Stack>
     </Section>
   );

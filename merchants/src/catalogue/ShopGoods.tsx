@@ -20,14 +20,14 @@ export function ShopGoods({ page, isFinding, search: { text, category, pages }, 
   return (
     <>
       {online && isFinding && <Finding text="Finding goods…" />}
-      {online && shown && shown.products.length === 0 && (
+      {shown && shown.products.length === 0 && (
         <ThemedText tone="muted">
           {text !== '' || category
             ? 'No matching goods. Try another search or choose all goods.'
             : 'No goods available to you in this shop yet.'}
         </ThemedText>
       )}
-      {online && shown && (
+      {shown && (
         <LongList
           rows={shown.products}
           keyOf={keyOf}

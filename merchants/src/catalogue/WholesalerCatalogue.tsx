@@ -1,4 +1,4 @@
-import { Button, failureOf, InlineAlert, LoadError, Screen, SearchField, Section, useNetworkStatus } from '@marevo/ui';
+import { Button, InlineAlert, Screen, SearchField, Section, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -6,6 +6,7 @@ import { getCatalogue } from '../api/calls/shops';
 import { useBackTo } from '../navigation/useBackTo';
 import type { WholesaleNavigation, WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useBuyer } from '../session/useBuyer';
+import { ReadFailed } from '../shared/ReadFailed';
 import { useWholesaleSearch } from '../shared/useWholesaleSearch';
 import { CategoryChoice } from './CategoryChoice';
 import { UnfinishedOrder } from './directOrder/UnfinishedOrder';
@@ -47,8 +48,7 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
       back={useBackTo('Wholesale', 'Buy stock')}
       testID="wholesaler-catalogue"
     >
-      {!online && <InlineAlert tone="warning">Connect to order or request special prices.</InlineAlert>}
-      {failed && <LoadError {...failureOf(catalogue)} compact={page !== undefined} title="Could not open this shop" />}
+      {failed && <ReadFailed query={catalogue} title="Could not open this shop" />}
       {page && <ShopProfile merchantId={merchantId} page={page} catalogue={catalogue} />}
       <SearchField
         label="Find goods in this shop"
@@ -74,6 +74,7 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
         />
       </Section>
       <UnfinishedOrder merchantId={merchantId} />
+      {!online && <InlineAlert tone="warning">Connect to order or request special prices.</InlineAlert>}
     </Screen>
   );
 }

@@ -19,21 +19,22 @@ export function ClaimsCard(props: ClaimsCardProps) {
   return (
     <Section title={props.side === 'BUYER' ? 'My order problems' : 'Buyer problems'}>
       <Stack gap={3}>
-        {!canRead && <InlineAlert>Connect with permission to see order problems.</InlineAlert>}
         <BuyerQuery query={query} finding="Checking problems…">
           {(answer) => <ClaimRows claims={claims} all={answer.claims} />}
         </BuyerQuery>
-        {canRead && !query.isLoading && (
+        {(canRead || query.data) && !query.isLoading && (
           <Button
             block
             variant="secondary"
             icon="refresh"
             loading={query.isFetching}
+            disabled={!canRead}
             onPress={() => void query.refetch()}
           >
             Check status
           </Button>
         )}
+        {!canRead && <InlineAlert>Connect with permission to see order problems.</InlineAlert>}
       </Stack>
     </Section>
   );

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { BuyerQuery } from '../shared/BuyerQuery';
-import { RefreshFailed } from '../shared/RefreshFailed';
+import { ReadFailed } from '../shared/ReadFailed';
 import { Cart } from './cart/Cart';
 import { ShopOrders } from './cart/ShopOrders';
 import { SavedLists } from './saved/SavedLists';
@@ -43,8 +43,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
           </Stack>
         )}
       </BuyerQuery>
-      {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
-      {buyer.isError && !read.isError && <RefreshFailed query={buyer} />}
+      {buyer.isError && !read.isError && <ReadFailed compact query={buyer} />}
       <Stack gap={2}>
         {(isSaved || !!cart?.items.length) && (
           <Button variant="secondary" block onPress={() => open('shop')}>
@@ -55,6 +54,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
           My orders
         </Button>
       </Stack>
+      {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
     </Section>
   );
 }

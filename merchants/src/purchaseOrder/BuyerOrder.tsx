@@ -11,7 +11,7 @@ import { DraftEditor } from './draft/DraftEditor';
 import { OrderGoods } from './goods/OrderGoods';
 import { OrderChat } from './OrderChat';
 import { orderStage } from './orderStage';
-import { BuyerActions } from './payment/BuyerActions';
+import { BuyerActions, RareActions } from './payment/BuyerActions';
 import { useMayBePaying } from './payment/useMayBePaying';
 import { WholesaleInstalmentPreview } from './payment/WholesaleInstalmentPreview';
 import { refreshOrder } from './refreshOrder';
@@ -45,6 +45,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
 
   const stage = orderStage(order);
   const isDraft = order.status === 'DRAFT';
+  const isPast = buyerTrackingGroup(order) === 'past';
   const tracking = buyerTracking({
     lifecycle,
     paid: stage.isPaid,
@@ -77,12 +78,8 @@ export function BuyerOrder(props: BuyerOrderProps) {
         <BuyerDeliveryPin key={lifecycle} order={order} isCurrent={isCurrent} disabled={disabled} />
       )}
       {stage.awaitsPayment && permissions.includes('purchasing.pay') && <WholesaleInstalmentPreview id={id} />}
-      <BuyerActions
-        order={order}
-        onRefresh={onRefresh}
-        disabled={disabled}
-        showSecondary={showsDetails || buyerTrackingGroup(order) === 'past'}
-      />
+      <BuyerActions order={order} onRefresh={onRefresh} disabled={disabled} />
+      {isPast && <RareActions order={order} disabled={disabled} />}
       {stage.canCountGoods && (
         <Button
           block
@@ -123,6 +120,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {!tracking.issue && help}
       <OrderDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)}>
         {order.invoice && stage.isAccepted && <LandedCostCard order={order} />}
+        {!isPast && <RareActions order={order} disabled={disabled} />}
       </OrderDetails>
     </>
   );

@@ -1,23 +1,19 @@
-import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { InlineAlert, LoadingSkeleton, Screen } from '@marevo/ui';
 import { useState } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { NoAccess } from '../shared/NoAccess';
-import { RefreshFailed } from '../shared/RefreshFailed';
-import { useReadFailed } from '../shared/useReadFailed';
+import { ReadFailed } from '../shared/ReadFailed';
 import { BuyerOrder, NEEDS_CONNECTION } from './BuyerOrder';
 import { ShopOrder } from './ShopOrder';
 import { useOrderRead } from './useOrderRead';
-
-const NOT_LOADED = "Couldn't load the purchase order";
 
 /** One purchase order, from the draft to the goods on the shelf. */
 export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'PurchaseOrder'>) {
   const { id, side: askedSide, receiving = false } = route.params;
   const { session } = useAuth();
   const menus = useMerchantNavigation();
-  const readFailed = useReadFailed();
   const [isCounting, setIsCounting] = useState(receiving);
   const { query, online, side, hasAccess, order, isCurrent, isFresh } = useOrderRead({
     id,
@@ -46,12 +42,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
       testID="purchase-order"
     >
       {!online && !order && <InlineAlert>{NEEDS_CONNECTION}</InlineAlert>}
-      {query.isError &&
-        (order ? (
-          <RefreshFailed query={query} title={NOT_LOADED} />
-        ) : (
-          <LoadError {...failureOf(query, false)} onRetry={readFailed} title={NOT_LOADED} />
-        ))}
+      {query.isError && <ReadFailed query={query} title="Couldn't load the purchase order" />}
       {!hasAccess && <NoAccess />}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
       {order && isBuyer && (

@@ -1,7 +1,7 @@
 import { QueryState, useNetworkStatus } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { Finding } from './Finding';
-import { RefreshFailed } from './RefreshFailed';
+import { ReadFailed } from './ReadFailed';
 import { useReadFailed } from './useReadFailed';
 
 interface BuyerQueryProps<Data>
@@ -19,7 +19,7 @@ export function BuyerQuery<Data>({ finding, ...read }: BuyerQueryProps<Data>) {
   if (query.data !== undefined) {
     return (
       <>
-        {query.isError && <RefreshFailed query={query} />}
+        {query.isError && <ReadFailed query={query} />}
         {children(query.data)}
       </>
     );

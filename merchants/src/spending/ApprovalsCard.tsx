@@ -17,13 +17,13 @@ export function ApprovalsCard() {
   return (
     <Section title="Orders to approve">
       <Stack>
-        {!online && <InlineAlert>Connect to see orders to approve.</InlineAlert>}
         <BuyerQuery query={approvals} finding="Finding orders…">
           {(answer) => <ApprovalList approvals={answer.approvals} />}
         </BuyerQuery>
         <QueryState compact query={policy} skeleton={null}>
           {(answer) => <SpendingRules rules={answer} query={policy} isFresh={isFresh} />}
         </QueryState>
+        {!online && <InlineAlert>Connect to see orders to approve.</InlineAlert>}
       </Stack>
     </Section>
   );

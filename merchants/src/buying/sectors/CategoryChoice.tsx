@@ -17,7 +17,7 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
   const children = level.data?.children ?? [];
   const offered =
     showsUsual && !categoryId && tree.data ? children.filter(({ id }) => usualIds.includes(id)) : children;
-  const { tiles, hasMore } = categoryTiles(offered, open.allTiles === true);
+  const { few, others } = categoryTiles(offered);
   const choose = (id?: string) => dispatch({ type: 'categoryChosen', id });
   return (
     <Stack gap={3}>
@@ -34,27 +34,36 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
       {isReady && <ReadFailure query={level} />}
       {categoryId && <CategoryPath kind={kind} level={level.data} onChoose={choose} />}
       {level.isLoading && <TilePlaceholders count={6} label="Finding categories…" />}
-      {tiles.length > 0 && (
-        <TileRows>
-          {tiles.map((node) => (
-            <Tile
-              key={node.id}
-              node={node}
-              role="button"
-              emptyNote={node.offer_count > 0 ? undefined : 'No listed goods'}
-              onPress={() => choose(node.id)}
-            />
-          ))}
-        </TileRows>
-      )}
-      {hasMore && (
+      <Tiles nodes={few} onChoose={choose} />
+      {others.length > 0 && (
         <Button variant="secondary" block onPress={() => dispatch({ type: 'toggled', panel: 'allTiles' })}>
           {open.allTiles ? 'Show fewer categories' : 'See all categories'}
         </Button>
       )}
+      {open.allTiles && <Tiles nodes={others} onChoose={choose} />}
     </Stack>
   );
 }
+
+interface TilesProps {
+  nodes: ReturnType<typeof categoryTiles>['few'];
+  onChoose: (id: string) => void;
+}
+
+const Tiles = ({ nodes, onChoose }: TilesProps) =>
+  nodes.length > 0 && (
+    <TileRows>
+      {nodes.map((node) => (
+        <Tile
+          key={node.id}
+          node={node}
+          role="button"
+          emptyNote={node.offer_count > 0 ? undefined : 'No listed goods'}
+          onPress={() => onChoose(node.id)}
+        />
+      ))}
+    </TileRows>
+  );
 
 const ReadFailure = ({ query }: { query: UseQueryResult }) =>
   query.isError && <LoadError compact {...failureOf(query)} />;

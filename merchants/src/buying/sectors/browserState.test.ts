@@ -35,10 +35,10 @@ it.each<[GoodsKind, string | undefined]>([
 it('shows a few categories with goods, and the empty ones last when all are asked for', () => {
   const category = (offer_count: number, place: number) => ({ id: `${place}`, name: '', children: [], offer_count });
   const level = [0, 5, 0, 2].map(category);
-  const ids = (showAll: boolean) => categoryTiles(level, showAll).tiles.map(({ id }) => id);
-  expect([ids(false), ids(true)]).toEqual([
+  const { few, others } = categoryTiles(level);
+  const ids = [few, others].map((tiles) => tiles.map(({ id }) => id));
+  expect(ids).toEqual([
     ['1', '3'],
-    ['1', '3', '0', '2'],
+    ['0', '2'],
   ]);
-  expect(categoryTiles(level.slice(3), false).hasMore).toBe(false);
 });

@@ -13,15 +13,13 @@ export interface BuyerActionsProps {
   /** Reads the order and the lists of orders again. */
   onRefresh: () => unknown;
   disabled: boolean;
-  /** Also offers what is rarely needed, such as buying the goods again. */
-  showSecondary: boolean;
 }
 
 const UNPAID: readonly PurchaseOrderLifecycle[] = ['DRAFT', 'AWAITING_REVIEW', 'AWAITING_PAYMENT'];
 
-/** Paying, cancelling, refunds, and buying the same goods again. */
-export function BuyerActions({ showSecondary, ...props }: BuyerActionsProps) {
-  const { order, onRefresh, disabled } = props;
+/** Paying, cancelling, and refunds. */
+export function BuyerActions(props: BuyerActionsProps) {
+  const { order, onRefresh } = props;
   const payment = useBuyerPayment(props);
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
   const awaitsPayment = order.lifecycle === 'AWAITING_PAYMENT';
@@ -29,11 +27,9 @@ export function BuyerActions({ showSecondary, ...props }: BuyerActionsProps) {
   return (
     <>
       {awaitsPayment && <PayOrder payment={payment} onRefresh={onRefresh} />}
-      {order.order?.paid && showSecondary && <InlineAlert tone="success">Payment received.</InlineAlert>}
       {mayPlace && UNPAID.includes(order.lifecycle) && !(awaitsPayment && payment.isFollowed) && (
         <CancelOrder payment={payment} onRefresh={onRefresh} />
       )}
-      {mayPlace && showSecondary && order.status !== 'DRAFT' && <BuyGoodsAgain order={order} disabled={disabled} />}
       {refunds.length > 0 && (
         <ThemedText tone="muted">
           {`Refunds: ${refunds.map(({ amount, status }) => `${moneyText(amount)} ${status.toLowerCase()}`).join(', ')}`}
@@ -43,13 +39,21 @@ export function BuyerActions({ showSecondary, ...props }: BuyerActionsProps) {
   );
 }
 
-interface BuyGoodsAgainProps {
-  order: WholesalePurchaseOrder;
-  disabled: boolean;
+type RareActionsProps = Pick<BuyerActionsProps, 'order' | 'disabled'>;
+
+/** What is rarely needed before an order is over. */
+export function RareActions({ order, disabled }: RareActionsProps) {
+  const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
+  return (
+    <>
+      {order.order?.paid && <InlineAlert tone="success">Payment received.</InlineAlert>}
+      {mayPlace && order.status !== 'DRAFT' && <BuyGoodsAgain order={order} disabled={disabled} />}
+    </>
+  );
 }
 
 /** Leads from an earlier order to a new one with the same goods. */
-function BuyGoodsAgain({ order, disabled }: BuyGoodsAgainProps) {
+function BuyGoodsAgain({ order, disabled }: RareActionsProps) {
   const [isOpen, setIsOpen] = useState(false);
   return isOpen ? (
     <IntoView>

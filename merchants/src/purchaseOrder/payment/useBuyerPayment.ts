@@ -23,7 +23,7 @@ const textOf = (error: unknown) => errorMessage(error, 'Something went wrong');
  * Pays an order, once. From the moment a payment goes out until the server was asked about it, no other can begin; that
  * holds for as long as the app runs, also on a screen that is opened anew.
  */
-export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerActionsProps, 'showSecondary'>) {
+export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProps) {
   const { purchase_order_id: id, version, total, lifecycle, payment_review } = order;
   const { assistedDiscovery = false } = useAuth();
   const { key } = useBuyer();

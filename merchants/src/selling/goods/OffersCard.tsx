@@ -1,9 +1,7 @@
 import {
   AnswerAlert,
-  failureOf,
   InlineAlert,
   IntoView,
-  LoadError,
   Stack,
   TextInput,
   ThemedText,
@@ -15,6 +13,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { useMyPermissions } from '../../session/capabilities';
+import { ReadFailed } from '../../shared/ReadFailed';
 import { SellerOfferTerms } from '../offerTerms/SellerOfferTerms';
 import { GoodsPages } from './GoodsPages';
 import { UnofferedGoods } from './UnofferedGoods';
@@ -59,8 +58,7 @@ export function OffersCard() {
   return (
     <Stack>
       <ThemedText variant="heading">Sell goods already in your store</ThemedText>
-      {!online && <InlineAlert tone="warning">Connect to change prices or stock.</InlineAlert>}
-      {page.isError && <LoadError compact {...failureOf(page)} title="Could not load products" />}
+      {page.isError && <ReadFailed compact query={page} title="Could not load products" />}
       <TextInput
         icon="search"
         label="Find a product"
@@ -109,6 +107,7 @@ export function OffersCard() {
       <ThemedText variant="bodySmall" tone="muted">
         To change a product already sold wholesale, open My Store.
       </ThemedText>
+      {!online && <InlineAlert tone="warning">Connect to change prices or stock.</InlineAlert>}
     </Stack>
   );
 }

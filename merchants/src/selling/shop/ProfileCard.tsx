@@ -38,7 +38,6 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
   const isLocked = !online || query.isFetching || query.isError || writes.busy;
   return (
     <Stack>
-      {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
       {writes.isDone('save') && <AnswerAlert>Saved.</AnswerAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {section ? (
@@ -52,6 +51,7 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
       ) : (
         <ShopSummary shop={shop} profile={profile} isLocked={isLocked} onOpen={open} />
       )}
+      {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
     </Stack>
   );
 }

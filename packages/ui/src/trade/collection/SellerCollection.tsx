@@ -62,6 +62,12 @@ function Collection(props: SellerCollectionProps) {
       <CountLine list={list} />
       <CollectionItems list={list} />
       <PageButtons list={list} />
+      {/* Below the goods, of which it must push none away. */}
+      {isSimple && !list.online && (
+        <InlineAlert tone="warning">
+          No internet. Showing saved stock, not live counts. Connect to make changes.
+        </InlineAlert>
+      )}
     </Stack>
   );
 }

@@ -1,5 +1,4 @@
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { SearchField } from '../../controls/inputs/SearchField';
 import { Row } from '../../layout/Row';
 import type { SellerList } from './useSellerCollection';
@@ -9,11 +8,6 @@ export function SimpleTools({ list }: { list: SellerList }) {
   const { state, browse, read, page, online, bulk } = list;
   return (
     <>
-      {!online && (
-        <InlineAlert tone="warning">
-          No internet. Showing saved stock, not live counts. Connect to make changes.
-        </InlineAlert>
-      )}
       <SearchField
         label="Find product"
         placeholder="Name or barcode"
