@@ -28,9 +28,25 @@ export function TradeUnitPicker({
   disabled = false,
   testID = 'trade-unit-picker',
 }: TradeUnitPickerProps) {
-  const [showsAll, setShowsAll] = useState(false);
   const current = value.toUpperCase();
-  const units = showsAll ? TRADE_UNITS : TRADE_UNITS.filter((unit) => unit === current || USUAL.includes(unit));
+  /** The unit that was chosen when the others were opened: until they close, none changes its place. */
+  const [openedAt, setOpenedAt] = useState<string>();
+  const showsAll = openedAt !== undefined;
+  const isUsual = (unit: TradeUnit) => unit === (openedAt ?? current) || USUAL.includes(unit);
+  const tiles = (units: TradeUnit[]) => (
+    <View style={styles.units}>
+      {units.map((unit) => (
+        <UnitTile
+          key={unit}
+          unit={unit}
+          isCurrent={unit === current}
+          disabled={disabled}
+          onPress={() => onChange(unit)}
+          testID={`${testID}-${unit}`}
+        />
+      ))}
+    </View>
+  );
   return (
     <Stack gap={3} testID={testID}>
       <ThemedText tone="muted">How do you sell it?</ThemedText>
@@ -42,21 +58,11 @@ export function TradeUnitPicker({
       >
         One stock item
       </Button>
-      <View style={styles.units}>
-        {units.map((unit) => (
-          <UnitTile
-            key={unit}
-            unit={unit}
-            isCurrent={unit === current}
-            disabled={disabled}
-            onPress={() => onChange(unit)}
-            testID={`${testID}-${unit}`}
-          />
-        ))}
-      </View>
-      <Button block variant="secondary" disabled={disabled} onPress={() => setShowsAll(!showsAll)}>
+      {tiles(TRADE_UNITS.filter(isUsual))}
+      <Button block variant="secondary" disabled={disabled} onPress={() => setOpenedAt(showsAll ? undefined : current)}>
         {showsAll ? 'Show fewer choices' : 'More ways to sell'}
       </Button>
+      {showsAll && tiles(TRADE_UNITS.filter((unit) => !isUsual(unit)))}
     </Stack>
   );
 }
