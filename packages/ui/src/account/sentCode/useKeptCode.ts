@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { scopedKey } from '../../offline/storage/offlineStorage';
 import { dropCode, findCode, type KeptCode, keepCode } from './keptCode';
 
+const signedIn = () => scopedKey('sent_code', '');
+
 /**
  * For a code that the signed-in user has asked for: whoever comes back from their e-mails can still enter it, also where
  * the phone has ended the app meanwhile. The name tells what it is for.
  */
 export function useKeptCode<Facts>(name: string, onFound: (code: KeptCode<Facts>) => void) {
-  const account = scopedKey('sent_code', '');
+  const account = signedIn();
   const take = useEffectEvent(onFound);
   useEffect(() => {
     let isOpen = true;
@@ -17,7 +19,10 @@ export function useKeptCode<Facts>(name: string, onFound: (code: KeptCode<Facts>
     };
   }, [account, name]);
   return {
-    keep: (facts: Facts, sentAt = Date.now()) => void keepCode({ account, name, sentAt, facts }),
+    keep: (facts: Facts, sentAt = Date.now()) => {
+      // An answer may come after a sign-out.
+      if (signedIn() === account) void keepCode({ account, name, sentAt, facts });
+    },
     drop: () => void dropCode(account, name),
   };
 }
