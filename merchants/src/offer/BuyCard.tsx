@@ -10,6 +10,7 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
+import { ReadFailed } from '../shared/ReadFailed';
 import { AskForPrice } from './buying/AskForPrice';
 import { SaveGoods } from './buying/SaveGoods';
 import { chooseQuantity } from './offerState';
@@ -41,12 +42,15 @@ export function BuyCard(part: OfferPartProps) {
           <ThemedText variant="bodySmall">{`Shop minimum total: ${formatUgx(minimumTotal)}`}</ThemedText>
         )}
         {mayBuy && <SaveGoods {...part} />}
-        {buyer.isError && <LoadError compact {...failureOf(buyer)} />}
+        {buyer.isError && <ReadFailed compact query={buyer} />}
         {mayBuy && <AskForPrice {...part} />}
       </Stack>
     </Card>
   );
 }
+
+/** Keeps the line's place, so that the buttons below stay under the finger. */
+const CHECKING = '\u00a0';
 
 const PRICE_SOURCES: Record<string, string> = {
   NEGOTIATED: 'Your special price',
@@ -66,9 +70,9 @@ function PriceFacts({ offer: { isCurrent }, review, unit }: OfferPartProps) {
       {pack && !review.product.health_details && (
         <ThemedText tone="muted">{`Item size: ${pack.quantity} ${pack.unit ?? ''}`}</ThemedText>
       )}
-      {isCurrent && PRICE_SOURCES[price_source] && (
+      {PRICE_SOURCES[price_source] && (
         <ThemedText variant="label" tone="accent">
-          {PRICE_SOURCES[price_source]}
+          {isCurrent ? PRICE_SOURCES[price_source] : CHECKING}
         </ThemedText>
       )}
     </Stack>
@@ -79,7 +83,7 @@ function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step }
   const { available_trade_units: stock } = review.availability;
   return (
     <Stack gap={1}>
-      {isCurrent && <ThemedText>{stock > 0 ? `${stock} available now` : 'No stock now'}</ThemedText>}
+      <ThemedText>{!isCurrent ? CHECKING : stock > 0 ? `${stock} available now` : 'No stock now'}</ThemedText>
       {isCurrent && stock < limits.minimum && (
         <InlineAlert tone="warning">Not enough goods for the smallest order.</InlineAlert>
       )}

@@ -1,6 +1,7 @@
 import { AnswerAlert, Card, Divider, failureOf, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { Finding } from '../shared/Finding';
+import { ReadFailed } from '../shared/ReadFailed';
 import { CountLine } from './CountLine';
 import { FinishCount } from './FinishCount';
 import { GoodsToStock } from './GoodsToStock';
@@ -39,8 +40,7 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
             Only record goods you have checked. Your delivery PIN is a separate handover confirmation.
           </ThemedText>
         </Stack>
-        {offline}
-        {isError && <LoadError compact {...failureOf(query)} />}
+        {isError && <ReadFailed query={query} />}
         {message && <AnswerAlert tone="success">{message}</AnswerAlert>}
         {lines.map((line) => (
           <Fragment key={line.line_id}>
@@ -58,6 +58,7 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
         {(can_receive || receiving.held) && mayCount && <SaveCounts receiving={receiving} lines={lines} />}
         <GoodsToStock receiving={receiving} sheet={sheet} />
         <FinishCount receiving={receiving} sheet={sheet} />
+        {offline}
         <ReceivingRecords orderId={orderId} receipts={sheet.receipts} disabled={receiving.running !== undefined} />
       </Stack>
     </Card>

@@ -23,7 +23,6 @@ export function PoWarehouseCard({ orderId, disabled, onContinue }: PoWarehouseCa
     <Card>
       <Stack>
         <ThemedText variant="heading">Pack goods</ThemedText>
-        {!isReady && <InlineAlert>Connect to the internet to pack this order.</InlineAlert>}
         <QueryState
           query={query}
           errorTitle="Could not load goods to pack"
@@ -32,6 +31,7 @@ export function PoWarehouseCard({ orderId, disabled, onContinue }: PoWarehouseCa
         >
           {(sheet) => <PackingSheet sheet={sheet} packing={packing} disabled={!mayAct} onContinue={onContinue} />}
         </QueryState>
+        {!isReady && <InlineAlert>Connect to the internet to pack this order.</InlineAlert>}
       </Stack>
     </Card>
   );

@@ -1,5 +1,6 @@
-import { Button, Card, failureOf, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
+import { ReadFailed } from '../../shared/ReadFailed';
 import { GoodsRow } from '../goods/GoodsRow';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -12,7 +13,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
       <Stack>
         <ThemedText variant="heading">Check your goods</ThemedText>
         {quoteRead.isFetching && !quote && <ThemedText tone="muted">Checking prices and stock…</ThemedText>}
-        {quoteRead.isError && <LoadError compact {...failureOf(quoteRead)} />}
+        {quoteRead.isError && <ReadFailed compact query={quoteRead} />}
         {order.lines.map((line) => {
           const { merchant_product_id: id, quantity } = line;
           const priced = quote?.lines.find(({ merchant_product_id }) => merchant_product_id === id);

@@ -1,5 +1,6 @@
-import { Button, Card, failureOf, Icon, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Icon, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
+import { ReadFailed } from '../../shared/ReadFailed';
 import { DraftDelivery } from './DraftDelivery';
 import { DraftFailure } from './DraftFailure';
 import { PlaceChoice } from './PlaceChoice';
@@ -42,7 +43,7 @@ export function DraftPlace({ draft }: { draft: Draft }) {
         ) : (
           <ThemedText tone="muted">No delivery place selected.</ThemedText>
         )}
-        {locations.isError && <LoadError compact {...failureOf(locations)} />}
+        {locations.isError && <ReadFailed compact query={locations} />}
         <DraftFailure draft={draft} part="place" />
         {place && !isChoosingPlace && <DraftDelivery draft={draft} />}
       </Stack>

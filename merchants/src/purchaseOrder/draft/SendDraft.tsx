@@ -28,11 +28,11 @@ export function SendDraft({ draft }: { draft: Draft }) {
   if (!isReviewed) {
     return (
       <>
-        {news}
         {typed && <ThemedText tone="muted">Save or cancel the new quantities before you send the order.</ThemedText>}
         <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>
+        {news}
       </>
     );
   }

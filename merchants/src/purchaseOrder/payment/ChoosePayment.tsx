@@ -2,17 +2,16 @@ import {
   Button,
   CARD_BRAND_LABEL,
   CARD_PAY_HINT,
-  failureOf,
   InlineAlert,
   IntoView,
   isCardBrand,
-  LoadError,
   PaymentMethodChoice,
   Stack,
   TextInput,
   ThemedText,
 } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
+import { ReadFailed } from '../../shared/ReadFailed';
 import type { BuyerPayment } from './useBuyerPayment';
 
 /** The ways to pay an order, and the question that names amount and payer before any money moves. */
@@ -26,7 +25,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
         <InlineAlert>{`Mobile money pays up to ${moneyText(order.payment_limit)}. Choose a card for this order.`}</InlineAlert>
       )}
       {methods.isFetching && !methods.data && <ThemedText tone="muted">Checking payment methods…</ThemedText>}
-      {methods.isError && <LoadError compact {...failureOf(methods)} />}
+      {methods.isError && <ReadFailed compact query={methods} />}
       {methods.isSuccess && offered.length === 0 && (
         <InlineAlert tone="warning">No payment method is available for this order right now.</InlineAlert>
       )}
