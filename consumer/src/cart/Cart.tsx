@@ -1,5 +1,5 @@
 import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
@@ -33,8 +33,8 @@ export const Cart = ({ openOrders }: { openOrders: () => void }) => (
 
 function CartContent() {
   const navigation = useNavigation<ConsumerNavigation>();
-  // Read afresh each time it opens or comes back: prices and stock move.
-  const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown() });
+  // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
+  const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const regime = cartRegime(read.data);
   const changes = useCartChanges(read, regime);
   if (!read.data) {

@@ -1,6 +1,6 @@
 import { ListingGalleryPresentation } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { getApiBaseUrl } from '../api/baseUrl';
 import { listingImagesQuery } from './listingImages';
 
@@ -13,10 +13,10 @@ interface ProductGalleryProps {
   photoStyle?: ComponentProps<typeof ListingGalleryPresentation>['photoStyle'];
 }
 
-export function ProductGallery({ merchantProductId = '', ...product }: ProductGalleryProps) {
+export const ProductGallery = memo(({ merchantProductId = '', ...product }: ProductGalleryProps) => {
   const { data: images = [] } = useQuery({
     ...listingImagesQuery(merchantProductId),
     enabled: merchantProductId !== '',
   });
   return <ListingGalleryPresentation gallery={images} baseUrl={getApiBaseUrl()} {...product} />;
-}
+});

@@ -1,4 +1,5 @@
 import { FittingText, formatUgx, ThemedText } from '@marevo/ui';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../../cart/CartPhoto';
@@ -14,8 +15,8 @@ interface SummaryLineProps {
   kind: CartKind;
 }
 
-/** One item of the order, with all that its buyer should check. */
-export function SummaryLine({ item, kind }: SummaryLineProps) {
+/** One item of the order, with all that its buyer should check. Each choice at the checkout draws the page anew. */
+export const SummaryLine = memo(({ item, kind }: SummaryLineProps) => {
   const isPlain = kind === 'plain' || kind === 'health';
   const isShort = isPlain && !item.health_purchase && !item.motors_purchase;
   return (
@@ -34,7 +35,7 @@ export function SummaryLine({ item, kind }: SummaryLineProps) {
       </FittingText>
     </View>
   );
-}
+});
 
 function LinePhoto({ item, kind }: SummaryLineProps) {
   const isFood = kind === 'food';

@@ -1,11 +1,12 @@
 import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import { memo } from 'react';
 import { getProductReviews, reportReview } from '../../api/calls/products';
 import type { ProductReview } from '../../records/goods/reviews';
 
 /** What customers say of a product. */
-export function ProductReviews({ productId }: { productId: string }) {
+export const ProductReviews = memo(({ productId }: { productId: string }) => {
   const { data, isError, refetch } = useQuery(productReviewsQuery(productId));
   const { running, busy, run } = useOneAction();
 
@@ -49,7 +50,7 @@ export function ProductReviews({ productId }: { productId: string }) {
       ))}
     </Stack>
   );
-}
+});
 
 const summaryOf = ({ count, rating }: { count: number; rating: number | null }) =>
   count > 0 ? `★ ${Number(rating).toFixed(1)} · ${count} verified review(s)` : 'No reviews yet.';
