@@ -54,7 +54,6 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
       {found.isError && online && (
         <LoadError title="Could not load products" {...failureOf(found, products.length > 0)} />
       )}
-      {(!online || found.fetchStatus === 'paused') && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
       {isEmpty && (
         <Card>
           <Stack gap={3}>
@@ -95,6 +94,7 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
           {SPONSORED_DISCLOSURE}
         </ThemedText>
       )}
+      {(!online || found.fetchStatus === 'paused') && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
     </Section>
   );
 }

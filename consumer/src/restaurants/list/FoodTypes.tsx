@@ -14,27 +14,30 @@ interface FoodTypesProps {
   dispatch: Dispatch<RestaurantListAction>;
 }
 
-/** Pictures of what there is to eat. */
+/** Pictures of what there is to eat. The button stays where it is: more of them open below it. */
 export function FoodTypes({ foodTypes, state: { foodType, allPictures }, dispatch }: FoodTypesProps) {
-  const shown = foodTypes.filter((one, place) => allPictures || place < FEW || one.category_id === foodType);
+  const isFirst = (one: FoodType) => foodTypes.indexOf(one) < FEW || (!allPictures && one.category_id === foodType);
+  const others = foodTypes.filter((one) => !isFirst(one));
+  const tile = (one: FoodType) => (
+    <FoodTypeTile
+      key={one.category_id}
+      foodType={one}
+      selected={one.category_id === foodType}
+      onPress={() => dispatch({ type: 'foodTypeTapped', foodType: one.category_id })}
+    />
+  );
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">What do you want to eat?</ThemedText>
       <View testID="restaurants-food-types" style={styles.tiles}>
-        {shown.map((one) => (
-          <FoodTypeTile
-            key={one.category_id}
-            foodType={one}
-            selected={one.category_id === foodType}
-            onPress={() => dispatch({ type: 'foodTypeTapped', foodType: one.category_id })}
-          />
-        ))}
+        {foodTypes.filter(isFirst).map(tile)}
       </View>
       {foodTypes.length > FEW && (
         <Button variant="secondary" onPress={() => dispatch({ type: 'picturesTapped' })}>
           {allPictures ? 'Show fewer pictures' : 'More food pictures'}
         </Button>
       )}
+      {allPictures && <View style={styles.tiles}>{others.map(tile)}</View>}
     </Stack>
   );
 }
