@@ -139,3 +139,13 @@ test('who leaves the checkout before the answer comes learns in the cart what be
   await tap(page, 'See my order');
   await expect(pin(page)).toBeVisible();
 });
+
+test('who leaves the payment page of a small phone has the way back to it in view', async ({ page, openSignedIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await openCheckout(page);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await expect(page.getByRole('button', { name: 'See my order' })).toBeInViewport();
+});
