@@ -1,7 +1,8 @@
 import { type ComponentProps, useMemo, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ViewStyle } from 'react-native';
+import type { Scroller } from './heldPlace';
 import { PageScrollContext } from './PageScrollContext';
-import { pageScrolling, type Scroller } from './pageScrolling';
+import { pageScrolling } from './pageScrolling';
 import { scrollFollower } from './scrollFollower';
 
 interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'> {
@@ -11,18 +12,20 @@ interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'>
 
 /**
  * What a page, or a dialog, with a form or answers to taps scrolls in: it brings into view what asks for it, and tells
- * those who follow it how far it is.
+ * those who follow it how far it is. What is in view stays there when something above it comes or goes.
  */
-export function PageScroll({ covered = 0, children, ...props }: PageScrollProps) {
+export function PageScroll({ covered = 0, style, children, ...props }: PageScrollProps) {
   const scroller = useRef<Scroller>(null);
-  const { page, onMove, onResize } = useMemo(() => pageScrolling(scroller, covered), [covered]);
+  const { page, onDrag, onMove, onResize } = useMemo(() => pageScrolling(scroller, covered), [covered]);
   return (
     <ScrollView
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       {...scrollFollower(({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
+      onScrollBeginDrag={onDrag}
       scrollEventThrottle={SCROLL_MS}
       onContentSizeChange={onResize}
+      style={[style, HELD_BY_US]}
       {...props}
     >
       <PageScrollContext value={page}>{children}</PageScrollContext>
@@ -32,3 +35,6 @@ export function PageScroll({ covered = 0, children, ...props }: PageScrollProps)
 
 // Often enough for a list that draws what comes near the screen.
 const SCROLL_MS = 64;
+
+// Browsers would hold it, too, and nobody would see here what a phone does.
+const HELD_BY_US = { overflowAnchor: 'none' } as ViewStyle;

@@ -1,18 +1,15 @@
 import type { RefObject } from 'react';
-import type { ScrollView, View } from 'react-native';
+import type { View } from 'react-native';
 import { followReducedMotion, isMotionReduced } from '../theme/useReducedMotion';
+import { heldPlace, REST_MS, type Scroller } from './heldPlace';
 import type { PageScrolling } from './PageScrollContext';
 import { whenAtRest } from './whenAtRest';
-
-/** The platform's types leave the view inside out. */
-export type Scroller = ScrollView & { getInnerViewRef: () => View | null };
 
 /** Room that stays above a part, so that the page's next control is seen too, and below it. */
 const MARGIN = { above: 88, below: 16 };
 
 /** For so long a part is kept in view while the page around it changes, such as by the read after a write. */
 const KEPT_MS = 3000;
-const REST_MS = 200;
 
 interface Shown {
   part: View;
@@ -34,6 +31,14 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     return () => void watchers.delete(onScroll);
   };
 
+  const held = heldPlace({
+    scroller: () => scroller.current,
+    watch,
+    onHeld: (by) => {
+      if (shown?.y !== undefined) shown.y += by;
+    },
+  });
+
   function bring(one: Shown) {
     const page = scroller.current;
     page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, full) => {
@@ -46,7 +51,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           // Counted from the top of the content: the page may be on its way to somewhere else.
           const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height });
           one.y = Math.max(0, Math.min(wanted, end));
-          if (wanted !== now) page.scrollTo({ y: one.y, animated: !isMotionReduced() });
+          if (wanted === now) return;
+          held.release();
+          page.scrollTo({ y: one.y, animated: !isMotionReduced() });
         });
       });
     });
@@ -56,6 +63,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     watch,
     now: () => at,
     goTo: (y, leftAt = Number.POSITIVE_INFINITY) => {
+      held.release();
       scroller.current?.scrollTo({ y, animated: false });
       if (!shown || shown.since < leftAt) return;
       Object.assign(shown, { since: Date.now(), y: undefined });
@@ -72,11 +80,14 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
   };
   return {
     page,
+    onDrag: held.release,
     onMove: (now: number) => {
       at = now;
+      held.onMove(now);
       for (const onScroll of watchers) onScroll();
     },
     onResize: () => {
+      held.onResize();
       const one = shown;
       stopWaiting?.();
       if (one && Date.now() - one.since < KEPT_MS) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
