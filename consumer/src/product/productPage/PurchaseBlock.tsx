@@ -53,11 +53,6 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           />
         </Stack>
       )}
-      {(isWaiting || isReading) && (
-        <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
-          {isWaiting ? 'Reconnect to add this item.' : 'Checking price and availability…'}
-        </ThemedText>
-      )}
       {problem && <ThemedText variant="bodySmall">{problem}</ThemedText>}
       {isAdded ? (
         <Button
@@ -81,6 +76,11 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         >
           Add to cart
         </Button>
+      )}
+      {(isWaiting || isReading) && (
+        <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
+          {isWaiting ? 'Reconnect to add this item.' : 'Checking price and availability…'}
+        </ThemedText>
       )}
       {isAdded && <AnswerAlert tone="success">Added to your cart.</AnswerAlert>}
     </Stack>

@@ -1,4 +1,5 @@
 import { Badge, Button, Card, FittingText, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { FoodPhoto } from '../FoodPhoto';
 import { DishOrder } from './DishOrder';
@@ -17,7 +18,12 @@ export function DishCard({ page, dish }: DishCardProps) {
   const { merchant_product_id: id, sold_out, photo_url } = dish;
   const open = state.open?.id === id ? state.open : undefined;
   const price = dishPrice(dish);
-  const isOffered = canOrder && !sold_out && price !== null;
+  const isForSale = !sold_out && price !== null;
+  const isOffered = canOrder && isForSale;
+  // It stays when the connection goes or the restaurant closes, with all that was chosen.
+  const [isChoosing, setChoosing] = useState(false);
+  if (open && isOffered && !isChoosing) setChoosing(true);
+  if (!open && isChoosing) setChoosing(false);
   return (
     <Card testID={`dish-${id}`}>
       <Stack gap={3}>
@@ -41,7 +47,7 @@ export function DishCard({ page, dish }: DishCardProps) {
             {isOffered ? 'Choose food' : 'See food'}
           </Button>
         )}
-        {open && isOffered && <DishOrder page={page} dish={dish} open={open} />}
+        {open && isForSale && isChoosing && <DishOrder page={page} dish={dish} open={open} />}
         {state.replacement?.item.merchant_product_id === id && <ReplaceCartCard page={page} />}
         {state.addedId === id && <ThemedText accessibilityLiveRegion="polite">Added to your cart</ThemedText>}
         {open && page.isAdding && <ThemedText accessibilityLiveRegion="polite">Adding food…</ThemedText>}

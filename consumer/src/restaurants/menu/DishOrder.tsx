@@ -18,7 +18,7 @@ interface DishOrderProps {
 
 /** The choices for a dish, how many meals, and the way into the cart. */
 export function DishOrder({ page, dish, open }: DishOrderProps) {
-  const { dispatch, isLocked } = page;
+  const { dispatch, isLocked, canOrder } = page;
   const { merchant_product_id: id, options } = dish;
   const { choices, quantity, showsExtras } = open;
   if (mealOfferKey(dish) !== open.offerKey) {
@@ -77,13 +77,23 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
         size="lg"
         testID={`dish-add-${id}`}
         loading={page.isAdding}
-        disabled={isLocked || problem !== null || !total}
+        disabled={isLocked || !canOrder || problem !== null || !total}
         onPress={page.add}
       >
         {total ? `Add food · ${formatUgx(total.all)}` : 'Finish choosing food'}
       </Button>
+      {!canOrder && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {whyNotNow(page)}
+        </ThemedText>
+      )}
     </Stack>
   );
+}
+
+function whyNotNow({ isOffline, isFresh }: RestaurantMenuPage): string {
+  if (isOffline) return 'Connect to the internet to order food.';
+  return isFresh ? 'You can order when the restaurant opens.' : 'Check the latest menu before ordering.';
 }
 
 function extrasLabel(extras: readonly MealOption[], { showsExtras, choices }: OpenDish): string {

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
@@ -139,6 +140,17 @@ it.each([400, 429])('keeps the choices after a refusal with %d', async (status) 
   await chooseRice();
   await press(/^Add food/);
   screen.getByText('Not now.');
+  expect(addButton()).toBeEnabled();
+  expect(screen.getByRole('radio', { name: /^Large/ })).toBeChecked();
+});
+
+it('keeps what was chosen in view while offline', async () => {
+  await open();
+  await chooseRice();
+  act(() => setOnline(false));
+  screen.getByText('Connect to the internet to order food.');
+  expect(addButton()).toBeDisabled();
+  act(() => setOnline(true));
   expect(addButton()).toBeEnabled();
   expect(screen.getByRole('radio', { name: /^Large/ })).toBeChecked();
 });

@@ -24,6 +24,7 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
       title={menu?.name || name || 'Restaurant'}
       back={{ label: 'Restaurants', onPress: () => backToRestaurants(navigation) }}
     >
+      <ViewCart testID="restaurant-go-cart" inCart={inCart} />
       {page.error && (
         <LoadError
           compact
@@ -39,7 +40,6 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
         </View>
       )}
       {isOffline && <InlineAlert>You are offline. Connect to the internet to order food.</InlineAlert>}
-      <ViewCart testID="restaurant-go-cart" inCart={inCart} />
       {menu && !page.isFresh && (
         <Stack gap={2}>
           <InlineAlert>Saved menu. Check the latest food and prices before ordering.</InlineAlert>
