@@ -1,13 +1,4 @@
-import {
-  AssistantFab,
-  BusyView,
-  ErrorBoundary,
-  InlineAlert,
-  StatusBarOn,
-  TOKENS,
-  usePhoneBack,
-  useTheme,
-} from '@marevo/ui';
+import { AssistantFab, BusyView, ErrorBoundary, FrameNotice, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
@@ -54,12 +45,21 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           onNavigate={(to) => move({ type: 'go', to })}
           onBack={() => move({ type: 'back' })}
         >
-          {props.refreshFailed && <RefreshFailed retrying={props.refreshing} onRetry={props.onRefresh} />}
-          <ErrorBoundary resetKey={route}>
-            <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
-          </ErrorBoundary>
-          {showAgentAssistant(route) && (
-            <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />
+          <View style={styles.fill}>
+            <ErrorBoundary resetKey={route}>
+              <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
+            </ErrorBoundary>
+            {showAgentAssistant(route) && (
+              <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />
+            )}
+          </View>
+          {props.refreshFailed && (
+            <FrameNotice
+              tone="alert"
+              action={{ label: 'Try again', loading: props.refreshing, onPress: props.onRefresh }}
+            >
+              Could not check your account. Check your connection.
+            </FrameNotice>
           )}
         </AgentShell>
       </View>
@@ -83,19 +83,7 @@ function BackToAgent({ onBack }: { onBack: () => void }) {
   return null;
 }
 
-/** What shows of the account may be old. */
-function RefreshFailed({ retrying, onRetry }: { retrying: boolean; onRetry: () => void }) {
-  return (
-    <View style={styles.banner}>
-      <InlineAlert tone="alert" action={{ label: 'Try again', loading: retrying, onPress: onRetry }}>
-        Could not check your account. Check your connection.
-      </InlineAlert>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   hidden: { display: 'none' },
-  banner: { width: '100%', maxWidth: 680, alignSelf: 'center', padding: TOKENS.space[4], paddingBottom: 0 },
 });

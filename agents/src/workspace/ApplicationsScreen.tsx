@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
+import { Button, FrameNotice, InlineAlert, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -24,7 +24,6 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
           Marevo Agents
         </ThemedText>
         {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
-        {me && error && <InlineAlert tone="alert">Could not check your account. Check your connection.</InlineAlert>}
         {!me && !error && <Spinner />}
         {!me && error && (
           <>
@@ -38,6 +37,7 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
           Sign out
         </Button>
       </ScrolledPage>
+      {me && error && <FrameNotice tone="alert">Could not check your account. Check your connection.</FrameNotice>}
     </SafeAreaView>
   );
 }

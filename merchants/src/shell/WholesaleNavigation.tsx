@@ -1,3 +1,4 @@
+import { OfflineBanner } from '@marevo/ui';
 import { NavigationContainer } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { WholesaleStack } from './WholesaleStack';
@@ -7,8 +8,12 @@ interface WholesaleNavigationProps {
   initialState?: ComponentProps<typeof NavigationContainer>['initialState'];
 }
 
+/** The screens of the feature set, with what there is to say of the connection below them. */
 export const WholesaleNavigation = ({ initialState }: WholesaleNavigationProps) => (
-  <NavigationContainer initialState={initialState} documentTitle={{ enabled: false }}>
-    <WholesaleStack />
-  </NavigationContainer>
+  <>
+    <NavigationContainer initialState={initialState} documentTitle={{ enabled: false }}>
+      <WholesaleStack />
+    </NavigationContainer>
+    <OfflineBanner bottomInset />
+  </>
 );

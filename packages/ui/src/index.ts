@@ -109,6 +109,7 @@ export { decideUpdate, type UpdateDecision } from './connection/appUpdate/decide
 export { installedAndroidVersion } from './connection/appUpdate/installedAndroidVersion';
 export { RELEASE_HOSTS, type ReleaseManifest, releaseManifestUrl } from './connection/appUpdate/releaseManifest';
 export { useAppUpdate } from './connection/appUpdate/useAppUpdate';
+export { FrameNotice } from './connection/banners/FrameNotice';
 export { LoadFailureBanner, setLoadFailureClient } from './connection/banners/LoadFailureBanner';
 export { OfflineBanner } from './connection/banners/OfflineBanner';
 export { normaliseServerAddress } from './connection/serverAddress/normaliseServerAddress';

@@ -80,7 +80,6 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               { backgroundColor: tab === 'assistant' || tab === 'chats' ? conversationSurface : surface },
             ]}
           >
-            <OfflineBanner />
             {isAssistantScreen(activeRoute) && navigation.canGoBack() && (
               <AssistantBackBar onBack={() => navigation.goBack()} />
             )}
@@ -113,6 +112,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               />
             )}
           </View>
+          <OfflineBanner />
         </NavShell>
       </View>
     </View>

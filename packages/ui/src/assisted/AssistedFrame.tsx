@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CategoryPicturesProvider } from '../catalogue/CategoryPicturesProvider';
 import { AnswerCache } from '../client/AnswerCache';
+import { OuterNoticeContext } from '../connection/banners/FrameNotice';
 import { Button } from '../controls/buttons/Button';
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
@@ -80,11 +81,9 @@ export function AssistedFrame({
           onStay={() => setAsked(false)}
         />
       </View>
-      {(problem || isEnding) && (
+      {problem && (
         <View style={styles.notice}>
-          <InlineAlert tone={problem ? 'alert' : 'info'}>
-            {problem || 'The time is over. The shop closes when the last answer has arrived.'}
-          </InlineAlert>
+          <InlineAlert tone="alert">{problem}</InlineAlert>
         </View>
       )}
       {children && (
@@ -92,7 +91,9 @@ export function AssistedFrame({
           <QueryClientProvider client={queries}>
             <CategoryPicturesProvider {...pictures}>
               <WindowInsetsContext value={insets}>
-                <SafeAreaInsetsContext value={belowHeader}>{children}</SafeAreaInsetsContext>
+                <SafeAreaInsetsContext value={belowHeader}>
+                  <OuterNoticeContext value={isEnding ? ENDING : undefined}>{children}</OuterNoticeContext>
+                </SafeAreaInsetsContext>
               </WindowInsetsContext>
             </CategoryPicturesProvider>
           </QueryClientProvider>
@@ -101,6 +102,8 @@ export function AssistedFrame({
     </ThemeProvider>
   );
 }
+
+const ENDING = 'The time is over. The shop closes when the last answer has arrived.';
 
 const PADDING = 8;
 

@@ -1,8 +1,8 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
 import { useCallback, useState, useSyncExternalStore } from 'react';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOneAction } from '../../writes/useOneAction';
+import { FrameNotice } from './FrameNotice';
 
 let slot: QueryClient | undefined;
 
@@ -24,7 +24,7 @@ function FailingReads({ client }: { client: QueryClient }) {
   // A read that has no data yet does not count as failed while it is tried again.
   if (!online || (count === 0 && !busy)) return null;
   return (
-    <InlineAlert
+    <FrameNotice
       tone="alert"
       title="Some information did not load"
       action={{
@@ -36,7 +36,7 @@ function FailingReads({ client }: { client: QueryClient }) {
       testID="load-failure-banner"
     >
       What you see on this screen may be incomplete. Check your connection and try again.
-    </InlineAlert>
+    </FrameNotice>
   );
 }
 

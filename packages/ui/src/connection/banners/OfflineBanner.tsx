@@ -1,22 +1,32 @@
-import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { useContext } from 'react';
 import { formatTime } from '../../format/formatDate';
 import { Stack } from '../../layout/Stack';
 import type { NetworkStatus } from '../../network/networkMonitor';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOfflineQueue } from '../../offline/queue/useOfflineQueue';
+import { useSafeInsets } from '../../surroundings/useSafeInsets';
 import { FailedAction } from './FailedAction';
+import { FrameNotice, OuterNoticeContext } from './FrameNotice';
 import { LoadFailureBanner } from './LoadFailureBanner';
 
-/** Says above a screen that what it shows may be old, and what still waits to be sent. */
-export function OfflineBanner() {
+interface OfflineBannerProps {
+  /** For a place that reaches down to the edge of the display. */
+  bottomInset?: boolean;
+}
+
+/** Says below a screen that what it shows may be old, and what still waits to be sent. */
+export function OfflineBanner({ bottomInset = false }: OfflineBannerProps) {
+  const { bottom } = useSafeInsets();
   const network = useNetworkStatus();
   const actions = useOfflineQueue();
   const failed = actions.filter(({ status }) => status === 'FAILED');
   const status = offlineStatusText(network, actions.length - failed.length);
-  if (!status && failed.length === 0) return <LoadFailureBanner />;
+  const outer = useContext(OuterNoticeContext);
+  if (!status && !outer && failed.length === 0) return <LoadFailureBanner />;
   return (
-    <Stack gap={3} testID="offline-banner">
-      {status && <InlineAlert tone={network.online ? 'info' : 'alert'}>{status}</InlineAlert>}
+    <Stack gap={3} testID="offline-banner" style={bottomInset && { paddingBottom: bottom }}>
+      {outer && <FrameNotice>{outer}</FrameNotice>}
+      {status && <FrameNotice tone={network.online ? 'info' : 'alert'}>{status}</FrameNotice>}
       {failed.map((record) => (
         <FailedAction key={record.id} record={record} />
       ))}

@@ -1,0 +1,27 @@
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'agent with customers and orders', viewport: { width: 360, height: 640 } });
+
+test('what nobody has tapped for moves nothing that is in view', async ({ page, world, openSignedIn }) => {
+  await page.clock.install();
+  await openSignedIn();
+  const order = page.getByText(/MRV-104224$/);
+  await order.evaluate((one) => one.scrollIntoView({ block: 'center' }));
+  await page.clock.runFor(1000);
+  const place = await order.boundingBox();
+
+  await world.refuse({ method: 'GET', status: 503, times: 99 });
+  await page.clock.fastForward(61_000);
+  const notice = page.getByText('Could not check your account. Check your connection.');
+  await expect(notice).toBeVisible();
+  await expect(page.getByText('Could not check orders. Last shown information may be old.')).not.toBeInViewport();
+  expect(await order.boundingBox()).toEqual(place);
+  // It floats above the notice.
+  await page.getByRole('button', { name: 'Open Marevo AI' }).click({ trial: true });
+  await page.screenshot({ path: '/tmp/still-agent.png' });
+
+  await world.heal();
+  await page.clock.fastForward(61_000);
+  await expect(notice).toBeHidden();
+  expect(await order.boundingBox()).toEqual(place);
+});

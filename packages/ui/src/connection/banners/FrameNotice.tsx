@@ -1,0 +1,17 @@
+import { type ComponentProps, createContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+
+/**
+ * What the frame of a page has to say, such as that the connection is gone. It stands below the page and above the tabs:
+ * it comes by itself, and must not push away what somebody is about to tap.
+ */
+export const FrameNotice = (notice: Omit<ComponentProps<typeof InlineAlert>, 'style'>) => (
+  <InlineAlert {...notice} style={styles.bar} />
+);
+
+/** What an outer frame has to say; the `OfflineBanner` in it shows it in this place. */
+export const OuterNoticeContext = createContext<string | undefined>(undefined);
+
+// From edge to edge, so that the page keeps most of the room.
+const styles = StyleSheet.create({ bar: { borderRadius: 0, borderWidth: 0, borderTopWidth: 1 } });
