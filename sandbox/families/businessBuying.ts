@@ -11,6 +11,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
 import { monthNow } from '../services/business/monthRecords';
+import { orderFromSuppliers } from '../services/business/orderFromSuppliers';
 import { checkVersion } from '../services/version';
 
 const MOST = 1_000_000_000_000;
@@ -149,8 +150,9 @@ export const family: Family = {
       const { goodsTotal } = goods;
       return { id, orderCreated: false, goodsTotal, remainingForDelivery: money(amount - Number(goodsTotal)) };
     }),
-    'POST /requests/:request/submit': change(['purchasing.place'], (request) => {
+    'POST /requests/:request/submit': change(['purchasing.place'], (request, { world }, { business }) => {
       if (request.status !== 'AUTHORIZED' || !request.deliveryPlan) throw new Refusal(409, 'This can’t be sent now.');
+      if (request.goods) orderFromSuppliers(world, business.id, request.goods);
       request.status = 'ORDER_SUBMITTED';
       return undefined;
     }),

@@ -131,7 +131,8 @@ export const family: Family = {
     'POST /:order/check-payment': change(READERS, checkPayment),
     'POST /:order/receive': change(receiving, receive),
     'POST /:order/close-receiving': change(receiving, (order) => {
-      require(canFinish(order), 'Count the goods first.');
+      const isWhole = order.lines.every((line) => outstandingOf(line) === 0);
+      require(canFinish(order) && isWhole, 'Count all goods first. Write down as missing what did not come.');
       Object.assign(order, { isCounted: true, status: 'COMPLETED', lifecycle: 'DELIVERED' });
     }),
     'POST /:order/claims/:claim': change(receiving, changeClaim),

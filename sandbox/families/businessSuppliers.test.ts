@@ -7,6 +7,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 const BASE = '/consumer/businesses/nansubuga-catering';
+const NOTHING = { accepted: 0, damaged: 0, rejected: 0, missing: 0, excess: 0 };
 
 async function openBusiness() {
   const world = await sandbox.open('a business account');
@@ -61,4 +62,23 @@ test('each marketplace answers a search, and what is found can be kept where tha
   expect(saved).toMatchObject({ kind: 'SHOP', listingId: cards[0].id, query: { kind: 'SHOP' } });
   await owner.send('DELETE', `/marketplace/favourites/${saved.id}`);
   expect((await owner.get('/marketplace/favourites')).items).toEqual([]);
+});
+
+test('an approved order stands under the orders of its business, whose counts end once all is counted', async () => {
+  const { owner } = await openBusiness();
+  const { requests } = await owner.get('/buying');
+  const { version } = requests.find(({ id }: { id: string }) => id === 'buying-monday');
+  await owner.send('POST', '/buying/requests/buying-monday/submit', { version });
+  const { orders } = await owner.get('/orders');
+  expect(orders.slice(0, 2)).toMatchObject([
+    { supplier: 'Mukwano Traders', status: 'AWAITING_REVIEW', amount: '768000.00' },
+    { supplier: 'Owino Traders', status: 'AWAITING_REVIEW', amount: '420000.00' },
+  ]);
+
+  const count = async (lines: object[]) => (await owner.send('POST', '/orders/order-charcoal/receive', { lines })).body;
+  await count([{ po_line_id: 'charcoal', expected_outstanding: 12, ...NOTHING, accepted: 12 }]);
+  const close = async () => (await owner.send('POST', '/orders/order-charcoal/close-receiving')).status;
+  expect(await close()).toBe(409);
+  await count([{ po_line_id: 'briquettes', expected_outstanding: 4, ...NOTHING, missing: 4 }]);
+  expect(await close()).toBe(200);
 });

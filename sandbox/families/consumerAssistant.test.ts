@@ -84,6 +84,8 @@ test('a wish comes into the cart once, and a plan is changed and confirmed', asy
   expect(cart.items).toMatchObject([{ quantity: 10 }]);
 
   const basket = (await turn({ text: 'plan a birthday for 300,000' })).at(-1);
+  // Three packs of the cheapest sugar, and not of the tea that stands beside it.
+  expect(basket.requirements[1]).toMatchObject({ label: 'Sugar', estimate: { amount: 3 * 4_800 } });
   const [, , drink] = basket.requirements;
   const act = (type: string, more: object = {}) => turn({ action: { type, mission_id: basket.mission_id, ...more } });
   await act('resolve_requirement', { item_id: drink.item_id, category_id: drink.chips[0].category_id });

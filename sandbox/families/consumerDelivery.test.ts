@@ -51,6 +51,22 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
 });
 
+test('an order comes when the checkout said, and is paid when it was paid', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const [home] = await get('/saved-locations');
+  const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: home.saved_location_id };
+  const quoted = (await send('POST', '/delivery-quote', { ...door, deliveryService: 'PRIORITY' })).body;
+  const priority = quoted.service_options.find(({ service }: { service: string }) => service === 'PRIORITY');
+  const ordered = await send('POST', '/checkout', { ...door, deliveryQuoteRef: quoted.delivery_quote.ref });
+  const at = `/orders/${ordered.body.order.order_id}`;
+  await send('POST', `${at}/payment/attempts`, { provider: 'MTN' });
+  await pull('skip-time', { seconds: 5 });
+  const [{ date }] = (await get(`${at}/payment/receipts`)).receipts;
+  const { parcels, timeline } = await get(`${at}/tracking`);
+  expect(parcels[0].estimate).toMatchObject(priority.estimate);
+  expect(timeline).toMatchObject([{ label: 'Order placed' }, { label: 'Payment confirmed', at: date }]);
+});
+
 test('an order for a pickup point waits there, and is done when it was collected', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const to = { fulfillmentType: 'DELIVERY', fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-ntinda' };

@@ -1,22 +1,23 @@
 import type { Order } from '../records/order';
 import { travelOf } from '../records/orderTravel';
 import type { Family } from '../server/Family';
+import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { orderOf } from '../services/shopping/orderOf';
+import { paidAt } from '../services/shopping/orderPayment';
 import { shopParts } from '../services/shopping/orderView';
 import { arrivalOf } from '../services/shopping/parcels';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
-const minutesAfter = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
-
-function timelineOf({ placedAt, changedAt, payment, state }: Order) {
+function timelineOf(world: World, order: Order) {
+  const { placedAt, changedAt, payment, state } = order;
   const events = [
     { at: placedAt, label: 'Order placed' },
-    ...(payment === 'PAID' ? [{ at: minutesAfter(placedAt, 2), label: 'Payment confirmed' }] : []),
+    ...(payment === 'PAID' ? [{ at: paidAt(world, order), label: 'Payment confirmed' }] : []),
     ...(changedAt && ON_THE_WAY.includes(state) ? [{ at: changedAt, label: 'On the way to you' }] : []),
     ...(changedAt && isFinished({ state }) ? [{ at: changedAt, label: 'Received' }] : []),
   ];
@@ -47,7 +48,7 @@ export const family: Family = {
           delivery_partner_assigned: isOnTheWay,
           live_location: { available: isOnTheWay, updated_at: order.changedAt ?? order.placedAt, message: null },
         })),
-        timeline: timelineOf(order),
+        timeline: timelineOf(call.world, order),
       };
     },
     'GET /delivery-contact': (call, customer) => ({

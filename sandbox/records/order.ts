@@ -30,6 +30,8 @@ export interface Order {
   deliveryFee: number;
   /** When it is brought, if its customer has chosen a time. */
   deliverAt?: string;
+  /** When it comes, as its customer read at the checkout. */
+  estimate?: { earliest: string; latest: string };
   /** Somebody else who takes it at the door. */
   recipient?: { name: string; phone: string };
   /** Its shop brings it, and no delivery partner. */

@@ -117,12 +117,15 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) : 0;
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
+  const options = services(world, deliveryPrice({ ...priced, deliveryService: 'STANDARD' }), slotStart);
+  const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
     customerId: customer.customerId,
     cartId: cart.id,
     cartVersion: cart.version,
     deliveryTotal: deliveryTotal - paidByShop,
     orderTotal: goods + deliveryTotal - paidByShop,
+    estimate: isDoor ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
   quotedDeliveriesIn(world).set(quoted.ref, quoted);
@@ -140,7 +143,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
       load.shops.size > 0 && {
         ...timing(world, request),
         timing_options: [{ timing: 'ASAP', label: 'As soon as possible', delivery_total: String(deliveryTotal) }],
-        service_options: services(world, deliveryPrice({ ...priced, deliveryService: 'STANDARD' }), slotStart),
+        service_options: options,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
         ...vehicleOptions(request, load),
         several_deliveries: load.shops.size > 1,

@@ -37,6 +37,10 @@ function firstPayment(order: Order): OrderPayment {
   return { attempts: [paymentAttempt(paid)] };
 }
 
+/** When an order that is paid was paid. */
+export const paidAt = (world: World, order: Order): string =>
+  paymentOf(world, order).attempts.find(({ status }) => status === 'SUCCEEDED')?.decidedAt ?? order.placedAt;
+
 /** The payment in the order's own record; none before anybody has tried to pay. */
 export function paymentIntent(world: World, order: Order) {
   const [newest] = paymentOf(world, order).attempts;

@@ -4,6 +4,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
+import { paidAt } from './orderPayment';
 import { shopParts, windowFrom } from './orderView';
 import { stationView } from './stationView';
 
@@ -41,9 +42,10 @@ export function partTravel(order: Order, items: OrderedItem[]): string {
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
 export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
 
-/** When the goods should be there: at the time that the customer has chosen, else as soon as their way allows. */
-export function arrivalOf({ placedAt, deliverAt }: Order, { fromCity }: OrderTravel) {
+/** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
+export function arrivalOf({ placedAt, deliverAt, estimate }: Order, { fromCity }: OrderTravel) {
   if (deliverAt) return windowFrom(deliverAt);
+  if (estimate && !fromCity) return estimate;
   const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
   return { earliest: after(placedAt, first), latest: after(placedAt, last) };
 }
@@ -120,7 +122,7 @@ export function parcelsOf(world: World, order: Order) {
         actual_at: isFinished(order) ? changedAt : null,
       },
       events: [
-        { sequence: 1, at: after(placedAt, 2), label: 'The shop has the order' },
+        { sequence: 1, at: paidAt(world, order), label: 'The shop has the order' },
         ...(status === 'BEING_PREPARED' ? [] : [{ sequence: 2, at: changedAt, label: STATUS_TEXTS[status] ?? status }]),
       ],
     };

@@ -80,6 +80,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     isBroughtByShop: request.merchantProvidedDelivery === true,
     deliveryFee: fee,
     deliverAt: text(request.deliverySlotStart) || undefined,
+    estimate: quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef))?.estimate,
     recipient: recipient.name || recipient.phone ? recipient : undefined,
     discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
     promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),

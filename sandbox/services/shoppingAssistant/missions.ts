@@ -4,11 +4,14 @@ import { newId } from '../../records/newId';
 import type { Shopper } from '../../records/shopper';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { findSales } from '../shopping/goods';
+import { findSales, matches } from '../shopping/goods';
 import { saleOf } from '../shopping/marketplace';
 
+/** By the name of the goods: their category may hold others, too, such as "Sugar, Tea & Coffee". */
 const cheapest = (world: World, words: string) =>
-  findSales(world, { q: words }).sort((a, b) => a.offer.price - b.offer.price)[0];
+  findSales(world, { q: words })
+    .filter(({ product }) => matches(product.name, words))
+    .sort((a, b) => a.offer.price - b.offer.price)[0];
 
 const need = (fields: Omit<Need, 'id'>): Need => ({ id: newId('need'), ...fields });
 
