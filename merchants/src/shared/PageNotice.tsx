@@ -1,6 +1,6 @@
-import { TOKENS, useSafeInsets } from '@marevo/ui';
+import { useSafeInsets } from '@marevo/ui';
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useId, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 type Notices = Readonly<Record<string, ReactNode>>;
 
@@ -19,7 +19,7 @@ export function PageNoticeFrame({ children }: { children: ReactNode }) {
   return (
     <PageNoticeContext value={show}>
       {children}
-      {notice && <View style={[styles.notice, { paddingBottom: TOKENS.space[2] + bottom }]}>{notice}</View>}
+      {notice && <View style={{ paddingBottom: bottom }}>{notice}</View>}
     </PageNoticeContext>
   );
 }
@@ -35,5 +35,3 @@ export function PageNotice({ children }: { children: ReactNode }) {
   useEffect(() => () => show?.(id), [show, id]);
   return show ? null : children;
 }
-
-const styles = StyleSheet.create({ notice: { paddingTop: TOKENS.space[2], paddingHorizontal: TOKENS.space[2] } });

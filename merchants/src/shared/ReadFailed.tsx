@@ -1,4 +1,4 @@
-import { failureOf, LoadError } from '@marevo/ui';
+import { errorMessage, FrameNotice, failureOf, LoadError } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { PageNotice } from './PageNotice';
 import { useReadFailed } from './useReadFailed';
@@ -10,6 +10,14 @@ interface ReadFailedProps extends Pick<ComponentProps<typeof LoadError>, 'title'
 /** Stands in place of what could not be read. What was read before stays, and the page says below that it may be old. */
 export function ReadFailed({ query, ...look }: ReadFailedProps) {
   const readFailed = useReadFailed();
-  const notice = <LoadError {...failureOf(query)} {...look} onRetry={readFailed} />;
-  return query.data === undefined ? notice : <PageNotice>{notice}</PageNotice>;
+  const failure = { ...failureOf(query), ...look };
+  if (query.data === undefined) return <LoadError {...failure} onRetry={readFailed} />;
+  const action = { label: 'Try again', loading: failure.retrying, onPress: () => void readFailed() };
+  return (
+    <PageNotice>
+      <FrameNotice tone="alert" title={failure.title} action={action}>
+        {errorMessage(failure.error)}
+      </FrameNotice>
+    </PageNotice>
+  );
 }

@@ -66,7 +66,6 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
             </View>
           </View>
         </IntoView>
-        {isStale && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
         <Destination delivery={order.delivery} />
         <Stack gap={2}>
@@ -83,6 +82,7 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
             Check order status
           </Button>
         </Stack>
+        {isStale && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
       </Stack>
     </Card>
   );
