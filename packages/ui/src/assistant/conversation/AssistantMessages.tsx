@@ -12,6 +12,8 @@ interface AssistantMessagesProps {
   /** Oldest first. */
   messages: readonly RoleChatMessage[];
   busy: boolean;
+  /** Stands below them, such as a question whose outcome is not known. */
+  pending?: ReactNode;
   intro?: ReactNode;
   /** Shown when there are no messages. */
   empty?: ReactNode;
@@ -19,8 +21,16 @@ interface AssistantMessagesProps {
 }
 
 /** The part of an assistant conversation that scrolls. */
-export function AssistantMessages({ messages, busy, intro, empty, onPropose }: AssistantMessagesProps) {
-  const trailing = useMemo(() => busy && <TypingIndicator label={`${ASSISTANT_NAME} is thinking…`} />, [busy]);
+export function AssistantMessages({ messages, busy, pending, intro, empty, onPropose }: AssistantMessagesProps) {
+  const typing = useMemo(() => busy && <TypingIndicator label={`${ASSISTANT_NAME} is thinking…`} />, [busy]);
+  const trailing = pending ? (
+    <>
+      {pending}
+      {typing}
+    </>
+  ) : (
+    typing
+  );
   const turns = useMemo(() => [...messages].reverse(), [messages]);
   const renderTurn = useCallback(
     (message: RoleChatMessage) => <AssistantMessageRow message={message} onPropose={onPropose} />,
@@ -30,7 +40,7 @@ export function AssistantMessages({ messages, busy, intro, empty, onPropose }: A
     return (
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
         {intro}
-        {!busy && empty}
+        {!trailing && empty}
         {trailing}
       </ScrollView>
     );

@@ -16,9 +16,7 @@ export function PendingQuestion({ text, hasImage, onRetry, retryDisabled }: Pend
   return (
     <View style={styles.question}>
       <ChatBubble mine>
-        <ThemedText selectable numberOfLines={6}>
-          {text || (hasImage ? '[photo]' : '')}
-        </ThemedText>
+        <ThemedText selectable>{text || (hasImage ? '[photo]' : '')}</ThemedText>
       </ChatBubble>
       <ThemedText variant="caption" tone="muted" style={styles.note}>
         Could not confirm the request. Check your conversation before retrying.

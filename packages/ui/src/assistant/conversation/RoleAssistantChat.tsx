@@ -73,9 +73,19 @@ export function RoleAssistantChat({
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.column, fill && styles.fill]}>
-      {(fill || busy || messages.length > 0) && (
+      {(fill || busy || pending || messages.length > 0) && (
         <View style={fill ? styles.fill : { maxHeight: Math.max(240, height - 340) }}>
-          <AssistantMessages messages={messages} busy={busy} intro={intro} empty={empty} onPropose={propose} />
+          <AssistantMessages
+            messages={messages}
+            busy={busy}
+            // Among the messages, where a long one can be read whole.
+            pending={
+              pending && <PendingQuestion {...pending} onRetry={onRetry} retryDisabled={busy || inputDisabled} />
+            }
+            intro={intro}
+            empty={empty}
+            onPropose={propose}
+          />
         </View>
       )}
       {review && (
@@ -88,7 +98,6 @@ export function RoleAssistantChat({
           onCancel={endReview}
         />
       )}
-      {pending && <PendingQuestion {...pending} onRetry={onRetry} retryDisabled={busy || inputDisabled} />}
       {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
       <QuestionComposer
         draft={text}
