@@ -1,5 +1,4 @@
-import { Row, ThemedText } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
+import { AmountBeside, ThemedText } from '@marevo/ui';
 
 interface AmountRowProps {
   label: string;
@@ -12,13 +11,8 @@ interface AmountRowProps {
 export function AmountRow({ label, amount, small }: AmountRowProps) {
   const look = small ? ({ variant: 'caption', tone: 'muted' } as const) : {};
   return (
-    <Row align="flex-start">
-      <ThemedText {...look} style={styles.label}>
-        {label}
-      </ThemedText>
-      <ThemedText {...look}>{amount}</ThemedText>
-    </Row>
+    <AmountBeside amount={<ThemedText {...look}>{amount}</ThemedText>}>
+      <ThemedText {...look}>{label}</ThemedText>
+    </AmountBeside>
   );
 }
-
-const styles = StyleSheet.create({ label: { flex: 1 } });

@@ -37,7 +37,7 @@ export function Page() {
 }
 
 const styles = StyleSheet.create({
-  cell: { width: 88, alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
+  cell: { minWidth: 88, alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
   picture: { width: 64, height: 64, borderRadius: 8 },
   name: { textAlign: 'center' },
 });

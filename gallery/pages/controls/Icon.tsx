@@ -42,7 +42,7 @@ export function Page() {
 }
 
 const styles = StyleSheet.create({
-  entry: { width: 84, alignItems: 'center', gap: 4 },
+  entry: { minWidth: 84, alignItems: 'center', gap: 4 },
   pair: { flexDirection: 'row', gap: 8 },
   name: { textAlign: 'center' },
 });

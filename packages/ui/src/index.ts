@@ -161,6 +161,7 @@ export { countOf } from './format/countOf';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatMoneyText, formatNumber, formatUgx } from './format/formatUgx';
 export { lookUp } from './format/lookUp';
+export { AmountBeside } from './layout/AmountBeside';
 export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';
 export { Covered } from './layout/Covered';

@@ -1,4 +1,4 @@
-import { Button, Row, ThemedText } from '@marevo/ui';
+import { Button, Stack, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { BusinessMarketCard, BusinessMarketQuery } from '../../records/business/marketplace';
@@ -40,7 +40,8 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
           Sponsored
         </ThemedText>
       )}
-      <Row gap={2} style={styles.actions} evenButtons>
+      {/* Beside the picture, half the width would break the longest of their words in large letters. */}
+      <Stack gap={2} style={styles.actions} evenButtons>
         {type === 'RESTAURANT' && (
           <Button size="sm" about={title} onPress={openMenu}>
             See menu
@@ -58,7 +59,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
             {isCompared ? 'Remove from comparison' : 'Compare'}
           </Button>
         )}
-      </Row>
+      </Stack>
       {canSave && canSaveSuppliers(permissions) && (
         <SaveSupplier
           isSmall

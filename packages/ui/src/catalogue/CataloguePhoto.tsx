@@ -50,7 +50,8 @@ function PhotoAttempt({ node, style }: CataloguePhotoProps) {
       uri={uri}
       fallbackUri={fallbackUri}
       fallback={
-        <ThemedText tone="muted" style={styles.missing}>
+        // The picture doesn't grow with the letters, either.
+        <ThemedText tone="muted" allowFontScaling={false} style={styles.missing}>
           Picture unavailable
         </ThemedText>
       }
