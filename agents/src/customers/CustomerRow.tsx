@@ -1,5 +1,5 @@
 import { Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailureOf } from '../shared/FailureOf';
 import type { ActionFailure } from '../shared/useAgentAction';
 import type { AgentCustomer } from './customerCalls';
@@ -15,6 +15,7 @@ interface CustomerRowProps {
 
 /** A customer in the list. Names start at the same edge, so that the eye finds one quickly. */
 export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) {
+  const { display_name: name } = customer.customer;
   return (
     <Stack gap={2}>
       <Button
@@ -23,12 +24,16 @@ export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) 
         block
         icon="users"
         trailingIcon="chevron-right"
+        accessibilityLabel={`${name} · ${customer.contact_phone}`}
         style={styles.row}
         {...button}
       >
-        <ThemedText variant="button" style={styles.label}>
-          {`${customer.customer.display_name} · ${customer.contact_phone}`}
-        </ThemedText>
+        <View style={styles.label}>
+          <ThemedText variant="button">{name}</ThemedText>
+          <ThemedText variant="bodySmall" tone="muted">
+            {customer.contact_phone}
+          </ThemedText>
+        </View>
       </Button>
       <FailureOf action={customer.reference} failure={failure} />
     </Stack>

@@ -1,4 +1,4 @@
-import { Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { AmountBeside, Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../CartPhoto';
@@ -28,7 +28,9 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
           <CartPhoto uri={item.productPhotoUrl} size={72} missing="No product photo" />
         )}
         <Stack gap={1} style={styles.texts}>
-          <ThemedText variant="subheading">{productName}</ThemedText>
+          <AmountBeside amount={<FittingText variant="numeric">{formatUgx(lineTotal(item))}</FittingText>}>
+            <ThemedText variant="subheading">{productName}</ThemedText>
+          </AmountBeside>
           {conditionLabel && conditionLabel !== 'New' ? <Badge tone="warning">{conditionLabel}</Badge> : null}
           {storeLineFacts(item, isReview).map(({ text, testID }) => (
             <ThemedText key={text} variant="caption" tone="muted" testID={testID}>
@@ -42,25 +44,20 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
           <BuildQuantityEditor item={item} disabled={disabled} changes={changes} editor={editor} />
         </View>
       )}
-      <View style={styles.controls}>
-        <Row gap={2} wrap style={styles.quantity}>
-          {isBuild && !isEditing && <BuildQuantity item={item} disabled={disabled} editor={editor} />}
-          {!isBuild && (
-            <QuantityStepper
-              value={quantity}
-              itemLabel={productName}
-              disabled={disabled}
-              onChange={(next) => changes.change(item, next)}
-              onBelowMin={() => void changes.changeNow(item, 0)}
-              valueTestID={`cart-item-qty-${id}`}
-            />
-          )}
-          {(isReview || quantity > 1) && <RemoveLine item={item} changes={changes} />}
-        </Row>
-        <FittingText variant="numeric" style={styles.total}>
-          {formatUgx(lineTotal(item))}
-        </FittingText>
-      </View>
+      <Row gap={2} wrap style={styles.controls}>
+        {isBuild && !isEditing && <BuildQuantity item={item} disabled={disabled} editor={editor} />}
+        {!isBuild && (
+          <QuantityStepper
+            value={quantity}
+            itemLabel={productName}
+            disabled={disabled}
+            onChange={(next) => changes.change(item, next)}
+            onBelowMin={() => void changes.changeNow(item, 0)}
+            valueTestID={`cart-item-qty-${id}`}
+          />
+        )}
+        {(isReview || quantity > 1) && <RemoveLine item={item} changes={changes} />}
+      </Row>
     </View>
   );
 }
@@ -70,7 +67,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1 },
   editor: { marginTop: 12 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
-  quantity: { flex: 1 },
-  total: { textAlign: 'right' },
+  controls: { marginTop: 12 },
 });

@@ -20,7 +20,7 @@ const BUILD: GroupMarketplace = {
   searchTarget: (q) => ({ route: 'Browse', params: { q, presentation: 'BUILD' } }),
   texts: {
     searchLabel: 'Search building supplies',
-    searchPlaceholder: 'Cement, iron sheets, paint…',
+    searchPlaceholder: 'Cement, iron sheets…',
     allCategories: 'All building categories',
     failed: 'Could not load building supplies.',
     empty: 'No building categories available right now.',

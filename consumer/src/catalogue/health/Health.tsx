@@ -20,7 +20,7 @@ const HEALTH: GroupMarketplace = {
   searchTarget: (q) => ({ route: 'Listings', params: { q, presentation: 'HEALTH' } }),
   texts: {
     searchLabel: 'Search medicines and health products',
-    searchPlaceholder: 'Name on the pack, e.g. BP machine',
+    searchPlaceholder: 'Name on the pack',
     allCategories: 'All health categories',
     failed: 'Could not load health categories.',
     empty: 'No health categories available right now.',

@@ -1,9 +1,9 @@
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 
-const SHOP_EXAMPLES = 'Search for rice, soap, cooking oil…';
+const SHOP_EXAMPLES = 'Rice, soap, cooking oil…';
 
 const WORDS: Partial<Record<ConsumerVerticalKey, { title: string; examples: string }>> = {
-  BUILD: { title: 'Marevo Build', examples: 'Cement, iron sheets, paint…' },
+  BUILD: { title: 'Marevo Build', examples: 'Cement, iron sheets…' },
   MOTORS: { title: 'Marevo Motors — Spare parts', examples: SHOP_EXAMPLES },
 };
 

@@ -119,13 +119,12 @@ function MotorVisit({ listingId, writes, onRequested }: MotorVisitProps) {
         Find an inspector
       </Button>
       {kind && (
-        <IntoView key={kind}>
-          <SimpleMotorVisitPicker
-            disabled={!canBuy}
-            label={kind === 'VIEWING' ? 'Send visit request' : 'Send test drive request'}
-            onChoose={(startsAt) => requestVisit({ kind, startsAt }, onRequested)}
-          />
-        </IntoView>
+        <SimpleMotorVisitPicker
+          key={kind}
+          disabled={!canBuy}
+          label={kind === 'VIEWING' ? 'Send visit request' : 'Send test drive request'}
+          onChoose={(startsAt) => requestVisit({ kind, startsAt }, onRequested)}
+        />
       )}
     </Stack>
   );

@@ -59,7 +59,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           <View style={styles.field}>
             <TextInput
               label="What part do you need?"
-              placeholder="e.g. Toyota Premio brake pads"
+              placeholder="e.g. brake pads"
               value={words}
               onChangeText={setWords}
               onSubmitEditing={find}

@@ -42,5 +42,5 @@ export const usedWords = ({ presentation }: UsedScope, categoryName?: string): U
     : {
         title: categoryName ? `Marevo Second Hand: ${categoryName}` : 'Marevo Second Hand',
         searchLabel: 'Search used items',
-        placeholder: 'Search for phones, furniture, clothes…',
+        placeholder: 'Phones, furniture, clothes…',
       };

@@ -1,10 +1,11 @@
 import { CategorySearch, IntoView, Pressable, Stack, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
-import { CataloguePhoto, Tile, TileRows } from '@marevo/ui/catalogue';
+import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { SellingNode } from '../../records/selling/SellingNode';
+import { CategoryTiles } from './CategoryTiles';
 import { partsCategoryPath } from './sellingTree';
 
 export interface CategoryPickerProps {
@@ -45,11 +46,7 @@ export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) 
       {choices.length > 0 && (
         <>
           <ThemedText variant="subheading">{`Choose ${LEVELS[path.length]?.toLowerCase()}`}</ThemedText>
-          <TileRows>
-            {choices.map((node) => (
-              <Tile key={node.id} shop role="button" node={node} onPress={() => choose([...path, node])} />
-            ))}
-          </TileRows>
+          <CategoryTiles nodes={choices} testID="category" onChoose={(node) => choose([...path, node])} />
         </>
       )}
     </Stack>

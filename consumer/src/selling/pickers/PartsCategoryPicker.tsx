@@ -1,9 +1,9 @@
 import { Button, Card, IntoView, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { GroupTile } from '../../catalogue/groupHome/GroupTile';
+import { StyleSheet } from 'react-native';
 import type { CategoryPickerProps } from './CategoryCascade';
+import { CategoryTiles } from './CategoryTiles';
 import { isListableLeaf, partsCategoryPath } from './sellingTree';
 
 /** Leads by large pictures to the type of a spare part. */
@@ -31,22 +31,14 @@ export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerPro
   return (
     <Stack gap={3}>
       {chosenId ? <IntoView key={chosenId}>{card}</IntoView> : card}
-      <View style={styles.grid}>
-        {(current?.children ?? tree).map((node) => (
-          <GroupTile
-            key={node.id}
-            node={node}
-            label={node.name}
-            spokenLabel={node.name}
-            disabled={false}
-            testID={`part-type-${node.id}`}
-            onPress={() => {
-              setChosenId(node.id);
-              onChange(isListableLeaf(node) ? node.id : '');
-            }}
-          />
-        ))}
-      </View>
+      <CategoryTiles
+        nodes={current?.children ?? tree}
+        testID="part-type"
+        onChoose={(node) => {
+          setChosenId(node.id);
+          onChange(isListableLeaf(node) ? node.id : '');
+        }}
+      />
     </Stack>
   );
 }
@@ -54,6 +46,4 @@ export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerPro
 const styles = StyleSheet.create({
   picture: { width: 64, height: 64, borderRadius: TOKENS.radius.md },
   current: { flex: 1 },
-  // The tiles leave so much of each row.
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[4] },
 });

@@ -51,7 +51,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
     <View testID={testID} style={styles.column}>
       <SearchField
         label="Search categories"
-        placeholder="Category, subcategory or sub-subcategory"
+        placeholder="Name of a category"
         value={text}
         onChangeText={search}
         style={styles.field}

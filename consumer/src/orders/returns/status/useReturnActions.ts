@@ -8,7 +8,7 @@ import { useShownReturns } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
 
 /** What the customer does about a return, one thing at a time. */
-export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCancelled }: StatusProps) {
+export function useReturnActions({ orderId, r: { return_case_id: caseId } }: StatusProps) {
   const { write, running, busy, failureOf } = useCustomerWrites({
     record: `return ${caseId}`,
     query: useShownReturns(orderId),
@@ -17,19 +17,12 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
   const [pin, setPin] = useState<string>();
 
   const act =
-    (
-      name: ReturnAction,
-      call: () => Promise<unknown>,
-      isDone: (now?: ReturnCase) => boolean | 'unknown',
-      onDone?: () => void,
-    ) =>
-    () =>
+    (name: ReturnAction, call: () => Promise<unknown>, isDone: (now?: ReturnCase) => boolean | 'unknown') => () =>
       void write({
         name,
         sends: name,
         send: () => withoutRecord(call()),
         isDone: (items) => isDone(returnIn(items, caseId)),
-        onDone,
       });
 
   return {
@@ -53,7 +46,6 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       'cancel',
       () => cancelReturn(caseId),
       (now) => now === undefined || now.state === 'RETURN_CANCELLED',
-      onCancelled,
     ),
   };
 }

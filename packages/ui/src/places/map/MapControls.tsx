@@ -26,36 +26,41 @@ const ZOOMS = [
 
 /** Moves and zooms the map without a gesture. */
 export function MapControls({ zoom, onMove, onZoom, large, testID }: MapControlsProps) {
+  const gap = large ? 1 : 2;
   return (
-    // Six large ones still stand side by side on a small phone.
-    <Row wrap gap={large ? 1 : 2} justify={large ? 'center' : 'flex-start'}>
-      {DIRECTIONS.map(({ sign, word, right, down }) => (
-        <Button
-          key={word}
-          size="sm"
-          variant="secondary"
-          accessibilityLabel={`Move map ${word}`}
-          testID={`${testID}-pan-${word}`}
-          onPress={() => onMove(right, down)}
-          style={large && styles.largePan}
-        >
-          {sign}
-        </Button>
-      ))}
-      {ZOOMS.map(({ sign, name, id, steps, end }) => (
-        <Button
-          key={id}
-          size="sm"
-          variant="secondary"
-          accessibilityLabel={name}
-          testID={`${testID}-${id}`}
-          disabled={(end - zoom) * steps <= 0}
-          onPress={() => onZoom(steps)}
-          style={large && styles.largeZoom}
-        >
-          {sign}
-        </Button>
-      ))}
+    // Six large ones stand side by side on a small phone; inside a card, the zoom moves below as a whole.
+    <Row wrap gap={gap} justify={large ? 'center' : 'flex-start'}>
+      <Row gap={gap}>
+        {DIRECTIONS.map(({ sign, word, right, down }) => (
+          <Button
+            key={word}
+            size="sm"
+            variant="secondary"
+            accessibilityLabel={`Move map ${word}`}
+            testID={`${testID}-pan-${word}`}
+            onPress={() => onMove(right, down)}
+            style={large && styles.largePan}
+          >
+            {sign}
+          </Button>
+        ))}
+      </Row>
+      <Row gap={gap}>
+        {ZOOMS.map(({ sign, name, id, steps, end }) => (
+          <Button
+            key={id}
+            size="sm"
+            variant="secondary"
+            accessibilityLabel={name}
+            testID={`${testID}-${id}`}
+            disabled={(end - zoom) * steps <= 0}
+            onPress={() => onZoom(steps)}
+            style={large && styles.largeZoom}
+          >
+            {sign}
+          </Button>
+        ))}
+      </Row>
     </Row>
   );
 }
