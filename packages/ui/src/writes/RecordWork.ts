@@ -74,9 +74,9 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
-  /** It is on its way, nobody knows what became of it, or nobody was there to be told. */
+  /** It is on its way, nobody knows what became of it, or it is said why it has failed. */
   private isOpen = (name: string): boolean =>
-    this.view.running === name || this.runner.isUnclear(name) || (this.isUnseen && this.view.outcome?.name === name);
+    this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name;
 
   /** A write is on its way, or got no clear answer. */
   hasOpenWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();

@@ -8,7 +8,7 @@ export interface SentWords {
 export interface SentForm {
   /**
    * At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else. `isOpen`
-   * answers whether its user has yet to learn what became of it.
+   * answers whether there is still something to say of it.
    */
   note: (onGiveUp: () => void, isOpen?: () => boolean) => SentWords;
 }

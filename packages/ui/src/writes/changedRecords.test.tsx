@@ -40,6 +40,18 @@ it.each(['open', 'closed'])('keeps a change that was refused only beside the rea
   expect(openShop(state).page().says).not.toBe('9000: ');
 });
 
+it('drops a refused change with the reason, where the next change has taken its place', async () => {
+  const { result: frame } = renderHook(() => useRecordWork('near by'));
+  const first = openShop('near by');
+  act(() => first.page().form.change({ limit: '9000' }));
+  act(() => void first.page().save());
+  await first.leave();
+  await first.refuse();
+  const other = { name: 'other', sends: 1, send: async () => ({}), read: async () => ({}), isDone: () => true };
+  await act(() => frame.current.write(other));
+  expect(openShop('near by').page().says).toBe('5000: ');
+});
+
 it('tells nothing of a correction that its user has cancelled while it was on its way', async () => {
   let shop = { terms: 'Cash' };
   let isOffline = false;

@@ -9,7 +9,7 @@ interface Draft<Values> {
   fields: Partial<Values>;
   /** Of the record on which the user last decided. */
   version: unknown;
-  /** They were sent: answers whether their user has yet to learn what became of them. */
+  /** They were sent: answers whether there is still something to say of it. */
   isOpen?: () => boolean;
   /** Saved, and shown until the record has been read again. */
   saved?: Partial<Values>;
@@ -35,11 +35,20 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
 }
 
 class KeptDraft extends DraftStore {
+  protected override onShown(): void {
+    this.clearIfOver();
+  }
+
   protected override onHidden(): void {
+    if (!this.view.draft?.isOpen) this.clearFields();
+    // A screen that is drawn anew still tells what became of it. What nobody comes back to is forgotten first.
+    else setTimeout(() => setTimeout(() => this.isShown() || this.clearIfOver()));
+  }
+
+  /** What was refused stays beside the reason only: without one, it would look saved. */
+  private clearIfOver(): void {
     const { isOpen } = this.view.draft ?? {};
-    if (!isOpen) this.clearFields();
-    // A screen that is drawn anew still holds what was refused, beside the reason. Later, it would look saved.
-    else setTimeout(() => this.isShown() || this.hasNotice || isOpen() || this.clearFields());
+    if (isOpen && !isOpen() && !this.hasNotice) this.clearFields();
   }
 
   private clearFields = () => this.show({ draft: undefined });
