@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { useAuth, useNavigation, useRoute } from '../AccountNavProvider';
@@ -10,6 +10,7 @@ import { type AuthFrameProps, AuthScreen } from '../authScreen/AuthScreen';
 import { CodeEntry } from '../authScreen/CodeEntry';
 import { TextLink } from '../authScreen/TextLink';
 import type { GoogleLinkAttempt } from '../googleSignInOutcome';
+import { dropStep } from './keptStep';
 import { secondsFromNow } from './secondsFromNow';
 import { TwoStepPrompt } from './TwoStepPrompt';
 import { type TwoStepState, twoStepFrom } from './twoStepFrom';
@@ -69,6 +70,8 @@ function LinkCode({ Frame, link }: { Frame: ComponentType<AuthFrameProps>; link:
 
 function StartAgain({ Frame, reason }: { Frame: ComponentType<AuthFrameProps>; reason: string }) {
   const { replace } = useNavigation();
+  // Else the sign-in screen would lead back here.
+  useEffect(dropStep, []);
   return (
     <Frame testID="confirm-google-link-screen">
       <AuthLogo />

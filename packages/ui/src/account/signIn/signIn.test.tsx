@@ -165,10 +165,17 @@ describe('the code that links a Google account', () => {
     ['is missing', undefined],
     ['has no address', { ...link, destination: '' }],
     ['has a wrong waiting time', { ...link, resendAfterSeconds: -1 }],
-  ])('asks to start again when the step %s', async (_, params) => {
-    show(<ConfirmGoogleLink />, { link: params });
+  ])('asks to start again when the step %s, and leads to it only once', async (_, params) => {
+    const signIn = show(<SignIn />);
+    await passGoogle({ status: 'LINK_REQUIRED', ...params });
+    signIn.unmount();
+    const step = show(<ConfirmGoogleLink />, { link: params });
     await press('confirm-google-link-restart');
     expect(nav.replace).toHaveBeenCalledWith('SignIn');
+    step.unmount();
+    show(<SignIn />);
+    await settle();
+    expect(nav.navigate).toHaveBeenCalledTimes(1);
   });
 
   it('signs in, through a two-step code where the account wants one', async () => {
