@@ -89,7 +89,7 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
         label="General pricing note (optional)"
         multiline
       />
-      <SaveStep application={application} typed={[name, description, price]} addLabel="Add service" />
+      <SaveStep application={application} typed={[name, description, hasPrice ? price : '']} addLabel="Add service" />
     </Section>
   );
 }

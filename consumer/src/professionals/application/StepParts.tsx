@@ -34,15 +34,15 @@ interface SaveStepProps extends StepProps {
 export function SaveStep({ application: { save, work }, typed = [], addLabel }: SaveStepProps) {
   const [isAsked, setIsAsked] = useState(false);
   const isUnadded = typed.some((text) => text.trim() !== '');
+  // What is typed next is another thing, and nobody has tried to go on without it yet.
+  if (isAsked && !isUnadded) setIsAsked(false);
   const goOn = () => {
-    setIsAsked(true);
-    if (!isUnadded) void save();
+    if (isUnadded) setIsAsked(true);
+    else void save();
   };
   return (
     <>
-      {isAsked && isUnadded && (
-        <AnswerAlert tone="alert">{`Tap "${addLabel}" first, or delete what you typed there.`}</AnswerAlert>
-      )}
+      {isAsked && <AnswerAlert tone="alert">{`Tap "${addLabel}" first, or delete what you typed there.`}</AnswerAlert>}
       <Button block disabled={work.busy} loading={work.running === 'save'} onPress={goOn}>
         Save and continue
       </Button>

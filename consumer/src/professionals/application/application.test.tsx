@@ -205,6 +205,9 @@ it('leaves no step while something is typed there and not added', async () => {
   await press('Save and continue');
   screen.getByText('Tap "Add service" first, or delete what you typed there.');
   await press('Add service');
+  fireEvent.changeText(screen.getByLabelText('Service name'), 'V');
+  expect(screen.queryByText(/^Tap "Add service" first/)).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Service name'), '');
   await press('Save and continue');
 
   fireEvent.changeText(screen.getByLabelText('Add a place'), 'Gulu');

@@ -103,7 +103,13 @@ it('keeps every vehicle of a company as it was typed, whatever is added and remo
 it('leaves no payout account out that was typed and not added', async () => {
   const server = await open({ kind: 'RIDER' }, 'RIDER');
   for (let stage = 0; stage < 2; stage++) await press('Save and continue');
+  fireEvent.press(screen.getByText('Bank account (where enabled)'));
+  fireEvent.changeText(screen.getByLabelText('Bank'), 'Stanbic');
   fireEvent.press(screen.getByText('Airtel Money'));
+  // Nobody can delete what is not on screen.
+  await press('Save and continue');
+  screen.getByText('Step 4 of 5');
+  await press('Back');
   fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0701234567');
   await press('Save and continue');
   screen.getByText('Tap "Add payout account" first, or delete what you typed there.');

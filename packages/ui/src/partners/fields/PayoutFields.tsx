@@ -44,7 +44,11 @@ export function PayoutFields({
   const [texts, setTexts] = useState<PayoutTexts>({});
   const [error, setError] = useState<string>();
   const { running, run } = useOneAction();
-  useUnadded(accounts.length === 0 && method !== '' && Object.values(texts).some((text) => text.trim() !== ''));
+  const isShown = accounts.length === 0 && method !== '';
+  // What was typed for a bank is not seen beside a mobile number, nor the other way round.
+  const { msisdn = '', ...bankTexts } = texts;
+  const shownTexts = method === 'BANK' ? Object.values(bankTexts) : [msisdn];
+  useUnadded(isShown && shownTexts.some((text) => text.trim() !== ''));
   const act = (name: string, action: () => Promise<unknown>) =>
     run(name, async () => {
       setError(undefined);
@@ -92,7 +96,7 @@ export function PayoutFields({
           testID={`${testID}-method`}
         />
       )}
-      {accounts.length === 0 && method !== '' && (
+      {isShown && (
         <>
           <PayoutInputs isBank={method === 'BANK'} texts={texts} onChange={setTexts} testID={testID} />
           <Button
