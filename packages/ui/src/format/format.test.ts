@@ -22,6 +22,8 @@ it.each([
   ['150000.00', 'UGX 150,000'],
   ['250000.50', 'UGX 250,000.50'],
   ['-500', 'UGX -500'],
+  [2500 as never, 'UGX 2,500'],
+  [null as never, '-'],
   ['1234567890123456789.01', 'UGX 1,234,567,890,123,456,789.01'],
 ])('keeps the decimals of %s: %s', (amount, text) => expect(formatMoneyText(amount)).toBe(text));
 

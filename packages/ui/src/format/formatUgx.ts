@@ -6,7 +6,8 @@ export function formatUgx(amount: number | string): string {
 
 /** An amount with its decimals as the server wrote them: "UGX 250,000.50", and "UGX 250,000" for "250000.00". */
 export function formatMoneyText(amount: string, currency = 'UGX'): string {
-  const [whole = '', decimals = ''] = amount.split('.');
+  if (amount == null) return '-';
+  const [whole = '', decimals = ''] = String(amount).split('.');
   return `${currency} ${grouped(whole)}${/^0*$/.test(decimals) ? '' : `.${decimals}`}`;
 }
 

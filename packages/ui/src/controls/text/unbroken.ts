@@ -4,6 +4,7 @@ const WITHOUT_BREAK = '\u00a0';
 
 /** Keeps a currency with its figure, so that an amount stands on one line; or the whole text. */
 export function unbroken(text: ReactNode, whole = false): ReactNode {
+  if (Array.isArray(text)) return text.map((part) => unbroken(part, whole));
   if (typeof text !== 'string') return text;
   return text.replace(whole ? / /g : /(?<=\bUGX) (?=[-\d])/g, WITHOUT_BREAK);
 }
