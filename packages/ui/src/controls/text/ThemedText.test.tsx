@@ -29,3 +29,12 @@ it('keeps coloured tones readable and lets the caller style last', () => {
   expect(text).toHaveStyle({ color: '#9a4c3b', fontFamily: 'Plus Jakarta Sans', fontSize: 20 });
   expect(text).toHaveProp('maxFontSizeMultiplier', 2);
 });
+
+it('keeps an amount on one line, also in a text of several parts', () => {
+  render(
+    <ThemedText>
+      Delivery {'today'}: {'UGX 5,000'}.
+    </ThemedText>,
+  );
+  expect(screen.getByText('Delivery today: UGX\u00a05,000.', { normalizer: String })).toBeOnTheScreen();
+});
