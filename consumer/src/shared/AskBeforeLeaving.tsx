@@ -16,7 +16,7 @@ export function AskBeforeLeaving({ when, children, onLeave }: AskBeforeLeavingPr
   const navigation = useNavigation<ConsumerNavigation>();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(when, ({ data }) => setLeaving(data.action));
-  useUnsavedWork(when, onLeave);
+  useUnsavedWork(when, onLeave, children);
   return (
     <LeaveDialog
       open={leaving !== undefined}

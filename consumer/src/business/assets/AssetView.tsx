@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, failureOf, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, failureOf, IntoView, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
@@ -37,8 +37,17 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
       </Stack>
     );
   }
-  if (open === 'FILE') return <AddFile detail={detail} writes={writes} onClose={close} />;
-  if (open) return <ChangeAsset action={open} detail={detail} book={book} writes={writes} onClose={close} />;
+  if (open) {
+    return (
+      <IntoView>
+        {open === 'FILE' ? (
+          <AddFile detail={detail} writes={writes} onClose={close} />
+        ) : (
+          <ChangeAsset action={open} detail={detail} book={book} writes={writes} onClose={close} />
+        )}
+      </IntoView>
+    );
+  }
   const { asset } = detail;
   const openForm = (form: AssetAction | 'FILE') => {
     setKnown(new Set([...detail.activities, ...detail.files].map(({ id }) => id)));

@@ -24,11 +24,6 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
   return (
     <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
       <SaleSummary deal={deal} />
-      {online && !isCurrent && !busy && (
-        <InlineAlert tone="warning">
-          Refreshing deal information. Check the latest status before taking action.
-        </InlineAlert>
-      )}
       {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <Button
         variant="secondary"
@@ -40,6 +35,12 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
         Refresh status
       </Button>
       <PaymentCard deal={deal} />
+      {/* It comes by itself: above, it would push "Pay" away. */}
+      {online && !isCurrent && !busy && (
+        <InlineAlert tone="warning">
+          Refreshing deal information. Check the latest status before taking action.
+        </InlineAlert>
+      )}
       {!deal.deal.withdrawn_at && <ChecksCard deal={deal} />}
       <ReceiptCard deal={deal} />
       <MoneyStatus deal={deal} />

@@ -1,14 +1,12 @@
 import { errorMessage } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
-import { paymentWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
-import { useOptionalAuth } from '../../session/ConsumerAuthContext';
-import type { DealNow, DealReads } from './useDealReads';
+import { type DealNow, type DealReads, useDealPaymentWork } from './useDealReads';
 import { type DealWrite, type Fresh, NOT_CONFIRMED, useDealWrites } from './useDealWrites';
 
 /** How long people may act on what was read. */
@@ -38,9 +36,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   const { kind, deal, offer, record } = now;
   const queries = useQueryClient();
   const isInFront = useIsInFront();
-  const account = useOptionalAuth()?.session?.customerId ?? '';
-  const work = paymentWork(`asset-deal:${account}:${dealId}:agreed-price`);
-  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const { account, work, running, isUnclear } = useDealPaymentWork(dealId);
   const [panel, setPanel] = useState<Panel>();
   const [outcome, setOutcome] = useState<Outcome>();
   const busy = running !== undefined;

@@ -1,5 +1,8 @@
+import { paymentWork } from '@marevo/ui/writes';
+import { useSyncExternalStore } from 'react';
 import { getAssetDeal, getDealCheckout } from '../../api/calls/assetDeals';
 import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { useLiveQuery } from '../../shared/useLiveQuery';
 import { type DealKind, dealKind } from './dealKinds';
 
@@ -14,16 +17,27 @@ export interface DealNow extends AssetDealDetail {
   record: AssetDealRecord;
 }
 
+/** The payment of a deal, whoever of its readers asks. */
+export function useDealPaymentWork(dealId: string) {
+  const account = useOptionalAuth()?.session?.customerId ?? '';
+  const work = paymentWork(`asset-deal:${account}:${dealId}:agreed-price`);
+  return { account, work, ...useSyncExternalStore(work.subscribe, work.getView) };
+}
+
 /** Reads a deal and what may be done with it, again and again while its page is in front. */
 export function useDealReads(dealId: string) {
+  // The ways to pay stay where the buyer has tapped until there is an answer.
+  const isPaused = useDealPaymentWork(dealId).running === 'pay';
   const deal = useLiveQuery({
     queryKey: ['motor-deal', dealId],
     queryFn: () => getAssetDeal(dealId),
+    isPaused,
     pollMs: (now) => (now?.deal.closed_at || now?.deal.withdrawn_at ? POLL_MS.closed : POLL_MS.deal),
   });
   const checkout = useLiveQuery({
     queryKey: ['motor-checkout', dealId],
     queryFn: () => getDealCheckout(dealId),
+    isPaused,
     pollMs: (now) => ((now?.motor ?? now?.property)?.closed ? POLL_MS.closed : POLL_MS.checkout),
   });
   const kind = deal.data && dealKind(deal.data.deal.vertical);

@@ -119,12 +119,13 @@ function MotorVisit({ listingId, writes, onRequested }: MotorVisitProps) {
         Find an inspector
       </Button>
       {kind && (
-        <SimpleMotorVisitPicker
-          key={kind}
-          disabled={!canBuy}
-          label={kind === 'VIEWING' ? 'Send visit request' : 'Send test drive request'}
-          onChoose={(startsAt) => requestVisit({ kind, startsAt }, onRequested)}
-        />
+        <IntoView key={kind}>
+          <SimpleMotorVisitPicker
+            disabled={!canBuy}
+            label={kind === 'VIEWING' ? 'Send visit request' : 'Send test drive request'}
+            onChoose={(startsAt) => requestVisit({ kind, startsAt }, onRequested)}
+          />
+        </IntoView>
       )}
     </Stack>
   );

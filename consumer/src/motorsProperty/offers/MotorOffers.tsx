@@ -110,9 +110,6 @@ export function MotorOffers({
 
   return (
     <Stack gap={4} evenButtons>
-      {(!listingLive || !online || isError) && (
-        <InlineAlert tone="warning">Connect and refresh before sending or answering offers.</InlineAlert>
-      )}
       {list.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading offers" />}
       {isError && <LoadError compact {...failureOf(list)} />}
       {failure && (
@@ -157,6 +154,9 @@ export function MotorOffers({
           Refresh offers
         </Button>
       </Row>
+      {(!listingLive || !online || isError) && (
+        <InlineAlert tone="warning">Connect and refresh before sending or answering offers.</InlineAlert>
+      )}
     </Stack>
   );
 }

@@ -50,9 +50,6 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   return (
     <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
       <AskBeforeLeaving when={isUnsaved || explained.trim() !== '' || photos.isUnsent} onLeave={editor.forget} />
-      {!online && (
-        <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
-      )}
       {online && list.isError && (
         <IntoView>
           <LoadError compact {...failureOf(list)} title="Could not refresh" />
@@ -64,7 +61,6 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
         </View>
       )}
-      <Messages editor={editor} />
       {/* Each stage begins at its top. */}
       <IntoView key={stage}>
         <Stack gap={3}>
@@ -76,6 +72,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           <StageTabs editor={editor} />
         </Stack>
       </IntoView>
+      <Messages editor={editor} />
       {stageContent(stage, editor, photos)}
       <Button
         block
@@ -86,6 +83,9 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       >
         {canDiscard ? 'Discard unsaved changes' : 'Refresh saved listing'}
       </Button>
+      {!online && (
+        <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
+      )}
       {isGuided && stage !== 'STATUS' && <RemoveListing editor={editor} />}
     </Screen>
   );

@@ -66,7 +66,6 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
           {words.sell}
         </Button>
       </IntoView>
-      {!online && <InlineAlert tone="warning">Connect to see current listings.</InlineAlert>}
       {isError && <LoadError {...failureOf(query)} />}
       {online && isPending && <LoadingSkeleton shape="cards" label="Loading your listings" />}
       {data && listings.length === 0 && <EmptyState icon="tag" title={words.empty} />}
@@ -96,6 +95,7 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
           My visits
         </Button>
       </Row>
+      {!online && <InlineAlert tone="warning">Connect to see current listings.</InlineAlert>}
     </Screen>
   );
 }

@@ -1,5 +1,4 @@
 import { Button } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
 
 interface HourToggleProps {
   /** All hours of the day are offered, not only those at which people meet. */
@@ -17,10 +16,7 @@ export const HourToggle = ({ allHours, onChange, disabled }: HourToggleProps) =>
     icon={allHours ? 'chevron-up' : 'chevron-down'}
     disabled={disabled}
     onPress={() => onChange(!allHours)}
-    style={styles.toggle}
   >
     {allHours ? 'Fewer times' : 'Other times'}
   </Button>
 );
-
-const styles = StyleSheet.create({ toggle: { alignSelf: 'flex-start' } });

@@ -56,7 +56,6 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
   return (
     <Section title="Property visits">
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
-      {(!online || isError) && <InlineAlert tone="warning">Connect and refresh before changing a visit.</InlineAlert>}
       {isError && <LoadError compact {...failureOf(visits)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button
@@ -73,6 +72,7 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
         {isPastShown ? 'Hide past visits' : 'Past visits'}
       </Button>
       {isPastShown && cards(all.filter((visit) => !isActive(visit)))}
+      {(!online || isError) && <InlineAlert tone="warning">Connect and refresh before changing a visit.</InlineAlert>}
     </Section>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
+import { Button, IntoView, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
@@ -69,26 +69,32 @@ export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request 
           maxLength={10}
         />
       )}
-      <TimeChoices
-        title="Choose a time"
-        choices={(allHours ? ALL_HOURS : USUAL_HOURS).map((one) => [one, clock(one, 0)])}
-        value={hour}
-        onChoose={setHour}
-        disabled={disabled}
-      />
-      <HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />
-      <TimeChoices
-        choices={QUARTER_HOURS.map((one) => [one, clock(hour, one)])}
-        value={minute}
-        onChoose={setMinute}
-        disabled={disabled}
-      />
-      <ThemedText>
-        {`${start ? visitTime(start) : 'Choose a future date and time.'} The other participant must confirm.`}
-      </ThemedText>
-      <Button disabled={disabled || !start} onPress={send}>
-        {label}
-      </Button>
+      <IntoView on={quickDay}>
+        <TimeChoices
+          title="Choose a time"
+          more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}
+          choices={(allHours ? ALL_HOURS : USUAL_HOURS).map((one) => [one, clock(one, 0)])}
+          value={hour}
+          onChoose={setHour}
+          disabled={disabled}
+        />
+      </IntoView>
+      <IntoView on={clock(hour, minute)}>
+        <Stack>
+          <TimeChoices
+            choices={QUARTER_HOURS.map((one) => [one, clock(hour, one)])}
+            value={minute}
+            onChoose={setMinute}
+            disabled={disabled}
+          />
+          <ThemedText>
+            {`${start ? visitTime(start) : 'Choose a future date and time.'} The other participant must confirm.`}
+          </ThemedText>
+          <Button disabled={disabled || !start} onPress={send}>
+            {label}
+          </Button>
+        </Stack>
+      </IntoView>
     </Stack>
   );
 }

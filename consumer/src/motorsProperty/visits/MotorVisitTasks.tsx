@@ -66,7 +66,6 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
           </Button>
         ))}
       </Row>
-      {!online && <InlineAlert tone="warning">Connect to check your visits.</InlineAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
       {isError && <LoadError {...failureOf(visits)} />}
@@ -99,6 +98,7 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
       >
         Check for new visits
       </Button>
+      {!online && <InlineAlert tone="warning">Connect to check your visits.</InlineAlert>}
     </Stack>
   );
 }

@@ -1,5 +1,6 @@
-import { Button, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { Button, IntoView, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaDays, ugandaTime } from './ugandaTime';
@@ -59,60 +60,77 @@ export function SimpleMotorVisitPicker({
         onChoose={(one) => setTime({ day: one, minute: 0 })}
         disabled={disabled}
       />
-      <Row wrap gap={2}>
-        {firstDay > 0 && (
-          <Button size="sm" variant="secondary" icon="chevron-left" disabled={disabled} onPress={() => turnPage(-WEEK)}>
-            Earlier days
-          </Button>
-        )}
-        {firstDay < LAST_PAGE && (
-          <Button
-            size="sm"
-            variant="secondary"
-            trailingIcon="chevron-right"
-            disabled={disabled}
-            onPress={() => turnPage(WEEK)}
-          >
-            More days
-          </Button>
-        )}
+      {/* Each in its own half: it stays where it was tapped. */}
+      <Row gap={2}>
+        <View style={styles.half}>
+          {firstDay > 0 && (
+            <Button
+              size="sm"
+              variant="secondary"
+              icon="chevron-left"
+              disabled={disabled}
+              onPress={() => turnPage(-WEEK)}
+            >
+              Earlier days
+            </Button>
+          )}
+        </View>
+        <View style={styles.half}>
+          {firstDay < LAST_PAGE && (
+            <Button
+              size="sm"
+              variant="secondary"
+              trailingIcon="chevron-right"
+              disabled={disabled}
+              onPress={() => turnPage(WEEK)}
+            >
+              More days
+            </Button>
+          )}
+        </View>
       </Row>
       {day !== '' && (
-        <>
+        <IntoView key={day}>
           <TimeChoices
             title="Choose a time"
+            more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}
             choices={hours.map((one) => [one, motorClock(one)])}
             value={hour}
             onChoose={chooseHour}
             disabled={disabled}
           />
-          <HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />
-        </>
+        </IntoView>
       )}
-      {hour !== undefined && (
-        <TimeChoices
-          choices={motorAvailableMinutes(day, hour, now).map((one) => [one, motorClock(hour, one)])}
-          value={minute}
-          onChoose={(one) => setTime({ day, hour, minute: one })}
-          disabled={disabled}
-        />
-      )}
-      {start && (
-        <Stack gap={1}>
-          <ThemedText variant="label">{`${motorVisitTime(start)} (Uganda time)`}</ThemedText>
-          <ThemedText tone="muted">{explanation}</ThemedText>
+      <IntoView on={start ?? 0}>
+        <Stack gap={4} evenButtons>
+          {hour !== undefined && (
+            <TimeChoices
+              choices={motorAvailableMinutes(day, hour, now).map((one) => [one, motorClock(hour, one)])}
+              value={minute}
+              onChoose={(one) => setTime({ day, hour, minute: one })}
+              disabled={disabled}
+            />
+          )}
+          {start && (
+            <Stack gap={1}>
+              <ThemedText variant="label">{`${motorVisitTime(start)} (Uganda time)`}</ThemedText>
+              <ThemedText tone="muted">{explanation}</ThemedText>
+            </Stack>
+          )}
+          <Button disabled={disabled || !start} onPress={send}>
+            {label}
+          </Button>
+          {onBack && (
+            <Button variant="secondary" disabled={disabled} onPress={onBack}>
+              Go back
+            </Button>
+          )}
         </Stack>
-      )}
-      <Button disabled={disabled || !start} onPress={send}>
-        {label}
-      </Button>
-      {onBack && (
-        <Button variant="secondary" disabled={disabled} onPress={onBack}>
-          Go back
-        </Button>
-      )}
+      </IntoView>
     </Stack>
   );
 }
 
 const NO_TIME = { day: '', hour: undefined, minute: 0 };
+
+const styles = StyleSheet.create({ half: { flex: 1, alignItems: 'flex-start' } });

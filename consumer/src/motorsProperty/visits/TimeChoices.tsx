@@ -1,8 +1,11 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 interface TimeChoicesProps<Value> {
   title?: string;
+  /** A button that brings more choices stands above them, where it stays. */
+  more?: ReactNode;
   choices: readonly (readonly [value: Value, label: string])[];
   value?: Value;
   onChoose: (value: Value) => void;
@@ -13,9 +16,12 @@ interface TimeChoicesProps<Value> {
 export const TimeChoices = <Value extends string | number>(props: TimeChoicesProps<Value>) => (
   <Stack gap={2}>
     {props.title && (
-      <ThemedText variant="subheading" accessibilityRole="header">
-        {props.title}
-      </ThemedText>
+      <Row wrap gap={3}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          {props.title}
+        </ThemedText>
+        {props.more}
+      </Row>
     )}
     <Row wrap gap={2}>
       {props.choices.map(([one, label]) => (

@@ -1,4 +1,4 @@
-import { Button, Card, Icon, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
+import { Button, Card, Icon, IntoView, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { SimpleMotorVisitPicker } from './SimpleMotorVisitPicker';
 import { isChosen, type VisitChoice } from './useVisits';
@@ -56,26 +56,29 @@ export function VisitTask({ visit, choice, onChoose, onSave, canAct, busy }: Vis
             ))}
           </Row>
         )}
-        {asked?.move === 'RESCHEDULE_PROPOSED' && (
-          <SimpleMotorVisitPicker
-            label="Send new time"
-            disabled={!canAct}
-            onChoose={(startsAt) => onSave(asked, startsAt)}
-            onBack={() => onChoose()}
-          />
-        )}
-        {asked && asked.move !== 'RESCHEDULE_PROPOSED' && (
-          <Stack gap={2}>
-            <ThemedText variant="subheading">{`${MOTOR_VISIT_LABEL[asked.move]}?`}</ThemedText>
-            <Row gap={2} evenButtons>
-              <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
-                Confirm
-              </Button>
-              <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
-                Go back
-              </Button>
-            </Row>
-          </Stack>
+        {asked && (
+          <IntoView>
+            {asked.move === 'RESCHEDULE_PROPOSED' ? (
+              <SimpleMotorVisitPicker
+                label="Send new time"
+                disabled={!canAct}
+                onChoose={(startsAt) => onSave(asked, startsAt)}
+                onBack={() => onChoose()}
+              />
+            ) : (
+              <Stack gap={2}>
+                <ThemedText variant="subheading">{`${MOTOR_VISIT_LABEL[asked.move]}?`}</ThemedText>
+                <Row gap={2} evenButtons>
+                  <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
+                    Confirm
+                  </Button>
+                  <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
+                    Go back
+                  </Button>
+                </Row>
+              </Stack>
+            )}
+          </IntoView>
         )}
       </Stack>
     </Card>

@@ -26,7 +26,6 @@ export function CancellationForm({ line, closedText, cancellations }: Cancellati
       <ThemedText variant="caption" tone="muted">
         Marevo will check this part of your order with the merchant. It is not cancelled until approved.
       </ThemedText>
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Row gap={2} evenButtons>
         <Button
           variant="danger"
@@ -40,6 +39,7 @@ export function CancellationForm({ line, closedText, cancellations }: Cancellati
           Back
         </Button>
       </Row>
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Muted text={closedText} />
     </Stack>
   );

@@ -70,8 +70,6 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           value={form.values.description}
           onChangeText={(description) => form.change({ description })}
         />
-        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
-        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         <Row gap={2} evenButtons>
           <Button
             variant="danger"
@@ -85,6 +83,8 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
             Cancel
           </Button>
         </Row>
+        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
+        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         <Muted text={view.closedText} />
       </Stack>
     </Card>

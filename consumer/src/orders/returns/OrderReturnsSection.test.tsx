@@ -270,15 +270,18 @@ it('hands an item over with the PIN and the place, also when the answer is lost'
   });
 });
 
-it('shows an open return beside the offer of another one, and a finished one no more', async () => {
+it('shows an open return beside the offer of another one, and of a cancelled one only that it is', async () => {
   const answers = answersFor([item('a', { return: returned() })]);
-  const { queries } = await open(answers);
+  await open(answers);
   screen.getByText('Take the item to the return point');
   screen.getByText('Request a Return');
-  answers[RETURNS] = { items: [item('a', { return: returned({ state: 'RETURN_CANCELLED' }) })] };
-  void queries.invalidateQueries();
-  await settle();
+  answers['POST /consumer/returns/r1/cancel'] = () => {
+    answers[RETURNS] = { items: [item('a', { return: returned({ state: 'RETURN_CANCELLED' }) })] };
+    return noAnswer();
+  };
+  await press('Cancel this return');
   expect(screen.queryByText('Cancelled')).toBeNull();
+  screen.getByText('Return cancelled.');
 });
 
 it('keeps a collection PIN on screen, and offers equipment to be accepted', async () => {

@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
@@ -40,6 +41,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const form = { orderId, item, parts: isPart, onDone: closeForm, onBack: closeForm };
   const { doneItemId, notice } = useReturnWork(orderId);
   const sending = useItemSending(orderId, itemId, closeForm);
+  const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;
 
   const status = current && (
@@ -50,6 +52,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
       product={item.product_name}
       parts={isPart}
       onChanged={refresh}
+      onCancelled={() => setCancelledId(current.return_case_id)}
     />
   );
 
@@ -71,6 +74,9 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
         />
       )}
       {current && (isJustRequested ? <IntoView>{status}</IntoView> : status)}
+      {cancelledId && !isOpen && (!current || current.return_case_id === cancelledId) && (
+        <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
+      )}
       {!isBegun && <SendingFromBefore sending={sending} />}
       {!existingOnly && can_request && !isOpen && (
         <>

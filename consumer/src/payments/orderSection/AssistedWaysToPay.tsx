@@ -23,6 +23,7 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
           <Button
             key={provider}
             block
+            loading={payment.isPaying({ provider })}
             disabled={!payment.canStart || isFetching}
             onPress={() => payment.pay({ by: { provider }, isOffered })}
           >

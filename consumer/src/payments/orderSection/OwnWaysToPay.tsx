@@ -17,14 +17,15 @@ interface OwnWaysToPayProps {
 
 /** A customer pays with the registered number, another one or a card, or lets somebody else pay. */
 export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
-  const { canStart, pay, showsMore, toggleMore, asksNumber, toggleNumber, otherNumber, setOtherNumber } = payment;
+  const { canStart, pay, isPaying, showsMore, toggleMore, asksNumber, toggleNumber, otherNumber, setOtherNumber } =
+    payment;
   const queries = useQueryClient();
   const { data: brands = [] } = useQuery(cardBrandsQuery);
   const payLabel = `Pay ${formatUgx(amount)}`;
   const msisdn = otherNumber.trim();
   return (
     <>
-      <Button block disabled={!canStart} onPress={() => pay({ by: {} })}>
+      <Button block loading={isPaying({})} disabled={!canStart} onPress={() => pay({ by: {} })}>
         {payLabel}
       </Button>
       <Button block variant="secondary" disabled={!canStart} onPress={toggleMore}>
@@ -41,6 +42,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
               <Button
                 key={card}
                 variant="secondary"
+                loading={isPaying({ card })}
                 disabled={!canStart}
                 onPress={() => pay({ by: { card }, isOffered })}
               >
@@ -65,7 +67,12 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
           <ThemedText variant="bodySmall" tone="muted">
             If an earlier payment is still being confirmed, Marevo checks it first so the order is never paid twice.
           </ThemedText>
-          <Button block disabled={!canStart || !msisdn} onPress={() => pay({ by: { msisdn } })}>
+          <Button
+            block
+            loading={isPaying({ msisdn })}
+            disabled={!canStart || !msisdn}
+            onPress={() => pay({ by: { msisdn } })}
+          >
             {payLabel}
           </Button>
         </>

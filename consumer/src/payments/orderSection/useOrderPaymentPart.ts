@@ -12,6 +12,8 @@ const mayStart = (fresh: OrderPaymentSummary) => canStartOrderPayment(fresh, tru
 
 type Way = Parameters<ReturnType<typeof useOrderPayment>['pay']>[0];
 
+const wayOf = (by: Way['by']) => JSON.stringify(by);
+
 /** The payment on an order's page, and what its payer has opened and typed: it outlasts a card that is hidden. */
 export function useOrderPaymentPart(orderId: string) {
   const assisted = useOptionalAuth()?.assisted === true;
@@ -21,6 +23,7 @@ export function useOrderPaymentPart(orderId: string) {
   const [asksNumber, askNumber] = useState(false);
   const [otherNumber, setOtherNumber] = useState('');
   const [showsHistory, showHistory] = useState(false);
+  const [way, setWay] = useState<string>();
   const [linkAddress, setLinkAddress] = useState<string>();
 
   const isKnown = online && !readFailed;
@@ -34,6 +37,7 @@ export function useOrderPaymentPart(orderId: string) {
       askNumber(false);
       setOtherNumber('');
     };
+    setWay(wayOf(by));
     void payment.pay({ amount: summary.amount_due, mayPay: mayStart, isOffered, by, onSent: close });
   };
 
@@ -47,6 +51,8 @@ export function useOrderPaymentPart(orderId: string) {
     cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
     canStart: canStartOrderPayment(summary, isCurrent) && !isBusy && !isUnclear,
     pay,
+    /** Whether a payment goes out in this way: its button then shows it. */
+    isPaying: (by: Way['by']) => running === 'pay' && way === wayOf(by),
 
     showsMore,
     /** Opens or closes the further ways to pay. The field for another number starts closed. */

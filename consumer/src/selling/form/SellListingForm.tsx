@@ -55,16 +55,16 @@ export function SellListingForm(props: SellListingFormProps) {
       testID="c2c-listing"
       title={listing?.title || (isPart ? 'Sell a spare part' : 'Sell an item')}
     >
+      <ListingStatus view={view} />
+      {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
+      <WorkOutcome view={view} />
       {!work.online && (
         <InlineAlert tone="warning">
           You are offline. Your unsaved changes stay here until you close this screen.
         </InlineAlert>
       )}
-      <ListingStatus view={view} />
-      {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
       <PromoteListing view={view} />
       <RemoveListing view={view} />
-      <WorkOutcome work={work} />
       <Button
         block
         variant="secondary"
@@ -73,9 +73,9 @@ export function SellListingForm(props: SellListingFormProps) {
       >
         My items
       </Button>
-      <AskBeforeLeaving when={isUnsaved} onLeave={kept.drop}>
+      <AskBeforeLeaving when={isUnsaved} onLeave={work.busy ? undefined : kept.drop}>
         {work.busy
-          ? 'This item is still being saved. What has not reached Marevo by now is lost.'
+          ? 'This item is still being sent. What has not reached Marevo stays on this phone until you come back to it.'
           : 'Your unsaved photos and details are lost.'}
       </AskBeforeLeaving>
     </Screen>

@@ -22,17 +22,6 @@ export function StepButtons({ view }: { view: ListingFormView }) {
     <Stack gap={3}>
       {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}
       {isLast && !work.online && <ThemedText tone="muted">Connect to the internet to send this item.</ThemedText>}
-      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
-        <Button
-          block
-          variant="secondary"
-          disabled={!isReady || isUnsaved}
-          loading={work.running === 'submit'}
-          onPress={() => act('submit')}
-        >
-          Put approved item on sale
-        </Button>
-      )}
       {isLast ? (
         <Button
           block
@@ -47,6 +36,17 @@ export function StepButtons({ view }: { view: ListingFormView }) {
       ) : (
         <Button block size="lg" disabled={work.busy || !complete[stage]} onPress={() => goTo(form.step + 1)}>
           Next
+        </Button>
+      )}
+      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
+        <Button
+          block
+          variant="secondary"
+          disabled={!isReady || isUnsaved}
+          loading={work.running === 'submit'}
+          onPress={() => act('submit')}
+        >
+          Put approved item on sale
         </Button>
       )}
       {isPart && stage === 'PICKUP' && isDraft && (

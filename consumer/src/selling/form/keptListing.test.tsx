@@ -1,6 +1,6 @@
 import { readFileRange, secureStore } from '@marevo/device';
-import { answerCalls, press, refusal, settle } from '@marevo/ui/testing';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type Answers, answerCalls, press, pressBack, refusal, settle } from '@marevo/ui/testing';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ConsumerCommerce } from '../../ConsumerCommerce';
 import { openScreen } from '../../testing/openScreen';
 import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
@@ -42,16 +42,46 @@ it('forgets an unsaved item when the agent leaves the customer without saving, a
   expect([shows('You have an unsaved item'), shows('Step 1 of 4')]).toEqual([false, true]);
 });
 
-it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
-  const { answers, server, work } = sellingServer();
-  answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');
-  await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
+/** A spare part with two photos, up to the last step. */
+async function describePart(answers: Answers) {
+  const shop = await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
   for (const name of ['Choose a photo', 'Choose a photo', 'Next', 'Brakes']) await press(name);
   fireEvent.changeText(screen.getByLabelText('Name of the part'), 'Brake pads');
   await settle();
   for (const name of ['Next', 'Used', 'Next']) await press(name);
   fireEvent.changeText(screen.getByLabelText('Price (UGX)'), '50,000');
-  for (const name of ['Next', 'Ntinda', 'Save for later']) await press(name);
+  for (const name of ['Next', 'Ntinda']) await press(name);
+  return shop;
+}
+
+it('loses no photo, and sends none twice, when its seller leaves while they go out', async () => {
+  const { answers, server, work } = sellingServer();
+  let arrive: (answer: object) => void = () => undefined;
+  answers[`POST ${LISTING}/photos`] = () => new Promise((resolve) => (arrive = resolve));
+  const { container } = await describePart(answers);
+  await press('Ask Marevo to check');
+  expect(shows('Working… 2 photos still to send')).toBe(true);
+  await act(async () => arrive(work.addPhoto()));
+  await settle();
+  expect(shows('Working… 1 photo still to send')).toBe(true);
+  await pressBack();
+  expect(shows(/^This item is still being sent\. What has not reached Marevo stays on this phone/)).toBe(true);
+  await press('Leave');
+  await act(async () => arrive(work.addPhoto()));
+  await settle();
+
+  answers[`POST ${LISTING}/photos`] = work.addPhoto;
+  act(() => container.navigate('SellListing', { presentation: 'MOTORS' }));
+  await settle();
+  for (const name of ['Go on with it', 'Ask Marevo to check']) await press(name);
+  expect([server.listing?.photos?.length, shows(/^Draft saved\./)]).toEqual([2, true]);
+});
+
+it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
+  const { answers, server, work } = sellingServer();
+  answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');
+  await describePart(answers);
+  await press('Save for later');
   screen.unmount();
 
   answers[`POST ${LISTING}/photos`] = work.addPhoto;

@@ -51,7 +51,6 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
           </Button>
         </IntoView>
       )}
-      {!online && <InlineAlert tone="warning">You are offline. Connect to sell or update an item.</InlineAlert>}
       {isHome ? (
         <ListingsHome onOpen={open} />
       ) : (
@@ -76,6 +75,7 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
           </Stack>
         </IntoView>
       )}
+      {!online && <InlineAlert tone="warning">You are offline. Connect to sell or update an item.</InlineAlert>}
     </Screen>
   );
 }

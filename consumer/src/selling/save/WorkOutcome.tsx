@@ -1,13 +1,22 @@
-import { AnswerAlert, ThemedText } from '@marevo/ui';
-import type { ListingWork } from './useListingWork';
+import { AnswerAlert, IntoView, ThemedText } from '@marevo/ui';
+import type { ListingFormView } from '../form/useListingForm';
 
 const KEPT =
   'Unsaved changes and photos are kept on this screen. Retry here to recover the same draft; after closing the screen, check My items first.';
 
-/** What the last action has come to. */
-export function WorkOutcome({ work: { busy, outcome } }: { work: ListingWork }) {
-  const { error, done } = outcome;
-  if (busy) return <ThemedText tone="muted">Working…</ThemedText>;
+/** How far the action on its way is, and what the last one has come to. */
+export function WorkOutcome({ view: { work, form } }: { view: ListingFormView }) {
+  const { error, done } = work.outcome;
+  if (work.running === 'send' || work.running === 'save') {
+    const left = form.photos.length;
+    return (
+      // What has arrived changes the page above it.
+      <IntoView key={`${form.listingId} ${left}`}>
+        <Working>{left > 0 && ` ${left === 1 ? '1 photo' : `${left} photos`} still to send`}</Working>
+      </IntoView>
+    );
+  }
+  if (work.busy) return <Working />;
   if (!error && !done) return null;
   return error ? (
     <AnswerAlert tone="alert">{`${error} ${KEPT}`}</AnswerAlert>
@@ -15,3 +24,7 @@ export function WorkOutcome({ work: { busy, outcome } }: { work: ListingWork }) 
     <AnswerAlert tone="success">{done}</AnswerAlert>
   );
 }
+
+const Working = ({ children }: { children?: string | false }) => (
+  <ThemedText tone="muted">{`Working…${children || ''}`}</ThemedText>
+);

@@ -103,6 +103,8 @@ async function uploadPhoto(
     });
   };
   const latest = hasArrived(listing) ? listing : await send();
+  // Whoever has left meanwhile is to find the form as the phone keeps it.
+  writer.check();
   dispatch({ type: 'photoGone', id: photo.id });
   dropPhoto(photo);
   return latest;

@@ -15,7 +15,7 @@ import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog } from './LeaveDialog';
+import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog, unsavedText } from './LeaveDialog';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
@@ -79,7 +79,9 @@ export function AssistedFrame({
             onExit();
           }}
           onStay={() => setAsked(false)}
-        />
+        >
+          {unsavedText()}
+        </LeaveDialog>
       </View>
       {problem && (
         <View style={styles.notice}>

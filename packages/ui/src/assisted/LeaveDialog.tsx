@@ -26,25 +26,28 @@ export const LeaveDialog = ({
   />
 );
 
-/** The screens that hold something unsaved, each by what gives that up. */
-const unsaved = new Set<() => void>();
+/** What gives up the unsaved of each screen, and what its user is told of that. */
+const unsaved = new Map<() => void, string | undefined>();
 
 /**
  * Has the way out of an assisted session ask first, for as long as a screen holds something unsaved. Whoever leaves gives
  * that up, also where it would outlive the screen; when the time runs out it is kept.
  */
-export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void): void {
+export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void, text?: string): void {
   const leave = useEffectEvent(() => onLeave?.());
   useEffect(() => {
     if (!isUnsaved) return;
     const giveUp = () => leave();
-    unsaved.add(giveUp);
+    unsaved.set(giveUp, text);
     return () => void unsaved.delete(giveUp);
-  }, [isUnsaved]);
+  }, [isUnsaved, text]);
 }
 
 export const hasUnsavedWork = (): boolean => unsaved.size > 0;
 
 export const giveUpUnsavedWork = (): void => {
-  for (const giveUp of unsaved) giveUp();
+  for (const giveUp of unsaved.keys()) giveUp();
 };
+
+/** What goes with the shop, where one screen knows it better. */
+export const unsavedText = (): string | undefined => (unsaved.size === 1 ? [...unsaved.values()][0] : undefined);

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatMoneyText, InlineAlert, Section, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatMoneyText, InlineAlert, IntoView, Section, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { ugandaDate } from '../../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
@@ -38,7 +38,9 @@ export function BusinessDisposal({ detail, permissions, writes }: BusinessDispos
       ) : !mayAsk ? (
         <ThemedText>Only someone allowed to sell can start a request.</ThemedText>
       ) : isAsking ? (
-        <AskToSell detail={detail} writes={writes} onClose={() => setAsking(false)} />
+        <IntoView>
+          <AskToSell detail={detail} writes={writes} onClose={() => setAsking(false)} />
+        </IntoView>
       ) : (
         <Button variant="secondary" disabled={writes.busy} onPress={() => setAsking(true)}>
           Ask to sell this item

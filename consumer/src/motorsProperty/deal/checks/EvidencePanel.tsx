@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Button,
   errorMessage,
+  IntoView,
   type PickedImage,
   pickImage,
   Row,
@@ -92,18 +93,20 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
       />
       <PanelAnswer deal={deal} name={name} />
       {photo && (
-        <>
-          <Image
-            source={{ uri: `data:${photo.mediaType};base64,${photo.base64}` }}
-            accessibilityLabel="Your photo"
-            resizeMode="contain"
-            resizeMethod="resize"
-            style={styles.photo}
-          />
-          <Button block disabled={!mayAct} loading={isSending} onPress={() => send(photo, true)}>
-            Send this photo again
-          </Button>
-        </>
+        <IntoView>
+          <Stack gap={3}>
+            <Image
+              source={{ uri: `data:${photo.mediaType};base64,${photo.base64}` }}
+              accessibilityLabel="Your photo"
+              resizeMode="contain"
+              resizeMethod="resize"
+              style={styles.photo}
+            />
+            <Button block disabled={!mayAct} loading={isSending} onPress={() => send(photo, true)}>
+              {isSending ? 'Sending this photo' : 'Send this photo again'}
+            </Button>
+          </Stack>
+        </IntoView>
       )}
       <Row gap={2} evenButtons>
         <Button variant="secondary" icon="camera" disabled={!mayAct} onPress={() => pick('camera')}>

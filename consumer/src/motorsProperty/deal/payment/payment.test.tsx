@@ -88,12 +88,22 @@ it('lets nobody pay before the phone has told of an earlier payment', async () =
   expect([has('Choose how to pay'), has('Contact support')]).toEqual([false, true]);
 });
 
-it('tells of a payment that is still on its way, on a page opened anew', async () => {
+it('keeps the tapped button while a payment is on its way, and tells of it on a page opened anew', async () => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick', 'Date', 'performance'],
+  });
   const { answers, container } = await open();
+  const asBefore = { ...answers };
   let arrive: (answer: object) => void = () => undefined;
   answers[PAY] = () => new Promise((resolve) => (arrive = resolve));
   await reviewMtn();
   await press(PAY_IT);
+  Object.assign(answers, withPayment('CREATED'));
+  act(() => jest.advanceTimersByTime(60_000));
+  await settle();
+  expect(screen.getByRole('button', { name: PAY_IT })).toBeBusy();
+  jest.useRealTimers();
+  Object.assign(answers, asBefore);
   act(() => container.goBack());
   await settle();
   act(() => container.navigate('AssetDeal', { dealId: 'd1' }));

@@ -7,4 +7,6 @@ export interface StatusProps {
   product?: string;
   /** The return may have changed: resolves when it has been read again. */
   onChanged: () => Promise<unknown>;
+  /** Its buyer has cancelled it: it may go from the page with that. */
+  onCancelled: () => void;
 }

@@ -8,7 +8,7 @@ import { useShownReturns } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
 
 /** What the customer does about a return, one thing at a time. */
-export function useReturnActions({ orderId, r: { return_case_id: caseId } }: StatusProps) {
+export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCancelled }: StatusProps) {
   const { write, running, busy, failureOf } = useCustomerWrites({
     record: `return ${caseId}`,
     query: useShownReturns(orderId),
@@ -17,12 +17,19 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId } }: Sta
   const [pin, setPin] = useState<string>();
 
   const act =
-    (name: ReturnAction, call: () => Promise<unknown>, isDone: (now?: ReturnCase) => boolean | 'unknown') => () =>
+    (
+      name: ReturnAction,
+      call: () => Promise<unknown>,
+      isDone: (now?: ReturnCase) => boolean | 'unknown',
+      onDone?: () => void,
+    ) =>
+    () =>
       void write({
         name,
         sends: name,
         send: () => withoutRecord(call()),
         isDone: (items) => isDone(returnIn(items, caseId)),
+        onDone,
       });
 
   return {
@@ -46,6 +53,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId } }: Sta
       'cancel',
       () => cancelReturn(caseId),
       (now) => now === undefined || now.state === 'RETURN_CANCELLED',
+      onCancelled,
     ),
   };
 }
