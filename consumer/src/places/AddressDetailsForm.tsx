@@ -22,6 +22,13 @@ const OLDER_FIELDS = [
 export function AddressDetailsForm({ value, onChange, requireArea = false }: AddressDetailsFormProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [older] = useState(() => OLDER_FIELDS.filter(({ name }) => value[name]));
+  const area = (
+    <AreaChoice
+      wardId={value.wardId ?? ''}
+      onChange={(wardId) => onChange({ ...value, wardId })}
+      required={requireArea}
+    />
+  );
   return (
     <Stack gap={3} testID="address-details-form">
       <TextInput
@@ -32,18 +39,13 @@ export function AddressDetailsForm({ value, onChange, requireArea = false }: Add
         value={value.deliveryInstructions ?? ''}
         onChangeText={(deliveryInstructions) => onChange({ ...value, deliveryInstructions })}
       />
-      {(requireArea || isOpen) && (
-        <AreaChoice
-          wardId={value.wardId ?? ''}
-          onChange={(wardId) => onChange({ ...value, wardId })}
-          required={requireArea}
-        />
-      )}
+      {requireArea && area}
       {(!requireArea || older.length > 0) && (
         <Button block variant="secondary" onPress={() => setIsOpen(!isOpen)}>
           {isOpen ? 'Hide other details' : 'Other details'}
         </Button>
       )}
+      {isOpen && !requireArea && area}
       {isOpen &&
         older.map(({ name, label }) => (
           <TextInput

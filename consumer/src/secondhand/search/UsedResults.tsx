@@ -38,7 +38,6 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
   return (
     <>
       {!list.isMoreMissing && problem}
-      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
       {list.isLoading && (
         <Row wrap aria-busy>
           {['1', '2', '3', '4'].map((one) => (
@@ -49,6 +48,7 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
       {list.rows.length > 0 && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
       {list.rows.length === 0 && list.isSettled && <NothingFound {...choices} />}
       <MoreFound list={list} problem={problem} label="Show more items" />
+      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
     </>
   );
 }
