@@ -28,7 +28,7 @@ test('a table shows cards at 639 px and columns at 640 px, and sorts', async ({ 
   const wide = page.getByTestId('table-640');
   await expect(page.getByTestId('table-639').getByRole('button', { name: 'Amount' })).toHaveCount(0);
 
-  const amounts = () => wide.getByText(/^UGX/).allTextContents();
+  const amounts = async () => (await wide.getByText(/^UGX/).allTextContents()).map((text) => text.replace(/\s/g, ' '));
   await wide.getByRole('button', { name: 'Amount' }).click();
   expect(await amounts()).toEqual(['UGX 9,000', 'UGX 84,500', 'UGX 1,250,000']);
   await wide.getByRole('button', { name: 'Amount' }).click();

@@ -1,5 +1,5 @@
 import { loadAppFonts } from '@marevo/device';
-import { pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
+import { LARGE_LETTERS, LargeLettersContext, pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
 import { useEffect, useState } from 'react';
 import { readAddress, THEMES, writeAddress } from './address';
 import { PageFrame } from './PageFrame';
@@ -36,14 +36,16 @@ export function Gallery() {
   };
 
   return (
-    <ThemeProvider theme={THEMES[theme] ?? pudoPartnersTheme}>
-      {!page && <PageList names={PAGE_NAMES} onOpen={(name) => go({ page: name })} />}
-      {shown?.bare && <shown.Page />}
-      {shown && !shown.bare && (
-        <PageFrame name={page} theme={theme} onTheme={(name) => go({ theme: name })} onBack={() => go({ page: '' })}>
-          <shown.Page />
-        </PageFrame>
-      )}
-    </ThemeProvider>
+    <LargeLettersContext value={textScale >= LARGE_LETTERS}>
+      <ThemeProvider theme={THEMES[theme] ?? pudoPartnersTheme}>
+        {!page && <PageList names={PAGE_NAMES} onOpen={(name) => go({ page: name })} />}
+        {shown?.bare && <shown.Page />}
+        {shown && !shown.bare && (
+          <PageFrame name={page} theme={theme} onTheme={(name) => go({ theme: name })} onBack={() => go({ page: '' })}>
+            <shown.Page />
+          </PageFrame>
+        )}
+      </ThemeProvider>
+    </LargeLettersContext>
   );
 }

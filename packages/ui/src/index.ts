@@ -402,7 +402,7 @@ export { FONT_SIZE } from './theme/fontSize';
 export { INK, PALETTE, STATUS, WARM_STONE, WHITE } from './theme/palette';
 export { pudoPartnersTheme } from './theme/pudoPartnersTheme';
 export { StatusBarOn } from './theme/StatusBarOn';
-export { ThemeProvider, useTheme } from './theme/ThemeProvider';
+export { LARGE_LETTERS, LargeLettersContext, ThemeProvider, useTheme } from './theme/ThemeProvider';
 export { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme } from './theme/themes';
 export { logoColors, statusColors, tintBackground, tintChrome, tintForeground } from './theme/tints';
 export { BREAKPOINTS, TOKENS } from './theme/tokens';

@@ -1,10 +1,16 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Theme } from './buildTheme';
 import { StatusBarOn } from './StatusBarOn';
 import { operationsTheme } from './themes';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);
+
+/** Whether the phone's letters are so large that an amount may not fit beside its currency. */
+export const LargeLettersContext = createContext(false);
+
+/** From so many times the usual size on. */
+export const LARGE_LETTERS = 1.3;
 
 /** The theme of the nearest provider, or the neutral one without any. */
 export function useTheme(): Theme {
@@ -12,11 +18,13 @@ export function useTheme(): Theme {
 }
 
 export function ThemeProvider({ theme, children }: { theme: Theme; children?: ReactNode }) {
+  const hasLargeLetters = useWindowDimensions().fontScale >= LARGE_LETTERS;
+  const isInLarge = useContext(LargeLettersContext);
   return (
     <ThemeContext.Provider value={theme}>
       <View style={[styles.fill, { backgroundColor: theme.surface }]}>
         <StatusBarOn color={theme.surface} />
-        {children}
+        <LargeLettersContext value={hasLargeLetters || isInLarge}>{children}</LargeLettersContext>
       </View>
     </ThemeContext.Provider>
   );
