@@ -69,7 +69,7 @@ export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request 
           maxLength={10}
         />
       )}
-      <IntoView on={quickDay}>
+      <IntoView on={`${quickDay} ${allHours}`}>
         <TimeChoices
           title="Choose a time"
           more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}

@@ -1,6 +1,5 @@
 import { Button, IntoView, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaDays, ugandaTime } from './ugandaTime';
@@ -60,47 +59,45 @@ export function SimpleMotorVisitPicker({
         onChoose={(one) => setTime({ day: one, minute: 0 })}
         disabled={disabled}
       />
-      {/* Each in its own half: it stays where it was tapped. */}
-      <Row gap={2}>
-        <View style={styles.half}>
-          {firstDay > 0 && (
-            <Button
-              size="sm"
-              variant="secondary"
-              icon="chevron-left"
+      <IntoView on={day && `${day} ${allHours}`}>
+        <Stack gap={4} evenButtons>
+          {/* "More days" stays where it was tapped. */}
+          <Row wrap gap={2}>
+            {firstDay < LAST_PAGE && (
+              <Button
+                size="sm"
+                variant="secondary"
+                trailingIcon="chevron-right"
+                disabled={disabled}
+                onPress={() => turnPage(WEEK)}
+              >
+                More days
+              </Button>
+            )}
+            {firstDay > 0 && (
+              <Button
+                size="sm"
+                variant="secondary"
+                icon="chevron-left"
+                disabled={disabled}
+                onPress={() => turnPage(-WEEK)}
+              >
+                Earlier days
+              </Button>
+            )}
+          </Row>
+          {day !== '' && (
+            <TimeChoices
+              title="Choose a time"
+              more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}
+              choices={hours.map((one) => [one, motorClock(one)])}
+              value={hour}
+              onChoose={chooseHour}
               disabled={disabled}
-              onPress={() => turnPage(-WEEK)}
-            >
-              Earlier days
-            </Button>
+            />
           )}
-        </View>
-        <View style={styles.half}>
-          {firstDay < LAST_PAGE && (
-            <Button
-              size="sm"
-              variant="secondary"
-              trailingIcon="chevron-right"
-              disabled={disabled}
-              onPress={() => turnPage(WEEK)}
-            >
-              More days
-            </Button>
-          )}
-        </View>
-      </Row>
-      {day !== '' && (
-        <IntoView key={day}>
-          <TimeChoices
-            title="Choose a time"
-            more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}
-            choices={hours.map((one) => [one, motorClock(one)])}
-            value={hour}
-            onChoose={chooseHour}
-            disabled={disabled}
-          />
-        </IntoView>
-      )}
+        </Stack>
+      </IntoView>
       <IntoView on={start ?? 0}>
         <Stack gap={4} evenButtons>
           {hour !== undefined && (
@@ -132,5 +129,3 @@ export function SimpleMotorVisitPicker({
 }
 
 const NO_TIME = { day: '', hour: undefined, minute: 0 };
-
-const styles = StyleSheet.create({ half: { flex: 1, alignItems: 'flex-start' } });
