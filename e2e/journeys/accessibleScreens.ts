@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { axeFaults, loadAxe } from '../support/axeFaults';
 import { orderStock } from '../support/orderStock';
+import { phoneFaults } from '../support/phoneLayout/phoneFaults';
 import { saleIn } from '../support/saleIn';
 import { screenFaults } from '../support/screenFaults';
 import { expect, test } from '../support/test';
@@ -272,14 +273,14 @@ async function openMore(page: Page) {
     .click();
 }
 
-/** Also with letters as large as many people set them. */
+/** Also as a phone lays it out, and with letters as large as many people set them. */
 async function expectAccessible(page: Page) {
   // Of its own: the shop's brand above each screen is one too.
   await expect(page.getByRole('heading', { name: /^(?!Marevo$)/ }).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await loadAxe(page);
-  const faults = [...(await axeFaults(page)), ...(await screenFaults(page))];
+  const faults = [...(await axeFaults(page)), ...(await screenFaults(page)), ...(await phoneFaults(page))];
   await turnGallery(page, { textScale: '1.3' });
-  expect([...faults, ...(await screenFaults(page))]).toEqual([]);
+  expect([...faults, ...(await screenFaults(page)), ...(await phoneFaults(page))]).toEqual([]);
 }

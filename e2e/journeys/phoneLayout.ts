@@ -1,0 +1,32 @@
+import { scaleTexts } from '../../gallery/frame/scaleTexts';
+import { phoneFaults } from '../support/phoneLayout/phoneFaults';
+import { expect, test } from '../support/test';
+
+/** Ways through the agents' own pages. The last button is only waited for. */
+const WAYS: Record<string, (string | RegExp)[]> = {
+  'two customers': ['Customers', 'Amina Nansubuga', 'Shop for customer', /^Cart/],
+  'master agent of two businesses': ['My agents', 'Chat with Allan Kirabo'],
+  'agent with devices': ['Account', 'Sign-in & security', /^Email\./],
+};
+
+test.use({ viewport: { width: 360, height: 640 }, contextOptions: { reducedMotion: 'reduce' } });
+
+for (const [situation, buttons] of Object.entries(WAYS)) {
+  test.describe(`a phone squeezes nothing, ${situation}`, () => {
+    test.use({ situation });
+    for (const letters of [1, 1.3]) {
+      test(`with letters of ${letters}`, async ({ page, openSignedIn }) => {
+        await openSignedIn();
+        const faults: string[] = [];
+        for (const [index, name] of buttons.entries()) {
+          const button = page.getByRole('tab', { name }).or(page.getByRole('button', { name })).first();
+          await expect(button).toBeVisible();
+          if (index === 0) await page.evaluate(scaleTexts, letters);
+          faults.push(...(await phoneFaults(page)));
+          if (index < buttons.length - 1) await button.click();
+        }
+        expect(faults).toEqual([]);
+      });
+    }
+  });
+}
