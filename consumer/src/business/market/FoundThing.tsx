@@ -59,16 +59,16 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
             {isCompared ? 'Remove from comparison' : 'Compare'}
           </Button>
         )}
+        {canSave && canSaveSuppliers(permissions) && (
+          <SaveSupplier
+            isSmall
+            seller={{ kind: query.kind, listingId: id, query }}
+            name={seller || title}
+            thing={seller ? title : undefined}
+            done="Supplier saved in My suppliers."
+          />
+        )}
       </Stack>
-      {canSave && canSaveSuppliers(permissions) && (
-        <SaveSupplier
-          isSmall
-          seller={{ kind: query.kind, listingId: id, query }}
-          name={seller || title}
-          thing={seller ? title : undefined}
-          done="Supplier saved in My suppliers."
-        />
-      )}
     </PictureCard>
   );
 });
