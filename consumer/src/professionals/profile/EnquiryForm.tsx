@@ -134,8 +134,6 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
           )}
         </>
       )}
-      {isError && <LoadError compact {...failureOf(page.profile)} />}
-      {!online && <InlineAlert tone="warning">Connect to send your request.</InlineAlert>}
       <Button
         block
         disabled={!canSend || requirement.trim() === '' || profile.availabilityStatus === 'NOT_ACCEPTING'}
@@ -144,6 +142,8 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
       >
         Send enquiry
       </Button>
+      {isError && <LoadError compact {...failureOf(page.profile)} />}
+      {!online && <InlineAlert tone="warning">Connect to send your request.</InlineAlert>}
       <FailureNote text={work.failureOf('enquiry')} />
       {work.isDone('enquiry') && <AnswerAlert tone="success">Sent. The professional replies in Chats.</AnswerAlert>}
     </Section>
