@@ -36,11 +36,11 @@ export function NewList({ query }: { query: WholesaleListsQuery }) {
           value={typed}
           onChangeText={(text) => form.change({ typed: text })}
         />
-        {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
-        {isDone() && !typed && <AnswerAlert tone="success">Saved.</AnswerAlert>}
         <Button block loading={busy} disabled={!isListName(typed)} onPress={() => void create()}>
           Create list
         </Button>
+        {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
+        {isDone() && !typed && <AnswerAlert tone="success">Saved.</AnswerAlert>}
       </Stack>
     </Card>
   );
