@@ -23,7 +23,7 @@ it("leaves no customer's picture or exported file on the phone after a sign-out"
   await waitFor(() => expect(mockSignOut).toBeDefined());
   expect(forgetPictures).not.toHaveBeenCalled();
   expect(share.removeFiles).toHaveBeenCalledTimes(1);
-  act(() => mockSignOut?.());
+  await act(async () => mockSignOut?.());
   expect(forgetPictures).toHaveBeenCalledTimes(1);
   expect(share.removeFiles).toHaveBeenCalledTimes(2);
 });

@@ -21,7 +21,7 @@ beforeEach(() => {
   });
 });
 
-const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+const pressBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
 const name = () => screen.getByTestId('registration-full-name').props.value;
 
 async function passGoogle(person: object) {
@@ -36,19 +36,20 @@ async function passGoogle(person: object) {
 it("goes back by the phone's button without losing what was typed, and leaves the app from the first screen", async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp');
   render(<MarevoAccountFlow onSignedIn={jest.fn()} />);
+  await act(async () => undefined);
   await passGoogle(sarah);
   fireEvent.changeText(screen.getByTestId('registration-full-name'), 'Sarah Namutebi');
-  pressBack();
+  await pressBack();
   expect(screen.getByTestId('sign-in-screen')).toBeOnTheScreen();
   expect(screen.queryByTestId('registration-full-name')).toBeNull();
   expect(leave).not.toHaveBeenCalled();
   await passGoogle(sarah);
   expect(name()).toBe('Sarah Namutebi');
 
-  pressBack();
+  await pressBack();
   await passGoogle(peter);
   expect(name()).toBe('Peter');
-  pressBack();
-  pressBack();
+  await pressBack();
+  await pressBack();
   expect(leave).toHaveBeenCalledTimes(1);
 });

@@ -39,6 +39,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
   const loginFooter = useLoginFooter();
   const [notice, setNotice] = useState<Notice>();
   const [twoStep, setTwoStep] = useState<TwoStepState>();
+  const [isKnown, setIsKnown] = useState(false);
   const go = registrationRecovery ? replace : navigate;
 
   const enterCode = (step: CodeStep) => {
@@ -49,7 +50,11 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
   useEffect(() => {
     let isShown = true;
     // The phone may have ended the app while its user read the code.
-    void findStep().then((step) => isShown && step && goOn(step));
+    void findStep().then((step) => {
+      if (!isShown) return;
+      if (step) goOn(step);
+      setIsKnown(true);
+    });
     return () => {
       isShown = false;
     };
@@ -88,43 +93,46 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
     return <TwoStepPrompt Frame={Frame} state={twoStep} onBack={() => setTwoStep(undefined)} onSignedIn={login} />;
   }
   return (
-    <Frame testID="sign-in-screen">
-      <AuthLogo />
-      {app === 'CUSTOMER' ? (
-        <AuthHeading title="Welcome to Marevo" subtitle="Use your Google account to join Marevo or sign in again." />
-      ) : (
-        <AuthHeading title={`Sign in to ${appDisplayName(app)}`} />
-      )}
-      {registrationRecovery && (
-        <InlineAlert testID="registration-google-recovery">
-          Continue with the same Google account. If your account was created, you will sign in. Otherwise you can finish
-          registration.
-        </InlineAlert>
-      )}
-      {notice && 'error' in notice && (
-        <AnswerAlert tone="alert" testID="sign-in-error">
-          {notice.error}
-        </AnswerAlert>
-      )}
-      {notice && 'cancelled' in notice && (
-        <InlineAlert testID="sign-in-cancelled">
-          Sign-in was cancelled. Tap Continue with Google to try again.
-        </InlineAlert>
-      )}
-      <ContinueWithGoogle
-        app={app}
-        post={(path, body) => accountApi.googlePost(path, body)}
-        device={deviceInfo}
-        onResult={follow}
-        onError={(error) => setNotice(error ? { error } : undefined)}
-        onUnavailable={<Unavailable />}
-      />
-      {intro}
-      <View style={styles.legal}>
-        <LegalLine />
-      </View>
-      {loginFooter}
-    </Frame>
+    // Whoever has a code to enter sees no other step before.
+    <View style={[styles.page, !isKnown && styles.unseen]}>
+      <Frame testID="sign-in-screen">
+        <AuthLogo />
+        {app === 'CUSTOMER' ? (
+          <AuthHeading title="Welcome to Marevo" subtitle="Use your Google account to join Marevo or sign in again." />
+        ) : (
+          <AuthHeading title={`Sign in to ${appDisplayName(app)}`} />
+        )}
+        {registrationRecovery && (
+          <InlineAlert testID="registration-google-recovery">
+            Continue with the same Google account. If your account was created, you will sign in. Otherwise you can
+            finish registration.
+          </InlineAlert>
+        )}
+        {notice && 'error' in notice && (
+          <AnswerAlert tone="alert" testID="sign-in-error">
+            {notice.error}
+          </AnswerAlert>
+        )}
+        {notice && 'cancelled' in notice && (
+          <InlineAlert testID="sign-in-cancelled">
+            Sign-in was cancelled. Tap Continue with Google to try again.
+          </InlineAlert>
+        )}
+        <ContinueWithGoogle
+          app={app}
+          post={(path, body) => accountApi.googlePost(path, body)}
+          device={deviceInfo}
+          onResult={follow}
+          onError={(error) => setNotice(error ? { error } : undefined)}
+          onUnavailable={<Unavailable />}
+        />
+        {intro}
+        <View style={styles.legal}>
+          <LegalLine />
+        </View>
+        {loginFooter}
+      </Frame>
+    </View>
   );
 }
 
@@ -136,4 +144,8 @@ function Unavailable() {
   );
 }
 
-const styles = StyleSheet.create({ legal: { marginTop: TOKENS.space[2] } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  unseen: { opacity: 0 },
+  legal: { marginTop: TOKENS.space[2] },
+});

@@ -141,6 +141,7 @@ describe('a two-step code', () => {
     await act(() => jest.advanceTimersByTimeAsync(10_000));
     screen.unmount();
     show(<SignIn />);
+    expect(screen.getByTestId('sign-in-screen')).not.toBeVisible();
     await settle();
     expect(screen.getByText('Enter the code sent to joseph@example.com.')).toBeOnTheScreen();
     expect(screen.getByText('Resend in 20s')).toBeOnTheScreen();
@@ -148,7 +149,7 @@ describe('a two-step code', () => {
     screen.unmount();
     show(<SignIn />);
     await settle();
-    expect(screen.getByTestId('sign-in-screen')).toBeOnTheScreen();
+    expect(screen.getByTestId('sign-in-screen')).toBeVisible();
   });
 
   it("gives way to the sign-in screen at the phone's back button", () => {
