@@ -4,7 +4,7 @@ import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { keptOrders, orderWork } from './OrderWork';
-import { purchaseWork } from './PurchaseWork';
+import { purchaseWork, usePurchaseWork } from './PurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
 export function useOrderWork() {
@@ -35,7 +35,7 @@ export function useOrdersSeen(isUpToDate: boolean): void {
 }
 
 /**
- * For the page of an order: the cart need not lead to it any more. `isSettled`: it is paid, or takes no payment; nothing
+ * For the page of an order: neither cart nor basket need lead to it any more. `isSettled`: it is paid, or takes no payment; nothing
  * until the page shows the order. An order whose answer was lost may turn up only while its page is open.
  */
 export function useOrderSeen(orderId: string, isSettled: boolean | undefined): void {
@@ -46,4 +46,9 @@ export function useOrderSeen(orderId: string, isSettled: boolean | undefined): v
   useEffect(() => {
     if (isKept && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
   }, [isKept, isSettled, orderId, work]);
+  const { work: purchases, missedOrderId } = usePurchaseWork();
+  const isMissed = missedOrderId === orderId && isSettled !== undefined;
+  useEffect(() => {
+    if (isMissed) purchases.noteMissed();
+  }, [isMissed, purchases]);
 }

@@ -56,7 +56,10 @@ it.each([
   await settle();
   await settle();
   expect(await Promise.all(['used', 'food'].map(getDeliveryPin))).toEqual(['1234', '5678']);
-  if (route === 'OrderDetail') screen.getByText('1234');
+  if (route === 'OrderDetail') {
+    screen.getByText('1234');
+    expect(purchaseWork().getView().missedOrderId).toBeUndefined();
+  }
   // The repeat is the same to the letter, and there is no other.
   act(() => container.navigate('Cart'));
   act(() => container.navigate('Orders'));

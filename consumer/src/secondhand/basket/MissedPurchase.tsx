@@ -6,12 +6,9 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 /** Leads to an order that was made after its checkout had been left. */
 export function MissedPurchase() {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { work, missedOrderId: orderId } = usePurchaseWork();
+  const { missedOrderId: orderId } = usePurchaseWork();
   if (!orderId) return null;
-  const openOrder = () => {
-    work.noteMissed();
-    navigation.navigate('OrderDetail', { orderId });
-  };
+  const openOrder = () => navigation.navigate('OrderDetail', { orderId });
   return (
     <AnswerAlert tone="success" title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
       Open it to pay, or to see its PIN.
