@@ -41,12 +41,12 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   return (
     <Stack>
       <PropertyHead listing={listing} />
+      <RefreshDetails copy={copy} writes={writes} />
       {(!writes.online || !live) && (
         <InlineAlert tone="warning">
           Current property details are not confirmed. Connect and refresh before taking action.
         </InlineAlert>
       )}
-      <RefreshDetails copy={copy} writes={writes} />
       {data.stale ? <InlineAlert tone="warning">{data.stale}</InlineAlert> : null}
       <Card style={styles.card}>
         <ThemedText variant="heading">About this property</ThemedText>

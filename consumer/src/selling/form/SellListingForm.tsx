@@ -58,11 +58,6 @@ export function SellListingForm(props: SellListingFormProps) {
       <ListingStatus view={view} />
       {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
       <WorkOutcome view={view} />
-      {!work.online && (
-        <InlineAlert tone="warning">
-          You are offline. Your unsaved changes stay here until you close this screen.
-        </InlineAlert>
-      )}
       <PromoteListing view={view} />
       <RemoveListing view={view} />
       <Button
@@ -73,6 +68,11 @@ export function SellListingForm(props: SellListingFormProps) {
       >
         My items
       </Button>
+      {!work.online && (
+        <InlineAlert tone="warning">
+          You are offline. Your unsaved changes stay here until you close this screen.
+        </InlineAlert>
+      )}
       <AskBeforeLeaving when={isUnsaved} onLeave={work.busy ? undefined : kept.drop}>
         {work.busy
           ? 'This item is still being sent. What has not reached Marevo stays on this phone until you come back to it.'
