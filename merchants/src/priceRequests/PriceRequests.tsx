@@ -35,7 +35,6 @@ export function PriceRequests({ side }: { side: RequestSide }) {
   return (
     <Section title="Price requests" description={text}>
       <Stack>
-        {!buyer.isReady && <InlineAlert>Connect to see current prices and requests.</InlineAlert>}
         <BuyerQuery query={query} finding="Finding requests…">
           {({ rfqs }) => {
             const open = rfqs.find(({ rfq_id }) => rfq_id === openId);
@@ -56,6 +55,7 @@ export function PriceRequests({ side }: { side: RequestSide }) {
             );
           }}
         </BuyerQuery>
+        {!buyer.isReady && <InlineAlert>Connect to see current prices and requests.</InlineAlert>}
         {buyer.isReady && !query.isLoading && (
           <Button
             block

@@ -25,18 +25,15 @@ import type { useOrderRead } from './useOrderRead';
 interface BuyerOrderProps {
   order: WholesalePurchaseOrder;
   query: ReturnType<typeof useOrderRead>['query'];
-  online: boolean;
   isCurrent: boolean;
   isFresh: boolean;
   isCounting: boolean;
   onCount: (isOpen: boolean) => void;
 }
 
-export const NEEDS_CONNECTION = 'Connect to see the current order and make changes.';
-
 /** What the buyer sees of an order, and can do with it now. */
 export function BuyerOrder(props: BuyerOrderProps) {
-  const { order, query, online, isCurrent, isFresh, isCounting, onCount } = props;
+  const { order, query, isCurrent, isFresh, isCounting, onCount } = props;
   const { purchase_order_id: id, lifecycle } = order;
   const permissions = useMyPermissions() ?? [];
   const queries = useQueryClient();
@@ -115,7 +112,6 @@ export function BuyerOrder(props: BuyerOrderProps) {
           }
         />
       )}
-      {!online && <InlineAlert>{NEEDS_CONNECTION}</InlineAlert>}
       {!isDraft && <OrderGoods order={order} />}
       {!tracking.issue && help}
       <OrderDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)}>

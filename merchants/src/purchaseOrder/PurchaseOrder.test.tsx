@@ -58,7 +58,9 @@ it('keeps the last known order below a failed read', async () => {
   answers[ORDER] = () => refusal(503, 'Marevo is busy.');
   await press('Check order status');
   expect(["Couldn't load the purchase order", 'Marevo is busy.', 'Your goods'].map(shows)).toEqual([true, true, true]);
-  await screen.findByText(/^Last known status/);
+  expect(shows(/^Last known status/)).toBe(true);
+  act(() => setOnline(false));
+  expect(["Couldn't load the purchase order", /^Connect to see the current order/].map(shows)).toEqual([false, true]);
 });
 
 it.each([

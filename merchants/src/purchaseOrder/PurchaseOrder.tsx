@@ -5,7 +5,7 @@ import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { NoAccess } from '../shared/NoAccess';
 import { ReadFailed } from '../shared/ReadFailed';
-import { BuyerOrder, NEEDS_CONNECTION } from './BuyerOrder';
+import { BuyerOrder } from './BuyerOrder';
 import { ShopOrder } from './ShopOrder';
 import { useOrderRead } from './useOrderRead';
 
@@ -41,7 +41,6 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
       back={back}
       testID="purchase-order"
     >
-      {!online && !order && <InlineAlert>{NEEDS_CONNECTION}</InlineAlert>}
       {query.isError && <ReadFailed query={query} title="Couldn't load the purchase order" />}
       {!hasAccess && <NoAccess />}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
@@ -51,13 +50,20 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
           order={order}
           query={query}
           isCurrent={isCurrent}
-          online={online}
           isFresh={isFresh}
           isCounting={isCounting}
           onCount={setIsCounting}
         />
       )}
-      {order && !isBuyer && <ShopOrder key={owner} order={order} query={query} online={online} isFresh={isFresh} />}
+      {order && !isBuyer && <ShopOrder key={owner} order={order} query={query} isFresh={isFresh} />}
+      {/* Below all buttons, of which it must push none away. */}
+      {!online && (
+        <InlineAlert>
+          {order && !isBuyer
+            ? 'No internet. Connect before changing this order.'
+            : 'Connect to see the current order and make changes.'}
+        </InlineAlert>
+      )}
     </Screen>
   );
 }

@@ -27,12 +27,11 @@ const TONES: Partial<Record<PurchaseOrderLifecycle, BadgeTone>> = {
 interface ShopOrderProps {
   order: WholesalePurchaseOrder;
   query: ReturnType<typeof useOrderRead>['query'];
-  online: boolean;
   isFresh: boolean;
 }
 
 /** What the shop sees of an order that it was sent. */
-export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
+export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
   const { purchase_order_id: id, lifecycle, next_steps } = order;
   const maySell = useMyPermissions()?.includes('wholesale.orders') ?? false;
   const { OrderProceeds, SellerActions, PoWarehouseCard } = useMerchantTools();
@@ -63,7 +62,6 @@ export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
       {SellerActions && (
         <SellerActions key={order.version} order={order} query={query} disabled={disabled || !maySell} />
       )}
-      {!online && <InlineAlert>No internet. Connect before changing this order.</InlineAlert>}
       {isAccepted && isPaid && (
         <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
           {showsProblems ? 'Hide order problems' : 'See buyer problems'}

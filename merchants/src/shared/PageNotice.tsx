@@ -12,7 +12,11 @@ export function PageNoticeFrame({ children }: { children: ReactNode }) {
   const [notices, setNotices] = useState<Notices>({});
   const show = useCallback(
     (id: string, notice?: ReactNode) =>
-      setNotices(({ [id]: _, ...others }) => (notice ? { ...others, [id]: notice } : others)),
+      setNotices((all) => {
+        if (notice) return { ...all, [id]: notice };
+        const { [id]: _, ...others } = all;
+        return others;
+      }),
     [],
   );
   const [notice] = Object.values(notices);

@@ -4,14 +4,13 @@ import {
   formatDateTime,
   Icon,
   type IconName,
-  InlineAlert,
   IntoView,
   Stack,
   ThemedText,
+  TYPE,
   useNetworkStatus,
   useTheme,
 } from '@marevo/ui';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { useOrderRead } from '../useOrderRead';
@@ -30,26 +29,14 @@ export interface BuyerTrackingCardProps {
 
 const STEP_ICONS: Partial<Record<number, IconName>> = { 3: 'truck', 4: 'package-check' };
 
-/** Most reads take less. Their end must not move what the buyer is about to tap. */
-const SHORT_READ_MS = 800;
-
-function useIsStale(isKnown: boolean): boolean {
-  const [isStale, setIsStale] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsStale(!isKnown), isKnown ? 0 : SHORT_READ_MS);
-    return () => clearTimeout(timer);
-  }, [isKnown]);
-  return isStale && !isKnown;
-}
-
 /** Where a sent order stands, in five steps. */
 export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps }: BuyerTrackingCardProps) {
   const { online } = useNetworkStatus();
   const { alert, text } = useTheme();
   const { title, instruction, step, issue } = tracking;
   const { dataUpdatedAt: checkedAt, isFetching, isFetchedAfterMount, refetch } = query;
-  // The reads that follow by the minute say nothing new while they run: on a slow line the page would jump with each.
-  const isStale = useIsStale(isCurrent && (isFetchedAfterMount || !isFetching));
+  // The reads that follow by the minute say nothing new while they run.
+  const isStale = !isCurrent || (isFetching && !isFetchedAfterMount);
   return (
     <Card>
       <Stack>
@@ -69,9 +56,6 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
         <Destination delivery={order.delivery} />
         <Stack gap={2}>
-          {checkedAt > 0 && (
-            <ThemedText variant="bodySmall" tone="muted">{`Last checked ${formatDateTime(checkedAt)}`}</ThemedText>
-          )}
           <Button
             variant="secondary"
             icon="refresh"
@@ -81,8 +65,17 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
           >
             Check order status
           </Button>
+          <View style={styles.news}>
+            {checkedAt > 0 && (
+              <ThemedText variant="caption" tone="muted">{`Last checked ${formatDateTime(checkedAt)}`}</ThemedText>
+            )}
+            {isStale && (
+              <ThemedText variant="caption" accessibilityLiveRegion="polite">
+                Last known status. Check for a new update before acting.
+              </ThemedText>
+            )}
+          </View>
         </Stack>
-        {isStale && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
       </Stack>
     </Card>
   );
@@ -108,4 +101,6 @@ function Destination({ delivery }: { delivery: PurchaseOrderDelivery }) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1, gap: 4 },
+  // Room for all its lines: they come and go by themselves, and must not move the buttons below.
+  news: { minHeight: 3 * TYPE.caption.lineHeight },
 });

@@ -146,7 +146,13 @@ function ItemFacts({ item, isLarge, layout, isSimple, isChosen, stockSeen }: Col
       <Row wrap gap={2}>
         {(status || isSimple) && <Badge tone={statusTone(status)}>{statusText(status, isSimple)}</Badge>}
         {isSimple && (
-          <ThemedText variant="bodySmall" tone="muted" on={on}>
+          <ThemedText
+            variant="bodySmall"
+            tone="muted"
+            on={on}
+            numberOfLines={isLarge ? undefined : 1}
+            style={styles.stock}
+          >
             {stockText(item, stockSeen)}
           </ThemedText>
         )}
@@ -174,5 +180,7 @@ const styles = StyleSheet.create({
   wide: { width: '100%', height: 120 },
   large: { width: 96, height: 96, borderRadius: TOKENS.radius.md },
   small: { width: 56, height: 56, borderRadius: TOKENS.radius.md },
+  // One line, and alone in it: its text gets longer when the connection goes, and must not move the rows below.
+  stock: { width: '100%' },
   facts: { flexGrow: 1, flexShrink: 1, gap: TOKENS.space[1], padding: TOKENS.space[2] },
 });
