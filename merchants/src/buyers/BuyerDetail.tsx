@@ -25,7 +25,7 @@ export function BuyerDetail({ buyer, work, focused }: BuyerDetailProps) {
     ({ wholesale_offer_id: id }) => !focused || id === focused.product?.offerId,
   );
   const openForm = () => {
-    work.clear();
+    work.clearDone();
     setIsPricing(true);
   };
   return (

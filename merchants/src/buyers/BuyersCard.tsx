@@ -23,7 +23,7 @@ export function BuyersCard({ focused }: BuyersCardProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { message, failure } = work;
   const open = (id: string) => {
-    work.clear();
+    work.clearDone();
     setBuyerId(id);
     setIsOpen(true);
   };

@@ -31,6 +31,8 @@ export function useBuyerWork() {
     failure: failureOf(),
     /** Forgets what became of the last change. */
     clear: forgetOutcome,
+    /** The same, but a refusal stays: with it would go the words that were refused. */
+    clearDone: () => isDone() && forgetOutcome(),
     /** Answers whether it is done. */
     write: (change: Omit<RecordWrite<RegularBuyers, unknown>, 'read'>) =>
       write({ ...change, send: (attempt) => withoutRecord(change.send(attempt)) }),
