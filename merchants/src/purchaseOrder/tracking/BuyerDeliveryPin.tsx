@@ -3,7 +3,6 @@ import {
   Button,
   Card,
   errorMessage,
-  InlineAlert,
   IntoView,
   isOnline,
   PinDigits,
@@ -56,11 +55,16 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
       <Stack gap={3}>
         <ThemedText variant="heading">Delivery PIN</ThemedText>
         <ThemedText>Only show this code after the goods are in front of you and you have checked them.</ThemedText>
-        {pin && !isCurrent ? (
-          <InlineAlert>Your PIN is kept. It shows again after the next check of your order.</InlineAlert>
-        ) : pin ? (
+        {pin ? (
           <>
-            <PinDigits pin={pin} name="Delivery PIN" />
+            {isCurrent ? (
+              <PinDigits pin={pin} name="Delivery PIN" />
+            ) : (
+              // As high as the digits, so that no button below moves.
+              <ThemedText variant="bodySmall" accessibilityLiveRegion="polite">
+                Your PIN is kept. It shows again after the next check of your order.
+              </ThemedText>
+            )}
             <Row justify="center">
               <Button variant="secondary" onPress={() => setPin(undefined)}>
                 Hide PIN
