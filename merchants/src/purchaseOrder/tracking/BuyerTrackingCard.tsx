@@ -65,16 +65,13 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
           >
             Check order status
           </Button>
-          <View style={styles.news}>
-            {checkedAt > 0 && (
-              <ThemedText variant="caption" tone="muted">{`Last checked ${formatDateTime(checkedAt)}`}</ThemedText>
-            )}
+          <ThemedText variant="caption" tone="muted" style={styles.news}>
+            {`Last checked ${formatDateTime(checkedAt)}`}
+            {isStale && '. '}
             {isStale && (
-              <ThemedText variant="caption" accessibilityLiveRegion="polite">
-                Last known status. Check for a new update before acting.
-              </ThemedText>
+              <ThemedText variant="caption">Last known status. Check for a new update before acting.</ThemedText>
             )}
-          </View>
+          </ThemedText>
         </Stack>
       </Stack>
     </Card>
@@ -101,6 +98,6 @@ function Destination({ delivery }: { delivery: PurchaseOrderDelivery }) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1, gap: 4 },
-  // Room for all its lines: they come and go by themselves, and must not move the buttons below.
-  news: { minHeight: 3 * TYPE.caption.lineHeight },
+  // Room for both lines: what is old news comes and goes by itself, and must not move the buttons below.
+  news: { minHeight: 2 * TYPE.caption.lineHeight },
 });
