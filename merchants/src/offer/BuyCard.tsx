@@ -50,7 +50,7 @@ export function BuyCard(part: OfferPartProps) {
 }
 
 /** Keeps the line's place, so that the buttons below stay under the finger. */
-const CHECKING = '\u00a0';
+const EMPTY_LINE = '\u00a0';
 
 const PRICE_SOURCES: Record<string, string> = {
   NEGOTIATED: 'Your special price',
@@ -59,7 +59,8 @@ const PRICE_SOURCES: Record<string, string> = {
 
 function PriceFacts({ offer: { isCurrent }, review, unit }: OfferPartProps) {
   const { pack, units_per_trade_unit: pieces } = review.offer;
-  const { unit_price, price_source } = review.quote;
+  const { unit_price, price_source, next_tier } = review.quote;
+  const source = PRICE_SOURCES[price_source];
   return (
     <Stack gap={1}>
       <ThemedText variant="title" accessibilityRole="text" accessibilityLiveRegion="polite">
@@ -70,9 +71,9 @@ function PriceFacts({ offer: { isCurrent }, review, unit }: OfferPartProps) {
       {pack && !review.product.health_details && (
         <ThemedText tone="muted">{`Item size: ${pack.quantity} ${pack.unit ?? ''}`}</ThemedText>
       )}
-      {PRICE_SOURCES[price_source] && (
+      {(source || next_tier) && (
         <ThemedText variant="label" tone="accent">
-          {isCurrent ? PRICE_SOURCES[price_source] : CHECKING}
+          {(isCurrent && source) || EMPTY_LINE}
         </ThemedText>
       )}
     </Stack>
@@ -83,7 +84,7 @@ function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step }
   const { available_trade_units: stock } = review.availability;
   return (
     <Stack gap={1}>
-      <ThemedText>{!isCurrent ? CHECKING : stock > 0 ? `${stock} available now` : 'No stock now'}</ThemedText>
+      <ThemedText>{!isCurrent ? EMPTY_LINE : stock > 0 ? `${stock} available now` : 'No stock now'}</ThemedText>
       {isCurrent && stock < limits.minimum && (
         <InlineAlert tone="warning">Not enough goods for the smallest order.</InlineAlert>
       )}
