@@ -8,4 +8,4 @@ export const Outdated = ({ text }: { text: string }) => (
   </ThemedText>
 );
 
-const styles = StyleSheet.create({ text: { flex: 1 } });
+const styles = StyleSheet.create({ text: { flex: 1, alignSelf: 'center' } });

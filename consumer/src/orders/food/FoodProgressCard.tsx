@@ -32,7 +32,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
         {timing && timing !== 'ASAP' && wantedAt && (
           <ThemedText>{`Requested delivery: ${formatDateTime(wantedAt)}`}</ThemedText>
         )}
-        <Row>
+        <Row align="flex-start">
           <Button
             variant="secondary"
             size="sm"
