@@ -140,12 +140,20 @@ test('who leaves the checkout before the answer comes learns in the cart what be
   await expect(pin(page)).toBeVisible();
 });
 
-test('who leaves the payment page of a small phone has the way back to it in view', async ({ page, openSignedIn }) => {
+test('on a small phone, the way on after a payment without an answer is in view, and the way back to it', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openSignedIn();
   await openCheckout(page);
   await tap(page, 'Continue to payment');
-  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+  await world.refuse({ method: 'POST', path: '/consumer/orders/*/payment/attempts', status: 503 });
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, /^Pay UGX/);
+  await expect(page.getByText(/^We could not confirm that action/)).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Check payment status' })).toBeInViewport({ ratio: 1 });
   await page.getByRole('tab', { name: 'Cart' }).click();
   await expect(page.getByRole('button', { name: 'See my order' })).toBeInViewport();
 });
