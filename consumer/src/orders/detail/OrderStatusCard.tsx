@@ -46,7 +46,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
         <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={refresh}>
           Refresh
         </Button>
-        {(failed || (isFarm && !online)) && <Outdated text="Could not refresh. These are the last known updates." />}
+        {(failed || !online) && <Outdated text="Could not refresh. These are the last known updates." />}
       </Row>
     </Card>
   );

@@ -4,6 +4,7 @@ import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
+import { PinRoom } from '../pin/PinRoom';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { FoodCollection } from './FoodCollection';
@@ -34,7 +35,11 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
           <FoodPayment key={orderId} orderId={orderId} />
         </SectionBoundary>
       )}
-      {food.needsPin && <FoodHandover orderId={orderId} pin={pin} />}
+      {(food.needsPin || !food.isFresh) && (
+        <PinRoom isWithheld={!food.needsPin}>
+          <FoodHandover orderId={orderId} pin={pin} />
+        </PinRoom>
+      )}
       {paid && <FoodCollection food={food} />}
       <SectionBoundary>
         <FoodHelp record={record} />

@@ -40,18 +40,16 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
     };
     return (
       canReport && (
-        <Stack gap={2}>
-          <Button
-            block
-            variant="secondary"
-            icon="message-warning"
-            disabled={view.closedText !== undefined}
-            onPress={open}
-          >
-            {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
-          </Button>
-          <Muted text={view.closedText} />
-        </Stack>
+        // Why it is closed stands right above it, with the status of the order: a line here would push the next button away.
+        <Button
+          block
+          variant="secondary"
+          icon="message-warning"
+          disabled={view.closedText !== undefined}
+          onPress={open}
+        >
+          {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
+        </Button>
       )
     );
   }

@@ -51,15 +51,15 @@ it('offers to write to each shop once, to cancel what has not left, and no repor
 });
 
 it.each([
-  ['Cancel this item', 'PREPARING'],
-  ['Report a problem with this order', 'SETTLEMENT_ELIGIBLE'],
-])('closes "%s" while offline, and says why', async (name, line_state) => {
+  ['Cancel this item', 'PREPARING', 'Connect to the internet to do this.'],
+  ['Report a problem with this order', 'SETTLEMENT_ELIGIBLE', 'Could not refresh. This order may have changed.'],
+])('closes "%s" while offline, and says why', async (name, line_state, reason) => {
   await open([line('a', { line_state })]);
   const button = () => screen.getByRole('button', { name: new RegExp(`^${name}`) });
   expect(button()).toBeEnabled();
   act(() => setOnline(false));
   expect(button()).toBeDisabled();
-  screen.getByText('Connect to the internet to do this.');
+  screen.getByText(reason);
 });
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
