@@ -36,11 +36,13 @@ function Returns({
   const scope = { personalSale, existingOnly, partItemIds };
 
   const { notice } = useReturnWork(orderId);
-  const { items = [], problem, isFetching, refresh } = returns;
+  const { items = [], isFetching, refresh } = returns;
   const listed = listedReturns(items, scope);
   // A form that was begun stays, whatever the next answer says of its item.
   const shown = items.filter((item) => listed.includes(item) || forms.begun.includes(item.order_line_item_id));
   const news = notice && <JustRequested {...notice} />;
+  // Where there was nothing to return, a failed refresh is no news.
+  const problem = shown.length > 0 || !returns.items ? returns.problem : undefined;
   if (shown.length === 0 && !problem) return news;
 
   return (
