@@ -109,6 +109,15 @@ it('asks before unsaved answers are left behind', async () => {
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
+it('takes a choice that was set back for no change, also when its seller comes again', async () => {
+  const { container, change } = await open({ state: 'ACTIVE' });
+  for (const name of ['Price & place', 'No, fixed price', /^Yes/, 'Back']) await press(name);
+  change({ title: 'Ist 2004' });
+  act(() => container.navigate('AssetSell', { listingId: 'a' }));
+  while (!screen.queryByText('Still available')) await settle();
+  expect(screen.queryByText('This listing changed. Check your answers.')).toBeNull();
+});
+
 it('counts a photo as sent when the listing has it, though the answer was lost', async () => {
   const { answers, add, calls, photos } = await open({ media: [] });
   answers[ADD] = (call: SentCall) => {

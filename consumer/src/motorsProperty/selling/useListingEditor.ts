@@ -90,17 +90,23 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const photoForm = useCustomerForm(`photos of ${id}`, NO_PHOTOS);
   const saved = savedAnswers(data);
   const form = useRecordForm(saved, version, [accountKey(`answers of ${id}`)], true);
+  const unsaved = sentAnswers(form.unsaved as ListingAnswers);
+  const read = (field: string) => form.values[field] ?? '';
+  const readSent = (field: string) => unsaved[field] ?? read(field);
+  const isUnsaved = Object.entries(unsaved).some(
+    ([field, answer]) => field !== 'negotiable' || answer !== saved.negotiable,
+  );
   /** Where they were typed. */
   const typedAt = useCustomerForm(`stage of ${id}`, NO_STAGE);
   const [stage, setStage] = useState<SellerListingStage>(() => {
-    if (form.isTouched && typedAt.values.stage) return typedAt.values.stage;
+    if (isUnsaved && typedAt.values.stage) return typedAt.values.stage;
     const [unsent] = Object.values(photoForm.values);
     if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
     return isGuided ? resumeStage(data) : 'STATUS';
   });
   /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
   const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({
-    questions: form.isTouched,
+    questions: isUnsaved,
   });
   const [notice, setNotice] = useState<Notice>();
   const say = (news: Omit<Notice, 'round'>) => setNotice({ ...news, round: Date.now() });
@@ -121,12 +127,6 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     alsoChanges: [['motor-selling-list']],
     failureText: 'Action not confirmed. Refresh before retrying.',
   });
-  const unsaved = sentAnswers(form.unsaved as ListingAnswers);
-  const read = (field: string) => form.values[field] ?? '';
-  const readSent = (field: string) => unsaved[field] ?? read(field);
-  const isUnsaved = Object.entries(unsaved).some(
-    ([field, answer]) => field !== 'negotiable' || answer !== saved.negotiable,
-  );
 
   /** Also for what is sent after a wait, such as a photo: the listing may have changed meanwhile. */
   const newest = () => queries.getQueryData<SellerAssetListing>(keyOf(id)) ?? data;
@@ -217,7 +217,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     unsaved,
     isUnsaved,
     /** Somebody else has changed the listing under the seller's hands. */
-    isOutdated: form.notice !== undefined,
+    isOutdated: isUnsaved && form.notice !== undefined,
     /** Nobody sees or sends it while the server finds no differences. */
     explained: data.inconsistencies?.length ? explanation.values.text : '',
     explanation,
