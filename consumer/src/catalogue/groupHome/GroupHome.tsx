@@ -60,15 +60,6 @@ function Groups({ marketplace, groupId, navigation }: GroupHomeProps) {
           )}
         </Row>
       )}
-      {note && (
-        <GroupsNote
-          note={note}
-          texts={texts}
-          online={online}
-          loading={tree.isFetching}
-          onReload={() => void tree.refetch()}
-        />
-      )}
       {live && !isHome && !group && groups.length > 0 && (
         <ThemedText>This category is no longer available. Choose another category.</ThemedText>
       )}
@@ -78,6 +69,15 @@ function Groups({ marketplace, groupId, navigation }: GroupHomeProps) {
         place={{ inGroup: group !== undefined, live }}
         navigation={navigation}
       />
+      {note && (
+        <GroupsNote
+          note={note}
+          texts={texts}
+          online={online}
+          loading={tree.isFetching}
+          onReload={() => void tree.refetch()}
+        />
+      )}
     </Screen>
   );
 }
