@@ -1,4 +1,13 @@
-import { AssistantFab, BusyView, ErrorBoundary, FrameNotice, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
+import {
+  ASSISTANT_FAB_CLEARANCE,
+  AssistantFab,
+  BusyView,
+  ErrorBoundary,
+  FrameNotice,
+  StatusBarOn,
+  usePhoneBack,
+  useTheme,
+} from '@marevo/ui';
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
@@ -29,6 +38,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const { route } = state;
   const { surface } = useTheme();
   const hidden = Boolean(overlay) || exiting;
+  const hasAssistant = showAgentAssistant(route);
 
   usePhoneBack(() => {
     if (route === 'home' || route === 'chat') return false;
@@ -45,22 +55,19 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           onNavigate={(to) => move({ type: 'go', to })}
           onBack={() => move({ type: 'back' })}
         >
-          <View style={styles.fill}>
-            <ErrorBoundary resetKey={route}>
-              <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
-            </ErrorBoundary>
-            {showAgentAssistant(route) && (
-              <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />
-            )}
-          </View>
+          <ErrorBoundary resetKey={route}>
+            <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
+          </ErrorBoundary>
           {props.refreshFailed && (
             <FrameNotice
               tone="alert"
+              below={hasAssistant ? ASSISTANT_FAB_CLEARANCE : 0}
               action={{ label: 'Try again', loading: props.refreshing, onPress: props.onRefresh }}
             >
               Could not check your account. Check your connection.
             </FrameNotice>
           )}
+          {hasAssistant && <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />}
         </AgentShell>
       </View>
       {hidden && <StatusBarOn color={surface} />}

@@ -1,4 +1,4 @@
-import { OfflineBanner } from '@marevo/ui';
+import { OfflineBanner, useSafeInsets } from '@marevo/ui';
 import { NavigationContainer } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { WholesaleStack } from './WholesaleStack';
@@ -14,6 +14,6 @@ export const WholesaleNavigation = ({ initialState }: WholesaleNavigationProps) 
     <NavigationContainer initialState={initialState} documentTitle={{ enabled: false }}>
       <WholesaleStack />
     </NavigationContainer>
-    <OfflineBanner bottomInset />
+    <OfflineBanner below={useSafeInsets().bottom} />
   </>
 );

@@ -38,7 +38,6 @@ function Results({ directory: { online, filters, found, first }, onOpen }: Direc
         <ThemedText variant="label">{`${filters.serviceAreaOnly ? 'Serving' : 'Prioritising'} ${district}`}</ThemedText>
       )}
       {first?.orderNote && <ThemedText tone="muted">{first.orderNote}</ThemedText>}
-      {!online && <InlineAlert tone="warning">Connect to check current professional availability.</InlineAlert>}
       {found.isLoading && <LoadingSkeleton />}
       {professionals.length > 0 && (
         <ListGroup>
@@ -52,6 +51,7 @@ function Results({ directory: { online, filters, found, first }, onOpen }: Direc
           ))}
         </ListGroup>
       )}
+      {!online && <InlineAlert tone="warning">Connect to check current professional availability.</InlineAlert>}
       {isError && (
         <LoadError
           compact={professionals.length > 0}

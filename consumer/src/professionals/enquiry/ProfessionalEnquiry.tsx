@@ -69,11 +69,11 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
           View profile
         </Button>
       )}
-      {(!online || isError) && <Outdated />}
       <EnquiryMessages {...part} />
       <QuotationCard thread={thread} />
       {isOpen && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
       {booking && <BookingSection {...part} booking={booking} />}
+      {(!online || isError) && <Outdated />}
       {/* That of a message stands beside it. */}
       <FailureNote text={work.failureOf('message') ? undefined : work.failureOf()} />
     </Screen>

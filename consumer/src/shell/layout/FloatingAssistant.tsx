@@ -6,30 +6,33 @@ import { assistantTargetFor } from '../../verticals/assistantTargetFor';
 import { floatingControlsFor, showAssistantFab } from './floatingControls';
 import { useConsumerSplitChat } from './useConsumerSplitChat';
 
-interface FloatingAssistantProps {
+interface Place {
   activeRoute: string | undefined;
   isKeyboardUp: boolean;
-  navigation: ConsumerContainer;
   /** Opens the assistant of the business in front. */
   openForBusiness?: () => void;
+}
+
+/** Whose assistant has a button over the screen in front, for a customer who uses the shop alone. */
+export function useFloatingAssistant({ activeRoute, isKeyboardUp, openForBusiness }: Place) {
+  const { assistant } = floatingControlsFor(activeRoute, useConsumerSplitChat(), isKeyboardUp);
+  if (activeRoute === 'BusinessWorkspace' && openForBusiness && !isKeyboardUp) return 'business';
+  // The results of browsing place a button of their own.
+  return assistant && activeRoute !== 'BrowseResults' ? 'shop' : undefined;
+}
+
+interface FloatingAssistantProps extends Omit<Place, 'isKeyboardUp'> {
+  of: NonNullable<ReturnType<typeof useFloatingAssistant>>;
+  navigation: ConsumerContainer;
   /** Room for what floats at the bottom already. */
   raisedBy: number;
 }
 
-/** The assistant button over the screen in front, for a customer who uses the shop alone. */
-export function FloatingAssistant({
-  activeRoute,
-  isKeyboardUp,
-  navigation,
-  openForBusiness,
-  raisedBy,
-}: FloatingAssistantProps) {
-  const { assistant } = floatingControlsFor(activeRoute, useConsumerSplitChat(), isKeyboardUp);
-  if (activeRoute === 'BusinessWorkspace' && openForBusiness && !isKeyboardUp) {
-    return <ConsumerAssistantFab testID="business-assistant-fab" onPress={openForBusiness} />;
+/** The assistant button over the screen in front. */
+export function FloatingAssistant({ of, activeRoute, navigation, openForBusiness, raisedBy }: FloatingAssistantProps) {
+  if (of === 'business') {
+    return <ConsumerAssistantFab testID="business-assistant-fab" onPress={() => openForBusiness?.()} />;
   }
-  // The results of browsing place a button of their own.
-  if (!assistant || activeRoute === 'BrowseResults') return null;
   return (
     <View style={[styles.layer, { bottom: raisedBy }]}>
       <ConsumerAssistantFab routeKey={activeRoute} onPress={() => openAssistantFrom(navigation, activeRoute)} />

@@ -1,4 +1,5 @@
 import {
+  ASSISTANT_FAB_CLEARANCE,
   AssistantBackBar,
   FrameWidthContext,
   NavShell,
@@ -25,7 +26,7 @@ import { ConsumerEditingContext, useConsumerEditingState } from '../../navigatio
 import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { locationProvider } from '../../places/locationProvider';
 import { useAuth } from '../../session/ConsumerAuthContext';
-import { FloatingAssistant } from './FloatingAssistant';
+import { FloatingAssistant, useFloatingAssistant } from './FloatingAssistant';
 import { isAssistantScreen } from './floatingControls';
 import { navItems } from './navItems';
 import { tabFor } from './routeTabs';
@@ -59,6 +60,9 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   const { data: cart } = useQuery({ ...cartQuery, enabled: isReading });
   const shortcut = useBrowseCartShortcut(cart);
   const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
+  const raisedBy = showShortcut ? BROWSE_CART_CLEARANCE : 0;
+  const assistant = useFloatingAssistant({ activeRoute, isKeyboardUp, openForBusiness: businessAssistant.open });
+  const floating = !assisted && assistant;
 
   return (
     <View style={styles.window}>
@@ -94,13 +98,14 @@ export function Layout({ activeRoute, children }: LayoutProps) {
                 </BrowseCartShortcutContext>
               </BusinessAssistantEntryContext>
             </ConsumerEditingContext>
-            {!assisted && (
+            <OfflineBanner below={raisedBy + (floating ? ASSISTANT_FAB_CLEARANCE : 0)} />
+            {floating && (
               <FloatingAssistant
+                of={floating}
                 activeRoute={activeRoute}
-                isKeyboardUp={isKeyboardUp}
                 navigation={navigation}
                 openForBusiness={businessAssistant.open}
-                raisedBy={showShortcut ? BROWSE_CART_CLEARANCE : 0}
+                raisedBy={raisedBy}
               />
             )}
             {showShortcut && (
@@ -112,7 +117,6 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               />
             )}
           </View>
-          <OfflineBanner />
         </NavShell>
       </View>
     </View>

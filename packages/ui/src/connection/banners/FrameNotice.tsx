@@ -2,12 +2,17 @@ import { type ComponentProps, createContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 
+interface FrameNoticeProps extends Omit<ComponentProps<typeof InlineAlert>, 'style'> {
+  /** Room below it, such as for a floating button, which keeps its place. */
+  below?: number;
+}
+
 /**
  * What the frame of a page has to say, such as that the connection is gone. It stands below the page and above the tabs:
  * it comes by itself, and must not push away what somebody is about to tap.
  */
-export const FrameNotice = (notice: Omit<ComponentProps<typeof InlineAlert>, 'style'>) => (
-  <InlineAlert {...notice} style={styles.bar} />
+export const FrameNotice = ({ below, ...notice }: FrameNoticeProps) => (
+  <InlineAlert {...notice} style={[styles.bar, { marginBottom: below }]} />
 );
 
 /** What an outer frame has to say; the `OfflineBanner` in it shows it in this place. */

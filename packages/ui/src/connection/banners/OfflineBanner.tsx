@@ -4,19 +4,17 @@ import { Stack } from '../../layout/Stack';
 import type { NetworkStatus } from '../../network/networkMonitor';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOfflineQueue } from '../../offline/queue/useOfflineQueue';
-import { useSafeInsets } from '../../surroundings/useSafeInsets';
 import { FailedAction } from './FailedAction';
 import { FrameNotice, OuterNoticeContext } from './FrameNotice';
 import { LoadFailureBanner } from './LoadFailureBanner';
 
 interface OfflineBannerProps {
-  /** For a place that reaches down to the edge of the display. */
-  bottomInset?: boolean;
+  /** Room below it, such as for a floating button, which keeps its place. */
+  below?: number;
 }
 
 /** Says below a screen that what it shows may be old, and what still waits to be sent. */
-export function OfflineBanner({ bottomInset = false }: OfflineBannerProps) {
-  const { bottom } = useSafeInsets();
+export function OfflineBanner({ below = 0 }: OfflineBannerProps) {
   const network = useNetworkStatus();
   const actions = useOfflineQueue();
   const failed = actions.filter(({ status }) => status === 'FAILED');
@@ -24,7 +22,7 @@ export function OfflineBanner({ bottomInset = false }: OfflineBannerProps) {
   const outer = useContext(OuterNoticeContext);
   if (!status && !outer && failed.length === 0) return <LoadFailureBanner />;
   return (
-    <Stack gap={3} testID="offline-banner" style={bottomInset && { paddingBottom: bottom }}>
+    <Stack gap={3} testID="offline-banner" style={{ paddingBottom: below }}>
       {outer && <FrameNotice>{outer}</FrameNotice>}
       {status && <FrameNotice tone={network.online ? 'info' : 'alert'}>{status}</FrameNotice>}
       {failed.map((record) => (
