@@ -374,6 +374,7 @@ export { BusyView } from './states/BusyView';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
 export { failureOf } from './states/failureOf';
+export { KeptLine } from './states/KeptLine';
 export { LoadError } from './states/LoadError';
 export { LoadingSkeleton } from './states/LoadingSkeleton';
 export { lazyPart } from './states/lazyPart';

@@ -1,6 +1,5 @@
-import { AnswerAlert, Button, QuantityStepper, Stack, ThemedText, TYPE } from '@marevo/ui';
+import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';
@@ -78,17 +77,10 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           Add to cart
         </Button>
       )}
-      <View style={styles.status}>
-        {(isWaiting || isReading) && (
-          <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
-            {isWaiting ? 'Reconnect to add this item.' : 'Checking price and availability…'}
-          </ThemedText>
-        )}
-      </View>
+      <KeptLine small>
+        {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
+      </KeptLine>
       {isAdded && <AnswerAlert tone="success">Added to your cart.</AnswerAlert>}
     </Stack>
   );
 }
-
-// It comes and goes with each read, and must not move what is below.
-const styles = StyleSheet.create({ status: { minHeight: TYPE.bodySmall.lineHeight } });

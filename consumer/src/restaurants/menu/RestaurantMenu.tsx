@@ -25,30 +25,10 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
       back={{ label: 'Restaurants', onPress: () => backToRestaurants(navigation) }}
     >
       <ViewCart testID="restaurant-go-cart" inCart={inCart} />
-      {page.error && (
-        <LoadError
-          compact
-          title="Couldn't load this restaurant"
-          error={page.error}
-          onRetry={page.readAgain}
-          retrying={isReading}
-        />
-      )}
       {page.isLoading && (
         <View aria-busy accessibilityLabel="Loading">
           <Skeleton height={180} radius={TOKENS.radius.lg} />
         </View>
-      )}
-      {isOffline && <InlineAlert>You are offline. Connect to the internet to order food.</InlineAlert>}
-      {menu && !page.isFresh && (
-        <Stack gap={2}>
-          <InlineAlert>Saved menu. Check the latest food and prices before ordering.</InlineAlert>
-          {page.online && (
-            <Button variant="secondary" icon="refresh" disabled={isReading || page.isAdding} onPress={page.readAgain}>
-              Check latest menu
-            </Button>
-          )}
-        </Stack>
       )}
       {state.notice && <AnswerAlert tone={state.notice.tone}>{state.notice.text}</AnswerAlert>}
       {state.mustCheckCart && (
@@ -67,6 +47,26 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
           <RestaurantHead page={page} menu={menu} />
           <MenuDishes page={page} menu={menu} shown={shown} />
         </>
+      )}
+      {page.error && (
+        <LoadError
+          compact
+          title="Couldn't load this restaurant"
+          error={page.error}
+          onRetry={page.readAgain}
+          retrying={isReading}
+        />
+      )}
+      {isOffline && <InlineAlert>You are offline. Connect to the internet to order food.</InlineAlert>}
+      {menu && !page.isFresh && (
+        <Stack gap={2}>
+          <InlineAlert>Saved menu. Check the latest food and prices before ordering.</InlineAlert>
+          {page.online && (
+            <Button variant="secondary" icon="refresh" disabled={isReading || page.isAdding} onPress={page.readAgain}>
+              Check latest menu
+            </Button>
+          )}
+        </Stack>
       )}
       {inCart.count > 0 && <ViewCart testID="restaurant-go-cart-bottom" inCart={inCart} withFeeNote />}
     </Screen>

@@ -1,6 +1,7 @@
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
 import { Stack } from '../layout/Stack';
+import { KeptLine } from '../states/KeptLine';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
 import { InstalmentPurchases } from './InstalmentPurchases';
 import { useShortLook } from './useShortLook';
@@ -24,12 +25,9 @@ export function AssistedInstalments({ readPage }: AssistedInstalmentsProps) {
       >
         {look.state === 'shown' ? 'Check payments again' : 'Check Pay bit by bit'}
       </Button>
-      {!online && <ThemedText tone="muted">Connect to the internet, then check again.</ThemedText>}
-      {look.state === 'loading' && (
-        <ThemedText tone="muted" accessibilityLiveRegion="polite">
-          Checking payments…
-        </ThemedText>
-      )}
+      <KeptLine>
+        {online ? look.state === 'loading' && 'Checking payments…' : 'Connect to the internet, then check again.'}
+      </KeptLine>
       {look.state === 'failed' && (
         <ThemedText tone="alert" accessibilityRole="alert">
           Could not check payments. Try again or ask Marevo Support.
