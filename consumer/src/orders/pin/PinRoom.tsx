@@ -18,7 +18,7 @@ export function PinRoom({ isWithheld, children }: PinRoomProps) {
   if (height === 0) return null;
   return (
     <Card style={{ height }}>
-      <ThemedText tone="muted">Your PIN shows here again once the latest state of your order is known.</ThemedText>
+      <ThemedText tone="muted">This shows again once the latest state of your order is known.</ThemedText>
     </Card>
   );
 }
