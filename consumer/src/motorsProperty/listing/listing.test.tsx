@@ -150,12 +150,13 @@ it('asks for one test drive, also when its answer was lost and the visits could 
 
   const visit = { kind: 'TEST_DRIVE', state: 'REQUESTED', role: 'BUYER', requested_by: 'BUYER', starts_at: startsAt };
   const other = { ...visit, starts_at: '2099-01-01T07:00:00Z', requested_by: 'SELLER' };
-  answers[VISITS] = {
+  const visits = (state: string) => ({
     appointments: [
       { ...other, appointment_id: 'other', version: 1, listing: { title: 'Ipsum', state: 'ACTIVE' } },
-      { ...visit, appointment_id: 'v', version: 1, listing: { title: 'Premio' } },
+      { ...visit, state, appointment_id: 'v', version: 1, listing: { title: 'Premio' } },
     ],
-  };
+  });
+  answers[VISITS] = visits('REQUESTED');
   act(() => setOnline(true));
   await settle();
   await press('Send test drive request');
@@ -167,7 +168,11 @@ it('asks for one test drive, also when its answer was lost and the visits could 
     }),
   );
   await settle();
-  expect(button('Coming up (1)')).toBeSelected();
+  for (const state of ['CONFIRMED', 'REQUESTED']) {
+    expect(button('Coming up (1)')).toBeSelected();
+    answers[VISITS] = visits(state);
+    await press('Check for new visits');
+  }
   const comeBack = async () => {
     act(() => container.goBack());
     await settle();
