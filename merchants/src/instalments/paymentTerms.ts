@@ -1,3 +1,4 @@
+import { exactHundredths } from '@marevo/ui/hundredths';
 import { wholeDays } from './wholeDays';
 
 interface TypedTerms {
@@ -26,7 +27,6 @@ export function paymentTerms({ percent, days, enabled }: TypedTerms, saved: Inst
 }
 
 function basisPoints(typed: string): number | undefined {
-  const [, whole, decimals = ''] = /^(\d{1,3})(?:\.(\d{1,2}))?$/.exec(typed.trim()) ?? [];
-  const points = Number(whole) * 100 + Number(decimals.padEnd(2, '0'));
-  return points <= 10_000 ? points : undefined;
+  const points = exactHundredths(typed.trim());
+  return points !== undefined && points <= 10_000 ? points : undefined;
 }

@@ -1,4 +1,5 @@
 import { typedAmount } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
 
 /** What the server takes no more of: a trillion shillings. */
 export const TOO_MANY_CENTS = 10 ** 14;
@@ -8,6 +9,6 @@ export const priceDigits = (typed: string): string => typedAmount(typed, { cents
 
 /** The same in whole cents; undefined while it is no price. */
 export function priceInCents(typed: string): number | undefined {
-  const cents = Math.round(Number(priceDigits(typed)) * 100);
+  const cents = hundredths(priceDigits(typed));
   return cents > 0 && cents < TOO_MANY_CENTS ? cents : undefined;
 }

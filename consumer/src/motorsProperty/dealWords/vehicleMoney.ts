@@ -1,19 +1,16 @@
 import { formatMoneyText } from '@marevo/ui';
+import { exactHundredths, textOfHundredths } from '@marevo/ui/hundredths';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 
-// Agreed prices, fees and payouts of vehicles. They are compared and written digit by digit, never as numbers.
+// Agreed prices, fees and payouts of vehicles.
 
-/** "0012500.5" is 12500.50. Anything but a plain sum is none. */
-function normalSum(amount: unknown): string | undefined {
-  const [, whole, decimals = ''] = /^0*(\d+)(?:\.(\d{1,2}))?$/.exec(String(amount ?? '')) ?? [];
-  return whole && `${whole}.${decimals.padEnd(2, '0')}`;
-}
+const centsOf = (amount: unknown) => exactHundredths(String(amount));
 
 /** "UGX 12,500.50" */
 export function vehicleMoneyAmount(currency: unknown, amount: unknown): string {
-  const sum = normalSum(amount);
-  if (!sum || typeof currency !== 'string' || !/^[A-Z]{3}$/.test(currency)) return 'Amount unavailable';
-  return formatMoneyText(sum, currency);
+  const cents = centsOf(amount);
+  if (cents === undefined || typeof currency !== 'string' || !/^[A-Z]{3}$/.test(currency)) return 'Amount unavailable';
+  return formatMoneyText(textOfHundredths(cents), currency);
 }
 
 interface SellerMoney {
@@ -53,8 +50,8 @@ export function vehicleSellerMoney(deal: AssetDealDetail['deal'], currency: stri
     payouts.length === 1 &&
     Boolean(payout.completed_at) &&
     payout.currency === currency &&
-    normalSum(entitlement) !== undefined &&
-    normalSum(payout.amount) === normalSum(entitlement);
+    centsOf(entitlement) !== undefined &&
+    centsOf(payout.amount) === centsOf(entitlement);
   return isExact && isPaidOut && payment_state === 'CAPTURED' && !hasProblem
     ? { label: 'Money sent to you', amount: vehicleMoneyAmount(currency, payout.amount), showFee: true }
     : { label: 'Marevo is checking your payment', showFee: false };

@@ -1,4 +1,5 @@
 import { chosenValues } from '@marevo/ui/choices';
+import { exactHundredths } from '@marevo/ui/hundredths';
 import { type MealChoices, type MealOption, mealChoiceBounds } from '../../records/restaurants/mealOption';
 import { mealChoiceProblem } from './mealChoiceProblem';
 
@@ -7,9 +8,8 @@ import { mealChoiceProblem } from './mealChoiceProblem';
  * no sound price: one malformed option is enough, whatever was chosen. Such a dish can't be ordered.
  */
 export function mealPriceCents(price: string, options: readonly MealOption[], choices?: MealChoices): number | null {
-  if (!/^\d+(\.\d{1,2})?$/.test(String(price)) || !Array.isArray(options)) return null;
-  let total = Math.round(Number(price) * 100);
-  if (total === 0) return null;
+  let total = exactHundredths(String(price));
+  if (!total || !Array.isArray(options)) return null;
   const keys = new Set<string>();
   for (const option of options) {
     if (!isNamed(option) || keys.has(option.key)) return null;
