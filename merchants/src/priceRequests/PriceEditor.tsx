@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, countOf, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { useRecordForm } from '@marevo/ui/writes';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
@@ -50,7 +50,7 @@ export function PriceEditor(props: PriceEditorProps) {
                 disabled={disabled}
                 onPress={() => form.change({ days: one })}
               >
-                {one === 1 ? '1 day' : `${one} days`}
+                {countOf(one, 'day')}
               </Button>
             ))}
           </Row>

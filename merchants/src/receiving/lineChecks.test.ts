@@ -1,5 +1,5 @@
 import type { ReceivingLine } from '../records/GoodsReceiving';
-import { countAllGood, countNone, countOf, type LineCheck, reviewChecks } from './lineChecks';
+import { countAllGood, countNone, type LineCheck, numberIn, reviewChecks } from './lineChecks';
 
 const line = (outstanding: number) => ({ line_id: 'rice', outstanding }) as ReceivingLine;
 
@@ -17,7 +17,7 @@ it.each([
   ['1e3', undefined],
   ['-1', undefined],
   ['2.5', undefined],
-])('reads the count "%s" as %s', (text, count) => expect(countOf(text)).toBe(count));
+])('reads the count "%s" as %s', (text, count) => expect(numberIn(text)).toBe(count));
 
 it.each([
   ['extra goods beyond those to come', counted({ accepted: '6', damaged: '2', missing: '2', excess: '3' }), true],

@@ -31,7 +31,7 @@ export const countAllGood = ({ outstanding }: ReceivingLine): LineCheck => ({
 const MOST = 1_000_000;
 
 /** Nothing for a text that is no such number. */
-export function countOf(text: string): number | undefined {
+export function numberIn(text: string): number | undefined {
   if (text === '') return 0;
   const count = /^\d{1,7}$/.test(text) ? Number(text) : undefined;
   return count !== undefined && count <= MOST ? count : undefined;
@@ -41,7 +41,7 @@ type Counts = Record<CountName, number>;
 
 /** Nothing when a count is no number, or when they are more than were to come. Extra goods may be any number. */
 function countsOf({ expected, counts }: LineCheck): Counts | undefined {
-  const numbers = Object.entries(counts).map(([name, text]) => [name, countOf(text)] as const);
+  const numbers = Object.entries(counts).map(([name, text]) => [name, numberIn(text)] as const);
   if (numbers.some(([, count]) => count === undefined)) return undefined;
   const all = Object.fromEntries(numbers) as Counts;
   return all.accepted + all.damaged + all.rejected + all.missing <= expected ? all : undefined;

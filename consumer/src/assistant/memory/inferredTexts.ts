@@ -36,12 +36,12 @@ export function inferredEvidenceText(kind: string, evidence: Evidence): string {
   switch (kind) {
     case 'PREFERRED_PRODUCT': {
       const orders = count('bought_in_orders');
-      return orders ? `Bought ${orders} time${orders === 1 ? '' : 's'}${lately}` : 'Bought several times';
+      return orders ? `Bought ${countOf(orders, 'time')}${lately}` : 'Bought several times';
     }
     case 'PREFERRED_MERCHANT': {
       const orders = count('completed_orders');
       if (!orders) return 'Several completed orders with this merchant';
-      return `${orders} completed order${orders === 1 ? '' : 's'} with this merchant${lately}`;
+      return `${countOf(orders, 'completed order')} with this merchant${lately}`;
     }
     case 'TYPICAL_QUANTITY':
       return `Same quantity in ${count('same_quantity_in_orders') ?? 'several'} orders`;

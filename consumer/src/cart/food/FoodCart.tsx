@@ -1,6 +1,7 @@
 import {
   Button,
   Card,
+  countOf,
   formatUgx,
   InlineAlert,
   IntoView,
@@ -82,7 +83,7 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
         disabled={isShut || isChanging || !restaurant}
         onPress={openCheckout}
       >
-        {`Choose delivery or collection · ${meals} ${meals === 1 ? 'meal' : 'meals'}`}
+        {`Choose delivery or collection · ${countOf(meals, 'meal')}`}
       </Button>
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { type ChatListMessage, MessagePhotos, shortOrderNumber, ThemedText } from '@marevo/ui';
+import { type ChatListMessage, countOf, MessagePhotos, shortOrderNumber, ThemedText } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MerchantChatMessage } from '../../api/calls/messages';
@@ -45,7 +45,7 @@ export function pendingMessage(
   { cid, body, photos, createdAt, delivery }: PendingMerchantMessage,
   actions: Pick<ChatListMessage, 'onRetry' | 'remove'>,
 ): ChatListMessage {
-  const count = photos.length > 0 && (photos.length === 1 ? '1 photo' : `${photos.length} photos`);
+  const count = photos.length > 0 && countOf(photos.length, 'photo');
   const shown = [count, body].filter(Boolean).join('\n');
   const reason = delivery.state === 'failed' && delivery.reason;
   return {

@@ -1,4 +1,4 @@
-import { InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/ui';
+import { countOf, InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
@@ -90,7 +90,7 @@ function attentionTitle(orders?: readonly OrderSummary[] | null): string | undef
     ['needs-you', 'issue'].includes(orderPhase(rollup_state || state)),
   ).length;
   if (waiting === 0) return undefined;
-  return `${waiting} ${waiting === 1 ? 'order needs' : 'orders need'} your attention`;
+  return `${countOf(waiting, 'order needs', 'orders need')} your attention`;
 }
 
 const styles = StyleSheet.create({

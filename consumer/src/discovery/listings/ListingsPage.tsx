@@ -1,4 +1,4 @@
-import { LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { countOf, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type Dispatch, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -95,9 +95,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
           ))}
         </View>
       )}
-      {list.total !== undefined && (
-        <ThemedText variant="subheading">{`${list.total} ${list.total === 1 ? 'result' : 'results'}`}</ThemedText>
-      )}
+      {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
       {list.isEmpty && (
         <NothingMatches
           isHealth={presentation === 'HEALTH'}

@@ -1,4 +1,4 @@
-import { formatDate, formatUgx } from '@marevo/ui';
+import { countOf, formatDate, formatUgx } from '@marevo/ui';
 import type { ProductRequest, ProductRequestOffer } from '../../api/calls/productRequests';
 import { joined } from '../../texts/joined';
 
@@ -36,10 +36,8 @@ export const requestOfferFacts = (offer: ProductRequestOffer): string =>
     [
       offer.product_name,
       offer.merchant_name,
-      offer.ready_in_hours == null ? undefined : `Merchant says ready in ${hoursText(offer.ready_in_hours)}`,
+      offer.ready_in_hours == null ? undefined : `Merchant says ready in ${countOf(offer.ready_in_hours, 'hour')}`,
       isOpenOffer(offer) ? undefined : offer.status.toLowerCase(),
     ],
     ' · ',
   );
-
-const hoursText = (hours: number) => `${hours} ${hours === 1 ? 'hour' : 'hours'}`;

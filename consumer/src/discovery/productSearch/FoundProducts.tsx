@@ -1,6 +1,7 @@
 import {
   Button,
   Card,
+  countOf,
   EmptyState,
   failureOf,
   LoadError,
@@ -43,7 +44,7 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
   const clarification = searchClarification(reply, q);
   const area = searchAreaLabel(reply?.scope);
   const isEmpty = products.length === 0 && !clarification && canConfirmDiscoveryEmpty(online, found);
-  const count = `${products.length} ${products.length === 1 ? 'product' : 'products'}`;
+  const count = countOf(products.length, 'product');
 
   return (
     <Section

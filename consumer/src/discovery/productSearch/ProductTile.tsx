@@ -1,5 +1,6 @@
 import {
   Badge,
+  countOf,
   DiscoveryPhoto,
   formatUgx,
   lookUp,
@@ -67,8 +68,7 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
   );
 }
 
-const sellersText = (count: number) =>
-  count === 0 ? 'Unavailable' : count === 1 ? '1 merchant' : `${count} merchants`;
+const sellersText = (count: number) => (count === 0 ? 'Unavailable' : countOf(count, 'merchant'));
 
 function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
   const facts = offerFacts(offer);

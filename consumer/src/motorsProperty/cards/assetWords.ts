@@ -1,4 +1,4 @@
-import { codeWords, formatNumber, lookUp } from '@marevo/ui';
+import { codeWords, countOf, formatNumber, lookUp } from '@marevo/ui';
 import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../records/assets/AssetListing';
 import { joined } from '../../texts/joined';
 import { motorPrice } from '../facts/motorPrice';
@@ -28,7 +28,7 @@ export const assetFacts = ({ vertical, vehicle, property }: AssetListingSummary)
 /** The facts in the property market's own list: the size as its seller gave it, and the bedrooms. */
 export function propertyTileFacts({ property }: AssetListingSummary): string[] {
   const bedrooms = property?.bedrooms;
-  const rooms = bedrooms != null && `${bedrooms} ${bedrooms === 1 ? 'bedroom' : 'bedrooms'}`;
+  const rooms = bedrooms != null && countOf(bedrooms, 'bedroom');
   return [propertySize(property), rooms].filter(isText);
 }
 

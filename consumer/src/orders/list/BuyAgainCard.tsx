@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
 import { useBuyUsual } from './useBuyUsual';
@@ -17,7 +17,7 @@ export function BuyAgainCard() {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Buy again</ThemedText>
-        <ThemedText>{`Your usual — bought ${count} time${count === 1 ? '' : 's'}${lastPaid}`}</ThemedText>
+        <ThemedText>{`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}</ThemedText>
         {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
         {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
         <Row>

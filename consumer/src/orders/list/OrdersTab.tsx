@@ -1,4 +1,13 @@
-import { EmptyState, failureOf, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkStatus } from '@marevo/ui';
+import {
+  countOf,
+  EmptyState,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  LoadingSkeleton,
+  Stack,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
@@ -38,7 +47,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
       {waiting > 0 && search.filter !== 'needs-you' && (
         <InlineAlert
           tone="warning"
-          title={waiting === 1 ? '1 order needs you' : `${waiting} orders need you`}
+          title={`${countOf(waiting, 'order needs', 'orders need')} you`}
           action={{ label: 'Show', onPress: () => onSearch({ filter: 'needs-you', text: '' }) }}
         >
           Open these orders to see what you need to do.

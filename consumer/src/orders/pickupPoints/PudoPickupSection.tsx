@@ -1,4 +1,4 @@
-import { Badge, type BadgeTone, Card, formatDateTime, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { Badge, type BadgeTone, Card, countOf, formatDateTime, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { getOrderPickup } from '../../api/calls/orders';
@@ -56,7 +56,7 @@ function PickupCard({ pickup }: { pickup: OrderPickup }) {
 function deadlineText({ deadline, daysRemaining, freeDays }: OrderPickup, stage: PickupStage): string | undefined {
   if (stage === 'waiting') {
     const left = daysRemaining ?? 0;
-    return `Collect free by ${formatDateTime(deadline)} - ${left} day${left === 1 ? '' : 's'} left`;
+    return `Collect free by ${formatDateTime(deadline)} - ${countOf(left, 'day')} left`;
   }
   if (stage !== 'goingBack') return undefined;
   const days = freeDays ?? USUAL_FREE_DAYS;

@@ -1,4 +1,4 @@
-import { AnswerAlert, Badge, Button, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, countOf, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Dispute } from '../../api/calls/disputes';
 import { Muted } from '../Muted';
 import { AddEvidence } from './AddEvidence';
@@ -51,7 +51,7 @@ function WantedEvidence({
     <>
       <Muted text={`${evidence_needed ? 'Needed: ' : 'Helpful: '}${wanted.items.join('; ')}${included}`} />
       <Muted text={wanted.note} />
-      <Muted text={`${count} item${count === 1 ? '' : 's'} added.`} />
+      <Muted text={`${countOf(count, 'item')} added.`} />
     </>
   );
 }

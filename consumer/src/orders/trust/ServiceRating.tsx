@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import {
   changeServiceReview,
@@ -152,5 +152,5 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
 
 function ratingText({ status, status_text, rating, text }: ServiceReview): string {
   if (status !== 'ACTIVE') return status_text;
-  return `${rating} star${rating === 1 ? '' : 's'}${text ? ` · "${text}"` : ''}`;
+  return `${countOf(rating, 'star')}${text ? ` · "${text}"` : ''}`;
 }

@@ -1,4 +1,4 @@
-import { Icon, Pressable, Row, TOKENS, useTheme } from '@marevo/ui';
+import { countOf, Icon, Pressable, Row, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
 
@@ -15,7 +15,7 @@ export const StarChoice = ({ about, rating = 0, onChange }: StarChoiceProps) => 
     {[1, 2, 3, 4, 5].map((star) => (
       <Star
         key={star}
-        label={`${star} star${star === 1 ? '' : 's'}: ${about}`}
+        label={`${countOf(star, 'star')}: ${about}`}
         filled={star <= rating}
         selected={star === rating}
         onPress={() => onChange(star)}

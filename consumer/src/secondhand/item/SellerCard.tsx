@@ -1,4 +1,4 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, countOf, Stack, ThemedText } from '@marevo/ui';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
 
 /** Who sells a thing, and from where it comes. */
@@ -16,5 +16,5 @@ export const SellerCard = ({ seller, ships_from }: Pick<UsedListingDetail, 'sell
 function ratingText(rating: NonNullable<UsedListingDetail['seller']>['rating']): string {
   const { average, count } = rating ?? {};
   if (!count || typeof average !== 'number') return 'No ratings yet';
-  return `${average} out of 5 · ${count} ${count === 1 ? 'rating' : 'ratings'}`;
+  return `${average} out of 5 · ${countOf(count, 'rating')}`;
 }

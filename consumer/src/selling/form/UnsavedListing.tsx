@@ -1,4 +1,4 @@
-import { Question } from '@marevo/ui';
+import { countOf, Question } from '@marevo/ui';
 import { type ListingForm, LOST_PHOTOS } from './listingForm';
 
 interface UnsavedListingProps {
@@ -9,7 +9,7 @@ interface UnsavedListingProps {
 
 /** The app was closed before this was saved: the seller goes on with it, or not. */
 export function UnsavedListing({ form: { photos, changes, hasLostPhotos }, onGoOn, onStartAnew }: UnsavedListingProps) {
-  const count = photos.length === 1 ? '1 photo' : `${photos.length} photos`;
+  const count = countOf(photos.length, 'photo');
   return (
     <Question
       title="You have an unsaved item"

@@ -1,4 +1,4 @@
-import { AnswerAlert, IntoView, ThemedText } from '@marevo/ui';
+import { AnswerAlert, countOf, IntoView, ThemedText } from '@marevo/ui';
 import type { ListingFormView } from '../form/useListingForm';
 
 const KEPT =
@@ -12,7 +12,7 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
     return (
       // What has arrived changes the page above it.
       <IntoView key={`${form.listingId} ${left}`}>
-        <Working>{left > 0 && ` ${left === 1 ? '1 photo' : `${left} photos`} still to send`}</Working>
+        <Working>{left > 0 && ` ${countOf(left, 'photo')} still to send`}</Working>
       </IntoView>
     );
   }

@@ -3,7 +3,7 @@ import { unitLabel } from '@marevo/ui/trade';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { CommissionEstimate0211 } from '../commission/CommissionEstimate0211';
-import { countOf } from './offerForm';
+import { numberIn } from './offerForm';
 import type { OfferEditor } from './useOfferEditor';
 
 interface PackAndPriceProps {
@@ -84,7 +84,7 @@ function Pack({ editor, unit, farm }: PackProps) {
           Count the whole package as one if that is how you keep stock.
         </ThemedText>
       )}
-      {tradeUnit && countOf(perUnit) > 1 && (
+      {tradeUnit && numberIn(perUnit) > 1 && (
         <ThemedText>{`Selling one ${unit} uses ${perUnit.trim()} of your stock items.`}</ThemedText>
       )}
     </Stack>

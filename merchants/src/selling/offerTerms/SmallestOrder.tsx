@@ -3,7 +3,7 @@ import { unitLabel } from '@marevo/ui/trade';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { CountChoices } from './CountChoices';
-import { countOf } from './offerForm';
+import { numberIn } from './offerForm';
 import type { OfferEditor } from './useOfferEditor';
 
 interface SmallestOrderProps {
@@ -30,7 +30,7 @@ export function SmallestOrder({ editor, folds }: SmallestOrderProps) {
           <CountChoices
             title="Smallest order"
             counts={[1, 2, 5, 10, 20]}
-            value={countOf(form.moq)}
+            value={numberIn(form.moq)}
             disabled={isLocked}
             onChoose={(moq) => change({ moq })}
           />

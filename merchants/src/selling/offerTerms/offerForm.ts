@@ -48,7 +48,7 @@ export const initialOfferForm = (offer?: WholesaleOfferTerms | null): WholesaleO
 });
 
 /** A field left empty counts as one. */
-export const countOf = (text: string): number => Number(text.trim() || 1);
+export const numberIn = (text: string): number => Number(text.trim() || 1);
 
 export function isCount(text: string, least = 1, most = MAX_COUNT): boolean {
   const digits = text.trim();
@@ -63,7 +63,7 @@ export function offerProblem({ price, moq, multiple, perUnit, tradeUnit, tiers, 
   if (!isEmptyOrCount(moq)) return 'Smallest order must be a whole number of 1 or more.';
   if (!isEmptyOrCount(multiple)) return 'Order groups must be a whole number of 1 or more.';
   if (!isEmptyOrCount(perUnit, MAX_PACK)) return 'Enter a whole number of stock items (1 to 1,000,000).';
-  if (!tradeUnit && countOf(perUnit) > 1) return NO_UNIT;
+  if (!tradeUnit && numberIn(perUnit) > 1) return NO_UNIT;
   if (tiers.length > MAX_QUANTITY_PRICES) return 'Use at most 20 quantity prices.';
   return tiersProblem(tiers) ?? (enabled && !isFalling(price, tiers) ? NOT_LOWER : null);
 }
@@ -113,8 +113,8 @@ export function changeFarmOfferPack(
 
 /** The fewest that a buyer can order in whole groups; null while the fields hold no such number. */
 export function smallestOrder({ moq, multiple }: WholesaleOfferForm): number | null {
-  const group = countOf(multiple);
-  const fewest = Math.ceil(countOf(moq) / group) * group;
+  const group = numberIn(multiple);
+  const fewest = Math.ceil(numberIn(moq) / group) * group;
   return Number.isSafeInteger(fewest) && fewest > 0 ? fewest : null;
 }
 

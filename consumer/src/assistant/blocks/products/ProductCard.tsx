@@ -1,4 +1,4 @@
-import { Badge, Card, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, countOf, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { ProductVideoGallery } from '../../../product/videos/ProductVideoGallery';
 import { amountOf } from '../../../records/assistant/blockFields';
@@ -85,7 +85,7 @@ function merchantLine({ merchant_name, reasons, trade_offs, availability }: Shop
 
 const ratingText = ({ rating, review_count: count }: ShopAssistantCard): string =>
   typeof rating === 'number' && count
-    ? `★ ${rating.toFixed(1)} · ${count} verified review${count === 1 ? '' : 's'}`
+    ? `★ ${rating.toFixed(1)} · ${countOf(count, 'verified review')}`
     : 'No reviews yet';
 
 function freshness({ checked_at, availability_confirmed_at: confirmed }: ShopAssistantCard): string {

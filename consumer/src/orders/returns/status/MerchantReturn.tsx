@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Badge,
   Button,
+  countOf,
   formatDateTime,
   formatUgx,
   lookUp,
@@ -37,7 +38,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
   return (
     <Stack gap={3} evenButtons>
       <Badge tone={r.refund_payout_status === 'PAID' ? 'success' : 'neutral'}>{stateText(r, parts)}</Badge>
-      <ThemedText>{`Returning ${quantity} ${quantity === 1 ? 'item' : 'items'}`}</ThemedText>
+      <ThemedText>{`Returning ${countOf(quantity, 'item')}`}</ThemedText>
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
       {isRequested && (
         <>

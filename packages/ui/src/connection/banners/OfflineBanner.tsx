@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { countOf } from '../../format/countOf';
 import { formatTime } from '../../format/formatDate';
 import { Stack } from '../../layout/Stack';
 import type { NetworkStatus } from '../../network/networkMonitor';
@@ -38,13 +39,12 @@ export function offlineStatusText(
   { online, servedFromCacheAt }: NetworkStatus,
   pendingCount: number,
 ): string | undefined {
-  const s = pendingCount === 1 ? '' : 's';
-  if (online) return pendingCount > 0 ? `Sending ${pendingCount} saved message${s}…` : undefined;
+  if (online) return pendingCount > 0 ? `Sending ${countOf(pendingCount, 'saved message')}…` : undefined;
   return [
     "You're offline.",
     servedFromCacheAt !== null && `Showing saved data from ${formatTime(servedFromCacheAt)}.`,
     'Payments, deliveries and confirmations need a connection.',
-    pendingCount > 0 && `${pendingCount} message${s} will send when you're back online.`,
+    pendingCount > 0 && `${countOf(pendingCount, 'message')} will send when you're back online.`,
   ]
     .filter(Boolean)
     .join(' ');

@@ -4,6 +4,7 @@ import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { Badge } from '../../controls/cards/Badge';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { countOf } from '../../format/countOf';
 import { Stack } from '../../layout/Stack';
 import { entriesOf } from '../fields/formEntries';
 import { textOf } from '../fields/useValues';
@@ -38,7 +39,7 @@ export function VehicleReview({ options, values, view }: VehicleReviewProps) {
       <InlineAlert>
         {view?.firstProblem
           ? `Before you submit: ${view.firstProblem}`
-          : `${vehicles.length} vehicle${vehicles.length === 1 ? '' : 's'} to send for review. Marevo checks each vehicle.`}
+          : `${countOf(vehicles.length, 'vehicle')} to send for review. Marevo checks each vehicle.`}
       </InlineAlert>
     </Stack>
   );

@@ -4,6 +4,7 @@ import { CategoryPicture } from '../../catalogue/CategoryPicture';
 import { Button } from '../../controls/buttons/Button';
 import { Icon } from '../../controls/icons/Icon';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { countOf } from '../../format/countOf';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 
@@ -25,9 +26,7 @@ export function SelectedCategorySummary({
   if (chosen.length === 0) return <ThemedText tone="muted">No category chosen yet. Choose at least one.</ThemedText>;
   return (
     <Stack gap={3} testID={testID}>
-      <ThemedText variant="label">
-        You chose {chosen.length} {chosen.length === 1 ? 'category' : 'categories'}:
-      </ThemedText>
+      <ThemedText variant="label">You chose {countOf(chosen.length, 'category', 'categories')}:</ThemedText>
       {chosen.map((category) => (
         <Row key={category.id}>
           <CategoryPicture node={category} fallback={<Icon name="store" size={24} />} style={styles.picture} />

@@ -2,6 +2,7 @@ import type { FacilityCompanyView } from '../../account/onboarding/companyViews'
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { countOf } from '../../format/countOf';
 import { Stack } from '../../layout/Stack';
 import { textOf } from '../fields/useValues';
 import { pudoFacilities } from './pudoFacilities';
@@ -25,9 +26,7 @@ export function PickupPointReview({ values, view, isAddition }: PickupPointRevie
   return (
     <Stack gap={3}>
       {!isAddition && name !== '' && <ThemedText variant="label">{name}</ThemedText>}
-      <ThemedText variant="heading">
-        {facilities.length} pickup point{facilities.length === 1 ? '' : 's'}
-      </ThemedText>
+      <ThemedText variant="heading">{countOf(facilities.length, 'pickup point')}</ThemedText>
       <Stack gap={1}>
         {facilities.map((facility, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: lines of text without a state

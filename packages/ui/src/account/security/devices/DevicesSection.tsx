@@ -46,7 +46,7 @@ export function DevicesSection() {
     act('sign-out-others', async () => {
       try {
         const count = (await save(signOutOtherDevices()))?.signedOut ?? others;
-        return `${countOf(count, 'other device')} ${count === 1 ? 'was' : 'were'} signed out.`;
+        return `${countOf(count, 'other device was', 'other devices were')} signed out.`;
       } finally {
         setAsking(false);
       }

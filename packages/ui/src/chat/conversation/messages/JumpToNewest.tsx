@@ -3,6 +3,7 @@ import { Icon } from '../../../controls/icons/Icon';
 import { Pressable } from '../../../controls/Pressable';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
+import { countOf } from '../../../format/countOf';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { TOKENS } from '../../../theme/tokens';
 
@@ -10,7 +11,7 @@ import { TOKENS } from '../../../theme/tokens';
 export function JumpToNewest({ missed, onPress }: { missed: number; onPress: () => void }) {
   const { elevated, neutralBg, border } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight();
-  const count = `${missed} new ${missed === 1 ? 'message' : 'messages'}`;
+  const count = countOf(missed, 'new message');
   return (
     <View style={styles.place}>
       <Pressable
