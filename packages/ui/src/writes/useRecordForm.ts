@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { perSignIn } from './perSignIn';
 import { CHANGED_MEANWHILE } from './RecordWrite';
 import type { SentForm } from './SentForm';
@@ -22,6 +22,7 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
   onGiveUp: (() => void)[] = [];
   /** Beside the fields stands that the record has changed meanwhile. */
   hasNotice = false;
+  keepsUnsent = false;
 
   set = <Values extends object>(change: Change<Values>) =>
     this.show({ draft: change(this.view.draft as Draft<Values> | undefined) });
@@ -32,48 +33,48 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
     this.show({ draft: undefined });
     for (const giveUp of given) giveUp();
   };
-}
 
-class KeptDraft extends DraftStore {
   protected override onShown(): void {
-    this.clearIfOver();
+    this.forgetIfOver();
   }
 
   protected override onHidden(): void {
-    if (!this.view.draft?.isOpen) this.clearFields();
+    if (!this.view.draft?.isOpen) this.forget();
     // A screen that is drawn anew still tells what became of it. What nobody comes back to is forgotten first.
-    else setTimeout(() => setTimeout(() => this.isShown() || this.clearIfOver()));
+    else setTimeout(() => setTimeout(() => this.isShown() || this.forgetIfOver()));
   }
 
   /** What was refused stays beside the reason only: without one, it would look saved. */
-  private clearIfOver(): void {
+  private forgetIfOver(): void {
     const { isOpen } = this.view.draft ?? {};
-    if (isOpen && !isOpen() && !this.hasNotice) this.clearFields();
+    if (isOpen && !isOpen() && !this.hasNotice) this.forget();
   }
 
-  private clearFields = () => this.show({ draft: undefined });
+  private forget(): void {
+    if (!this.keepsUnsent) this.show({ draft: undefined });
+  }
 }
 
-const keptDraft = perSignIn(() => new KeptDraft({}));
+const draftStore = perSignIn(() => new DraftStore({}));
 
-/** A page that closes by itself, since the time with a customer is over, takes nothing along. */
-const heldDraft = perSignIn(() => new DraftStore({}));
+interface Keeping {
+  /** Names the form and whoever types. What was sent outlives the screen until its user knows what became of it. */
+  keptAs: readonly unknown[];
+  /** So does all else that was typed, for a page that may close by itself. It clears the form when its user leaves. */
+  keepsUnsent?: boolean;
+}
 
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
- * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
- * which names the form and whoever types, what was sent outlives the screen until its user knows what became of it; so does
- * all that was typed, if the page clears the form when its user leaves (`isClearedOnLeave`).
+ * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw.
  */
 export function useRecordForm<Values extends object>(
   values: Values,
   version: unknown,
-  keptAs?: readonly unknown[],
-  isClearedOnLeave = false,
+  { keptAs, keepsUnsent = false }: Keeping,
 ) {
-  const [own] = useState(() => new DraftStore({}));
-  const draftOf = isClearedOnLeave ? heldDraft : keptDraft;
-  const store = keptAs ? draftOf(JSON.stringify(keptAs)) : own;
+  const store = draftStore(JSON.stringify(keptAs));
+  store.keepsUnsent = keepsUnsent;
   const { subscribe, getView, set, clear } = store;
   const held = useSyncExternalStore(subscribe, getView).draft as Draft<Values> | undefined;
   const draft = afterRead(held, version);
