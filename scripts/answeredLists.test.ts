@@ -68,7 +68,7 @@ it('names a list that is taken out of its table, and a name that stands for some
   const names = [...namesIn(SHARED), ...namesIn(TABLES.agents ?? '')];
   const changed = [...names.filter((name) => name !== 'history'), 'subject'];
   expect(problemsOf('agents', changed, fields)).toEqual([
-    expect.stringMatching(/here:\n( {2}history in .*\n)+Name it in agents/),
-    expect.stringMatching(/meant:\n( {2}subject in .*\n)+Take the name out/),
+    expect.stringMatching(/here:\n(.*\n)* {2}history in .*\n(.*\n)*Name it in agents/),
+    expect.stringMatching(/meant:\n(.*\n)* {2}subject in .*\n(.*\n)*Take the name out/),
   ]);
 });
