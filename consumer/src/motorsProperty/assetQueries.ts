@@ -1,4 +1,4 @@
-import { ApiError } from '@marevo/ui/client';
+import { isConflict } from '@marevo/ui/writes';
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getAssetListing, getListingProfessionals, getSavedAssets } from '../api/calls/assets';
 
@@ -8,7 +8,7 @@ export const assetListingQuery = (listingId: string) =>
 
 /** For a write that fails: where somebody was faster, the listing is another than the buyer saw. */
 export const readAfterConflict = (queries: QueryClient, listingId: string) => (error: unknown) => {
-  if (error instanceof ApiError && error.status === 409) {
+  if (isConflict(error)) {
     void queries.invalidateQueries({ queryKey: assetListingQuery(listingId).queryKey });
   }
   throw error;

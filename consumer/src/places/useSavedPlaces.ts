@@ -1,6 +1,6 @@
 import { errorMessage } from '@marevo/ui';
-import { ApiError, readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { readNow } from '@marevo/ui/client';
+import { arrivedAnyway, isConflict, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -58,7 +58,7 @@ export function useSavedPlaces() {
       try {
         await (place ? change(place) : addPlace(form, places));
       } catch (failure) {
-        if (place && failure instanceof ApiError && failure.status === 409) {
+        if (place && isConflict(failure)) {
           const current = await readNow(queries, savedLocationsQuery).catch(() => []);
           const latest = current.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
           if (latest) onStale(latest);

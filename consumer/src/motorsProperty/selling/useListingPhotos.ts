@@ -1,5 +1,5 @@
 import { errorMessage, pickImage } from '@marevo/ui';
-import { isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
+import { CONFLICTS, isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
@@ -16,7 +16,7 @@ type Source = 'camera' | 'gallery';
 const MANY = ['DEFECT', 'OTHER'];
 
 /** Refused with these, the photo itself may be good. */
-const OTHER_REASONS = [401, 403, 409, 412];
+const OTHER_REASONS = [401, 403, ...CONFLICTS];
 
 export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
 

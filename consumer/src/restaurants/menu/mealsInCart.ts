@@ -1,4 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
+import { itemsTotal } from '../../cart/cartTotal';
 
 /** What the cart holds of one restaurant, and whether it holds anything of another seller. */
 export function mealsInCart(cart: ConsumerCart | undefined, merchantId: string | undefined) {
@@ -7,7 +8,7 @@ export function mealsInCart(cart: ConsumerCart | undefined, merchantId: string |
   return {
     count: meals.reduce((sum, { quantity }) => sum + quantity, 0),
     /** In shillings. */
-    total: meals.reduce((sum, { quantity, price_at_add }) => sum + quantity * Number(price_at_add), 0),
+    total: itemsTotal(meals),
     hasOthers: meals.length < items.length,
   };
 }

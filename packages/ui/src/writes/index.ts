@@ -6,7 +6,7 @@ export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { harmless } from './doubt';
 export { holds, type ShownIn } from './holds';
-export { CONFLICTS } from './isConflict';
+export { CONFLICTS, isConflict } from './isConflict';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
 export { paymentWork } from './PaymentWork';
