@@ -1,6 +1,8 @@
 import { AnswerAlert, countOf, IntoView, ThemedText } from '@marevo/ui';
 import type { ListingFormView } from '../form/useListingForm';
 
+const WORKING = 'Working…';
+
 const KEPT =
   'Unsaved changes and photos are kept on this screen. Retry here to recover the same draft; after closing the screen, check My items first.';
 
@@ -12,11 +14,13 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
     return (
       // What has arrived changes the page above it.
       <IntoView key={`${form.listingId} ${left}`}>
-        <Working>{left > 0 && ` ${countOf(left, 'photo')} still to send`}</Working>
+        <ThemedText tone="muted">
+          {left > 0 ? `${WORKING} ${countOf(left, 'photo')} still to send` : WORKING}
+        </ThemedText>
       </IntoView>
     );
   }
-  if (work.busy) return <Working />;
+  if (work.busy) return <ThemedText tone="muted">{WORKING}</ThemedText>;
   if (!error && !done) return null;
   return error ? (
     <AnswerAlert tone="alert">{`${error} ${KEPT}`}</AnswerAlert>
@@ -24,7 +28,3 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
     <AnswerAlert tone="success">{done}</AnswerAlert>
   );
 }
-
-const Working = ({ children }: { children?: string | false }) => (
-  <ThemedText tone="muted">{`Working…${children || ''}`}</ThemedText>
-);
