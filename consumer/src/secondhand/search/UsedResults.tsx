@@ -1,4 +1,4 @@
-import { EmptyState, LoadError, Row, Skeleton, ThemedText, TilePairs, TOKENS } from '@marevo/ui';
+import { EmptyState, KeptLine, LoadError, Row, Skeleton, TilePairs, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
@@ -48,7 +48,7 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
       {list.rows.length > 0 && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
       {list.rows.length === 0 && list.isSettled && <NothingFound {...choices} />}
       <MoreFound list={list} problem={problem} label="Show more items" />
-      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+      <KeptLine>{list.isWaiting && 'Waiting for a connection.'}</KeptLine>
     </>
   );
 }
