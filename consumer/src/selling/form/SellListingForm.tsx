@@ -48,6 +48,8 @@ export function SellListingForm(props: SellListingFormProps) {
       </Screen>
     );
   }
+  // It may fail while its seller is asked whether to leave.
+  const isTried = work.busy || work.outcome.error !== undefined;
   const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (
     <Screen
@@ -73,9 +75,9 @@ export function SellListingForm(props: SellListingFormProps) {
           You are offline. Your unsaved changes stay here until you close this screen.
         </InlineAlert>
       )}
-      <AskBeforeLeaving when={isUnsaved} onLeave={work.busy ? undefined : kept.drop}>
-        {work.busy
-          ? 'This item is still being sent. What has not reached Marevo stays on this phone until you come back to it.'
+      <AskBeforeLeaving when={isUnsaved} onLeave={isTried ? undefined : kept.drop}>
+        {isTried
+          ? `${work.busy ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`
           : 'Your unsaved photos and details are lost.'}
       </AskBeforeLeaving>
     </Screen>

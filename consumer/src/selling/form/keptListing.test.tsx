@@ -77,6 +77,22 @@ it('loses no photo, and sends none twice, when its seller leaves while they go o
   expect([server.listing?.photos?.length, shows(/^Draft saved\./)]).toEqual([2, true]);
 });
 
+it('keeps the photos as it has said, when sending them fails before their seller leaves', async () => {
+  const { answers } = sellingServer();
+  let answer: (what: object) => void = () => undefined;
+  answers[`POST ${LISTING}/photos`] = () => new Promise((resolve) => (answer = resolve));
+  const { container } = await describePart(answers);
+  await press('Ask Marevo to check');
+  await pressBack();
+  await act(async () => answer(refusal(503, 'Out of order.')));
+  await settle();
+  expect(shows(/^What has not reached Marevo stays on this phone/)).toBe(true);
+  await press('Leave');
+  act(() => container.navigate('SellListing', { presentation: 'MOTORS' }));
+  await settle();
+  expect(shows('2 photos')).toBe(true);
+});
+
 it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
   const { answers, server, work } = sellingServer();
   answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');
