@@ -6,22 +6,21 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   await page.clock.install();
   await openSignedIn();
   const order = page.getByText(/MRV-104224$/);
+  const assistant = page.getByRole('button', { name: 'Open Marevo AI' });
+  const places = () => Promise.all([order.boundingBox(), assistant.boundingBox()]);
   await order.evaluate((one) => one.scrollIntoView({ block: 'center' }));
   await page.clock.runFor(1000);
-  const place = await order.boundingBox();
+  const before = await places();
 
   await world.refuse({ method: 'GET', status: 503, times: 99 });
   await page.clock.fastForward(61_000);
   const notice = page.getByText('Could not check your account. Check your connection.');
   await expect(notice).toBeVisible();
   await expect(page.getByText('Could not check orders. Last shown information may be old.')).not.toBeInViewport();
-  expect(await order.boundingBox()).toEqual(place);
-  // It floats above the notice.
-  await page.getByRole('button', { name: 'Open Marevo AI' }).click({ trial: true });
-  await page.screenshot({ path: '/tmp/still-agent.png' });
+  expect(await places()).toEqual(before);
 
   await world.heal();
   await page.clock.fastForward(61_000);
   await expect(notice).toBeHidden();
-  expect(await order.boundingBox()).toEqual(place);
+  expect(await places()).toEqual(before);
 });
