@@ -1,5 +1,5 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { type ComponentProps, useCallback, useState, useSyncExternalStore } from 'react';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOneAction } from '../../writes/useOneAction';
 import { FrameNotice } from './FrameNotice';
@@ -11,13 +11,15 @@ export function setLoadFailureClient(client: QueryClient): void {
   slot = client;
 }
 
+type BannerProps = Pick<ComponentProps<typeof FrameNotice>, 'below'>;
+
 /** Offers to read again what failed on the shown screens while the device is online. */
-export function LoadFailureBanner() {
+export function LoadFailureBanner({ below }: BannerProps) {
   const [client] = useState(slot);
-  return client ? <FailingReads client={client} /> : null;
+  return client ? <FailingReads client={client} below={below} /> : null;
 }
 
-function FailingReads({ client }: { client: QueryClient }) {
+function FailingReads({ client, below }: BannerProps & { client: QueryClient }) {
   const { online } = useNetworkStatus();
   const count = useFailingReadCount(client);
   const { busy, run } = useOneAction();
@@ -26,6 +28,7 @@ function FailingReads({ client }: { client: QueryClient }) {
   return (
     <FrameNotice
       tone="alert"
+      below={below}
       title="Some information did not load"
       action={{
         label: 'Try again',

@@ -21,7 +21,7 @@ export function OfflineBanner({ below = 0 }: OfflineBannerProps) {
   const failed = actions.filter(({ status }) => status === 'FAILED');
   const status = offlineStatusText(network, actions.length - failed.length);
   const outer = useContext(OuterNoticeContext);
-  if (!status && !outer && failed.length === 0) return <LoadFailureBanner />;
+  if (!status && !outer && failed.length === 0) return <LoadFailureBanner below={below} />;
   return (
     <Stack gap={3} testID="offline-banner" style={{ paddingBottom: below }}>
       {outer && <FrameNotice>{outer}</FrameNotice>}
