@@ -39,7 +39,6 @@ export function CustomerData() {
 
   return (
     <Stack gap={3} evenButtons>
-      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <ThemedText variant="subheading" accessibilityRole="header">
         Your data
       </ThemedText>
@@ -52,6 +51,7 @@ export function CustomerData() {
       <Button variant="secondary" disabled={busy} onPress={() => setAsking('account')}>
         Delete my account
       </Button>
+      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <ConfirmDialog
         open={asking === 'data'}
         title="Delete my data?"
