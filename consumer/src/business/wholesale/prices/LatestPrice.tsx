@@ -6,18 +6,21 @@ import { sourcingStatus } from './sourcingStatus';
 
 interface LatestPriceProps {
   quote: BusinessPriceQuote;
-  /** The business has offered it, and the supplier has not answered yet. */
-  isOffered: boolean;
+  /** Of the request that it answers. */
+  requestStatus: string;
   /** Shows a field for the price of each product. */
   typed?: TypedPrices;
   disabled: boolean;
   onType: (prices: TypedPrices) => void;
 }
 
+/** The supplier has not answered the price of the business, or one side has said no. */
+const NOT_AGREED = ['COUNTERED', 'WITHDRAWN', 'DECLINED'];
+
 /** The latest price of a request, line by line. */
-export function LatestPrice({ quote, isOffered, typed, disabled, onType }: LatestPriceProps) {
+export function LatestPrice({ quote, requestStatus, typed, disabled, onType }: LatestPriceProps) {
   const { goods_total, valid_until, terms, lines } = quote;
-  const status = isOffered && quote.status === 'ACTIVE' ? 'COUNTERED' : quote.status;
+  const status = quote.status === 'ACTIVE' && NOT_AGREED.includes(requestStatus) ? requestStatus : quote.status;
   return (
     <Stack gap={3}>
       <Divider />

@@ -81,7 +81,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
         {latest && (
           <LatestPrice
             quote={latest}
-            isOffered={request.status === 'COUNTERED'}
+            requestStatus={request.status}
             typed={step === 'counter' ? form.values : undefined}
             disabled={busy}
             onType={form.change}
