@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { formatNumber } from '../../format/formatUgx';
+import { formatMoneyText } from '../../format/formatUgx';
 import { TextInput } from './TextInput';
 import { type AmountKind, typedAmount } from './typedAmount';
 
@@ -33,14 +33,14 @@ export function AmountInput({
   const [isTyping, setTyping] = useState(false);
   const amount = typedAmount(value, { cents, currency });
   const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
-  const isPlain = !amount || formatNumber(amount) === value.trim();
+  const inWords = amount ? formatMoneyText(amount, currency) : undefined;
   return (
     <TextInput
       {...rest}
       value={value}
       onChangeText={onChange}
       inputMode={cents ? 'decimal' : 'numeric'}
-      helperText={helperText ?? (isPlain ? undefined : `${currency} ${formatNumber(amount)}`)}
+      helperText={helperText ?? (inWords === `${currency} ${value.trim()}` ? undefined : inWords)}
       // On the way to "20,000" stands "20,0", and on that to "0.50" a "0", which is no mistake yet.
       error={problem && isTyping ? undefined : error || problem || undefined}
       onFocus={(event) => {
