@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useMemo } from 'react';
+import { type ReactNode, useCallback, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { AssistantProposal } from '../../chat/assistantApi';
 import { TurnList } from '../../chat/conversation/messages/TurnList';
@@ -36,11 +36,18 @@ export function AssistantMessages({ messages, busy, pending, intro, empty, onPro
     (message: RoleChatMessage) => <AssistantMessageRow message={message} onPropose={onPropose} />,
     [onPropose],
   );
+  const page = useRef<ScrollView>(null);
   if (messages.length === 0) {
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        // What became of a question, and "Retry", stand below it, however long it is.
+        onContentSizeChange={() => pending && page.current?.scrollToEnd({ animated: false })}
+        contentContainerStyle={styles.empty}
+      >
         {intro}
-        {!trailing && empty}
+        {!busy && empty}
         {trailing}
       </ScrollView>
     );

@@ -57,7 +57,7 @@ export function StaffAssistantThread({
   const empty = {
     running: <LoadingSkeleton rows={2} label="Loading the conversation" />,
     failed: null,
-    done: (
+    done: !pending && (
       <ThreadWelcome
         guidanceOnly={guidanceOnly}
         suggestions={suggestions}
