@@ -4,6 +4,7 @@ import {
   failureOf,
   Grid,
   InlineAlert,
+  IntoView,
   LoadError,
   Section,
   Stack,
@@ -170,19 +171,21 @@ interface MotorTimeProps {
 
 const MotorTime = ({ time, onChange, disabled }: MotorTimeProps) => (
   <Stack gap={3}>
-    {time && (
-      <>
-        <ThemedText variant="label">{`Preferred time: ${motorVisitTime(time)}`}</ThemedText>
-        <Button size="sm" variant="secondary" onPress={() => onChange()}>
-          No preferred time
-        </Button>
-      </>
-    )}
     <SimpleMotorVisitPicker
       label="Use this time"
       explanation="This is a preference, not a booking."
       disabled={disabled}
       onChoose={onChange}
     />
+    <IntoView on={time ?? 0}>
+      {time && (
+        <Stack gap={3}>
+          <ThemedText variant="label">{`Preferred time: ${motorVisitTime(time)}`}</ThemedText>
+          <Button size="sm" variant="secondary" onPress={() => onChange()}>
+            No preferred time
+          </Button>
+        </Stack>
+      )}
+    </IntoView>
   </Stack>
 );
