@@ -38,7 +38,7 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       days: String(saved.completionDays ?? ''),
     },
     version,
-    { keptAs: [accountKey('payment terms')] },
+    [accountKey('payment terms')],
   );
   const work = useCardWrites({ record: ['instalment-settings'], query: live.query });
   const { enabled, percent, days } = form.values;

@@ -27,7 +27,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   const version = requestVersion(request);
   /** What was opened, and on which price. */
   const [opened, setOpened] = useState<{ part: 'price' | 'agree' | 'close'; version: string }>();
-  const form = useRecordForm(NO_ANSWER, version, { keptAs: [accountKey('price answer'), request.rfq_id] });
+  const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id]);
   const close = () => setOpened(undefined);
   const writes = useRequestWrites({ request, side, query });
   /** Typed prices stay, but nothing more is said of the try. */

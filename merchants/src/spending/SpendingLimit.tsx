@@ -23,9 +23,7 @@ const SHOWN: ShownIn<ProcurementPolicy, NewSpendingLimit> = {
 /** The general limit, as a form. */
 export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimitProps) {
   const { approval_threshold, updated_at } = policy;
-  const form = useRecordForm({ limit: amountToType(approval_threshold) }, updated_at, {
-    keptAs: [accountKey('spending limit')],
-  });
+  const form = useRecordForm({ limit: amountToType(approval_threshold) }, updated_at, [accountKey('spending limit')]);
   const { write, busy, failureOf } = useCardWrites({
     record: ['procurement-policy'],
     query,

@@ -26,7 +26,7 @@ interface MissionLifecycleProps extends Pick<Mission, 'status'> {
 export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleProps) {
   const { running, busy, failureOf, isDone, write } = useMissionWrites(missionId, 'lifecycle');
   const problem = failureOf();
-  const form = useRecordForm({ text: notes ?? '' }, notes, { keptAs: [accountKey(`notes of mission ${missionId}`)] });
+  const form = useRecordForm({ text: notes ?? '' }, notes, [accountKey(`notes of mission ${missionId}`)]);
   const { text } = form.values;
 
   const saveNotes = () => {

@@ -12,4 +12,4 @@ interface EditedRecord<Values> {
 
 /** The fields of something that the business has, and others change, too. What was sent stays until it is saved. */
 export const useBusinessRecordForm = <Values extends object>({ name, values, version }: EditedRecord<Values>) =>
-  useRecordForm(values, version, { keptAs: [accountKey('business'), useOpenBusiness().businessId, name] });
+  useRecordForm(values, version, [accountKey('business'), useOpenBusiness().businessId, name]);

@@ -89,7 +89,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
 
   const photoForm = useCustomerForm(`photos of ${id}`, NO_PHOTOS);
   const saved = savedAnswers(data);
-  const form = useRecordForm(saved, version, { keptAs: [accountKey(`answers of ${id}`)], keepsUnsent: true });
+  const form = useRecordForm(saved, version, [accountKey(`answers of ${id}`)], { keepsUnsent: true });
   const unsaved = sentAnswers(form.unsaved as ListingAnswers);
   const read = (field: string) => form.values[field] ?? '';
   const readSent = (field: string) => unsaved[field] ?? read(field);

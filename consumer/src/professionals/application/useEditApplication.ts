@@ -30,7 +30,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
   const [first] = profiles;
   const [step, setStep] = useState(isResumed ? stepOf(first) : FIRST_SAVED_STEP);
   const base = isResumed ? formOf(first) : savedForm(profiles);
-  const form = useRecordForm<ApplicationForm>(base, JSON.stringify(base), { keptAs: [accountKey('profile'), ...ids] });
+  const form = useRecordForm<ApplicationForm>(base, JSON.stringify(base), [accountKey('profile'), ...ids]);
   const [chosen, setChosen] = useState<string>();
   const current = profiles.find(({ partner_id }) => partner_id === chosen) ?? first;
   const { partner_id: currentId } = current;

@@ -15,7 +15,7 @@ interface SavedRecord<Data, Fields> {
 /** The fields of a record that the customer changes and saves as a whole. What was typed stays through every read. */
 export function useSavedForm<Data, Fields extends object>(saved: SavedRecord<Data, Fields>) {
   const { name, record, fieldsOf, query, failureText } = saved;
-  const form = useRecordForm(fieldsOf(record), JSON.stringify(record), { keptAs: [accountKey(`saved ${name}`)] });
+  const form = useRecordForm(fieldsOf(record), JSON.stringify(record), [accountKey(`saved ${name}`)]);
   const { busy, failureOf, isDone: isSaved, write } = useCustomerWrites({ record: name, query, failureText });
   const save = <Sent>(sent: Sent, send: (sent: Sent) => Promise<unknown>, isDone: (now: Data, sent: Sent) => boolean) =>
     void write({

@@ -44,7 +44,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const form = useRecordForm<{ price: string; expiry: Expiry }>(
     { price: amountToType(special?.unit_price), expiry: canKeep ? 'keep' : 'never' },
     `${version} ${offerVersion}`,
-    { keptAs: [accountKey('special price'), buyerId, offerId] },
+    [accountKey('special price'), buyerId, offerId],
   );
   /** The end date that was to be kept has passed while the form was open. */
   const [isEndOver, setIsEndOver] = useState(false);

@@ -40,7 +40,7 @@ export interface SectionFieldsProps {
 /** Changes one part of the shop's settings. */
 export function SectionEditor({ section, profile, work, isLocked, onClose }: SectionEditorProps) {
   const { writes, showProfile } = work;
-  const form = useRecordForm(shopForm(profile), profile.version, { keptAs: [accountKey('shop settings'), section] });
+  const form = useRecordForm(shopForm(profile), profile.version, [accountKey('shop settings'), section]);
   const { values, change, notice } = form;
   const isValid = isValidSection(section, values);
   const failure = writes.failureOf('save');

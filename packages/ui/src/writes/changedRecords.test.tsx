@@ -14,7 +14,7 @@ function openShop(name: string) {
       refuse = () => reject(Object.assign(new Error('Too high.'), { status: 422 }));
     });
   const { result, unmount } = renderHook(() => {
-    const form = useRecordForm(shop, 1, { keptAs: ['Ruth', name] });
+    const form = useRecordForm(shop, 1, ['Ruth', name]);
     const { write, failureOf } = useRecordWork(name);
     const { limit } = form.values;
     const save = () =>
@@ -57,7 +57,7 @@ it('tells nothing of a correction that its user has cancelled while it was on it
   let isOffline = false;
   let answer: () => void = () => undefined;
   const { result } = renderHook(() => {
-    const form = useRecordForm(shop, shop, { keptAs: ['Ruth'] });
+    const form = useRecordForm(shop, shop);
     const work = useRecordWork('cancelled correction');
     const { terms } = form.values;
     const save = (send: () => Promise<object>) =>
@@ -95,8 +95,8 @@ it('shows no saved words over newer ones, whichever form of the page is saved ne
   };
   const { result, rerender } = renderHook(() => {
     const { terms, limit, version } = shop;
-    const about = useRecordForm({ terms }, version, { keptAs: ['Ruth', 'about'] });
-    const orders = useRecordForm({ limit }, version, { keptAs: ['Ruth', 'orders'] });
+    const about = useRecordForm({ terms }, version, ['Ruth', 'about']);
+    const orders = useRecordForm({ limit }, version, ['Ruth', 'orders']);
     const work = useRecordWork('shop');
     const save = (form: typeof about | typeof orders) => {
       const sent = form.values;

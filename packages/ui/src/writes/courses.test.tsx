@@ -98,7 +98,7 @@ interface Shop {
 function useChange(key: string, line: Line, shop: Shop): Card {
   const [shown, show] = useState({ data: { ...shop }, dataUpdatedAt: 0 });
   const { terms, version } = shown.data;
-  const form = useRecordForm({ terms }, version, { keptAs: [key] });
+  const form = useRecordForm({ terms }, version, [key]);
   const work = useRecordWork(key, shown);
   const read = () => {
     const data = { ...line.read(shop) };

@@ -45,7 +45,7 @@ function openShop(name: string, fates: Fate[]) {
     ({ shop }: { shop: Shop }) => {
       const work = useRecordWork(name);
       const { version, ...values } = shop;
-      const form = useRecordForm(values, version, { keptAs: [name] });
+      const form = useRecordForm(values, version);
       const press = () =>
         work.write({
           name: 'save',

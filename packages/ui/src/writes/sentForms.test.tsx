@@ -110,7 +110,7 @@ it('takes one field of a form as a form of its own', async () => {
 });
 
 it('keeps changes of a record that were sent, until they are saved', () => {
-  const open = () => renderHook(() => useRecordForm({ name: 'Kitchen' }, 1, { keptAs: ['Ruth', 'place p1'] }));
+  const open = () => renderHook(() => useRecordForm({ name: 'Kitchen' }, 1, ['Ruth', 'place p1']));
   const first = open();
   act(() => first.result.current.change({ name: 'Typed only' }));
   first.unmount();
@@ -131,7 +131,7 @@ it('keeps changes of a record that were sent, until they are saved', () => {
 
 it('keeps changes that were sent over an own save that the record showed only later', () => {
   const open = (version: number) =>
-    renderHook((now) => useRecordForm({ name: 'Kitchen' }, now, { keptAs: ['Ruth', 'p2'] }), { initialProps: version });
+    renderHook((now) => useRecordForm({ name: 'Kitchen' }, now, ['Ruth', 'p2']), { initialProps: version });
   const first = open(1);
   const send = (name: string) => {
     act(() => first.result.current.change({ name }));

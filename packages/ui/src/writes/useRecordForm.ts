@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { perSignIn } from './perSignIn';
 import { CHANGED_MEANWHILE } from './RecordWrite';
 import type { SentForm } from './SentForm';
@@ -58,22 +58,23 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
 const draftStore = perSignIn(() => new DraftStore({}));
 
 interface Keeping {
-  /** Names the form and whoever types. What was sent outlives the screen until its user knows what became of it. */
-  keptAs: readonly unknown[];
-  /** So does all else that was typed, for a page that may close by itself. It clears the form when its user leaves. */
+  /** For a page that may close by itself: what was not sent stays, too, until the page clears the form. */
   keepsUnsent?: boolean;
 }
 
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
- * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw.
+ * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
+ * which names the form and whoever types, what was sent outlives the screen until its user knows what became of it.
  */
 export function useRecordForm<Values extends object>(
   values: Values,
   version: unknown,
-  { keptAs, keepsUnsent = false }: Keeping,
+  keptAs?: readonly unknown[],
+  { keepsUnsent = false }: Keeping = {},
 ) {
-  const store = draftStore(JSON.stringify(keptAs));
+  const [own] = useState(() => new DraftStore({}));
+  const store = keptAs ? draftStore(JSON.stringify(keptAs)) : own;
   store.keepsUnsent = keepsUnsent;
   const { subscribe, getView, set, clear } = store;
   const held = useSyncExternalStore(subscribe, getView).draft as Draft<Values> | undefined;

@@ -22,7 +22,7 @@ export type ProfileForm<Profile extends PartnerProfile> = ReturnType<typeof useP
 export function useProfileForm<Profile extends PartnerProfile>(options: ProfileFormOptions<Profile>) {
   const values = options.open(options.profile);
   const { path, profile } = options;
-  const form = useRecordForm(values, fieldsOf(values), { keptAs: ['partner profile', path, profile.id] });
+  const form = useRecordForm(values, fieldsOf(values), ['partner profile', path, profile.id]);
   const set: SetValue = (name, value) => form.change({ [name]: value });
   return { ...options, ...form, set };
 }
