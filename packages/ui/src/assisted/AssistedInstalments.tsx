@@ -1,5 +1,6 @@
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
+import { IntoView } from '../layout/IntoView';
 import { Stack } from '../layout/Stack';
 import { KeptLine } from '../states/KeptLine';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
@@ -25,16 +26,22 @@ export function AssistedInstalments({ readPage }: AssistedInstalmentsProps) {
       >
         {look.state === 'shown' ? 'Check payments again' : 'Check Pay bit by bit'}
       </Button>
-      <KeptLine>
-        {online ? look.state === 'loading' && 'Checking payments…' : 'Connect to the internet, then check again.'}
-      </KeptLine>
       {look.state === 'failed' && (
-        <ThemedText tone="alert" accessibilityRole="alert">
-          Could not check payments. Try again or ask Marevo Support.
-        </ThemedText>
+        <IntoView>
+          <ThemedText tone="alert" accessibilityRole="alert">
+            Could not check payments. Try again or ask Marevo Support.
+          </ThemedText>
+        </IntoView>
       )}
       {look.state === 'shown' && (
-        <InstalmentPurchases page={look.page} onMore={(cursor) => void read(cursor)} onDone={clear} />
+        <IntoView>
+          <InstalmentPurchases page={look.page} onMore={(cursor) => void read(cursor)} onDone={clear} />
+        </IntoView>
+      )}
+      {(look.state === 'idle' || look.state === 'loading') && (
+        <KeptLine>
+          {online ? look.state === 'loading' && 'Checking payments…' : 'Connect to the internet, then check again.'}
+        </KeptLine>
       )}
     </Stack>
   );
