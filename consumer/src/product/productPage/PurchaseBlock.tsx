@@ -77,10 +77,13 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           Add to cart
         </Button>
       )}
-      <KeptLine small>
-        {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
-      </KeptLine>
-      {isAdded && <AnswerAlert tone="success">Added to your cart.</AnswerAlert>}
+      {isAdded ? (
+        <AnswerAlert tone="success">Added to your cart.</AnswerAlert>
+      ) : (
+        <KeptLine small>
+          {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
+        </KeptLine>
+      )}
     </Stack>
   );
 }
