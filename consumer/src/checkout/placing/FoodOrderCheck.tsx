@@ -34,7 +34,6 @@ export function FoodOrderCheck({ order, openOrders }: FoodOrderCheckProps) {
             <ThemedText variant="heading">Did your food order go through?</ThemedText>
             <ThemedText>Check before ordering or paying again.</ThemedText>
           </Stack>
-          {!online && <InlineAlert>Connect to check your order.</InlineAlert>}
           {notice && <AnswerAlert tone="alert">{notice.text}</AnswerAlert>}
           <Button size="lg" block loading={isChecking} disabled={!online} onPress={order.findFood}>
             {isChecking ? 'Checking…' : 'Find my food order'}
@@ -47,6 +46,7 @@ export function FoodOrderCheck({ order, openOrders }: FoodOrderCheckProps) {
               Go on without that order
             </Button>
           )}
+          {!online && <InlineAlert>Connect to check your order.</InlineAlert>}
         </Stack>
       </Card>
       <ConfirmDialog
