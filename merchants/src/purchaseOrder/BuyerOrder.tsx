@@ -36,6 +36,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const { order, query, isCurrent, isFresh, isCounting, onCount } = props;
   const { purchase_order_id: id, lifecycle } = order;
   const permissions = useMyPermissions() ?? [];
+  const mayCount = permissions.includes('purchasing.receive');
   const queries = useQueryClient();
   const [showsDetails, setShowsDetails] = useState(false);
   const [showsProblems, setShowsProblems] = useState(false);
@@ -85,7 +86,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
           disabled={disabled}
           onPress={() => onCount(!isCounting)}
         >
-          {isCounting ? 'Hide stock receiving' : 'Count and record received goods'}
+          {isCounting ? 'Hide stock receiving' : mayCount ? 'Count and record received goods' : 'See received goods'}
         </Button>
       )}
       {stage.canCountGoods && isCounting && (

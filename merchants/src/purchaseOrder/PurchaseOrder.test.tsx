@@ -83,7 +83,7 @@ it('reads a moving order each minute, but not while goods are counted', async ()
   };
   await minutes(1);
   expect(calls(ORDER)).toHaveLength(2);
-  await press('Count and record received goods');
+  await press('See received goods');
   await minutes(3);
   expect(calls(ORDER)).toHaveLength(2);
 });

@@ -37,7 +37,9 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
             <ThemedText variant="heading">{isFinished ? 'Goods check finished' : 'Check your goods'}</ThemedText>
           </IntoView>
           <ThemedText tone="muted">
-            Only record goods you have checked. Your delivery PIN is a separate handover confirmation.
+            {mayCount
+              ? 'Only record goods you have checked. Your delivery PIN is a separate handover confirmation.'
+              : 'A member of the business must count and record these goods.'}
           </ThemedText>
         </Stack>
         {isError && <ReadFailed query={query} />}
