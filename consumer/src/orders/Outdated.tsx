@@ -1,7 +1,7 @@
 import { ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 
-/** That an order may have changed. It stands beside a button, where it moves nothing as it comes and goes by itself. */
+/** That what is shown may have changed. It stands beside a button, where it moves nothing as it comes and goes by itself. */
 export const Outdated = ({ text }: { text: string }) => (
   <ThemedText variant="caption" accessibilityLiveRegion="polite" style={styles.text}>
     {text}

@@ -1,5 +1,6 @@
-import { AnswerAlert, Button, InlineAlert, Screen } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Screen } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
+import { Outdated } from '../../orders/Outdated';
 import { CancelDeal } from './CancelDeal';
 import { ChecksCard } from './checks/ChecksCard';
 import { MoneyStatus } from './MoneyStatus';
@@ -25,22 +26,21 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
     <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
       <SaleSummary deal={deal} />
       {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
-      <Button
-        variant="secondary"
-        icon="refresh"
-        disabled={!online || busy}
-        loading={looking.busy}
-        onPress={() => void looking.run('look', deal.refresh)}
-      >
-        Refresh status
-      </Button>
+      <Row>
+        <Button
+          variant="secondary"
+          icon="refresh"
+          disabled={!online || busy}
+          loading={looking.busy}
+          onPress={() => void looking.run('look', deal.refresh)}
+        >
+          Refresh status
+        </Button>
+        {online && !isCurrent && !busy && (
+          <Outdated text="Refreshing deal information. Check the latest status before taking action." />
+        )}
+      </Row>
       <PaymentCard deal={deal} />
-      {/* It comes by itself: above, it would push "Pay" away. */}
-      {online && !isCurrent && !busy && (
-        <InlineAlert tone="warning">
-          Refreshing deal information. Check the latest status before taking action.
-        </InlineAlert>
-      )}
       {!deal.deal.withdrawn_at && <ChecksCard deal={deal} />}
       <ReceiptCard deal={deal} />
       <MoneyStatus deal={deal} />

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { motorSaleSummary } from '../dealWords/dealPayment';
 import { vehicleMoneyAmount } from '../dealWords/vehicleMoney';
 import { motorPrice } from '../facts/motorPrice';
-import { sellerMoney, sellerPaidText } from './sellerMoney';
+import { lastSellerMoney, sellerMoney, sellerPaidText } from './sellerMoney';
 import type { DealProps } from './useDeal';
 
 /** The price, and what it means for whoever looks at it. */
@@ -29,17 +29,24 @@ export function SaleSummary({ deal }: DealProps) {
 function VehicleProceeds({ deal }: DealProps) {
   const [showsFee, setShowsFee] = useState(false);
   const money = sellerMoney(deal);
-  if (!money) return <ThemedText>Connect and check your latest money status.</ThemedText>;
+  // While the money is not known, its room is kept: nothing below moves with the connection.
+  const { amount, showFee } = lastSellerMoney(deal);
   return (
     <>
-      <ThemedText>{money.label}</ThemedText>
-      {money.amount && <ThemedText variant="heading">{money.amount}</ThemedText>}
-      {money.showFee && (
-        <Button size="sm" variant="secondary" expanded={showsFee} onPress={() => setShowsFee(!showsFee)}>
+      <ThemedText>{money ? money.label : 'Connect and check your latest money status.'}</ThemedText>
+      {amount && <ThemedText variant="heading">{money ? amount : ' '}</ThemedText>}
+      {showFee && (
+        <Button
+          size="sm"
+          variant="secondary"
+          disabled={!money}
+          expanded={showsFee}
+          onPress={() => setShowsFee(!showsFee)}
+        >
           {showsFee ? 'Hide fee' : 'See Marevo fee'}
         </Button>
       )}
-      {money.showFee && showsFee && (
+      {money?.showFee && showsFee && (
         <ThemedText>{`Marevo fee: ${vehicleMoneyAmount(deal.offer.currency, deal.allocation?.commission)}`}</ThemedText>
       )}
     </>
