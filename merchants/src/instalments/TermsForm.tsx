@@ -107,10 +107,10 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       )}
       <FailedChange work={work} live={live} check="Check latest setting" />
       {form.notice && !work.failureOf() && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
-      {work.isDone('save') && !form.isTouched && <AnswerAlert tone="success">Saved.</AnswerAlert>}
       <Button block disabled={locked || !terms} loading={work.busy} onPress={save}>
         Save payment terms
       </Button>
+      {work.isDone('save') && !form.isTouched && <AnswerAlert tone="success">Saved.</AnswerAlert>}
       {!terms && (
         <ThemedText variant="bodySmall" tone="muted">
           {TERMS_LIMITS}

@@ -36,13 +36,13 @@ function Photos({ orderId }: { orderId: string }) {
           If you have a prescription, you can add a clear photo. You can continue without a photo. The pharmacy reviews
           your order.
         </ThemedText>
-        {photos !== undefined && (
-          <AnswerAlert tone="success">{`Photo added (${photos}). The pharmacy will review it.`}</AnswerAlert>
-        )}
         <EvidenceProblem evidence={evidence} />
         <Button variant="secondary" icon="camera" loading={evidence.busy} onPress={add}>
           Add prescription photo
         </Button>
+        {photos !== undefined && (
+          <AnswerAlert tone="success">{`Photo added (${photos}). The pharmacy will review it.`}</AnswerAlert>
+        )}
       </Stack>
     </Card>
   );

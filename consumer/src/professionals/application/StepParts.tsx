@@ -42,10 +42,10 @@ export function SaveStep({ application: { save, work }, typed = [], addLabel }: 
   };
   return (
     <>
-      {isAsked && <AnswerAlert tone="alert">{`Tap "${addLabel}" first, or delete what you typed there.`}</AnswerAlert>}
       <Button block disabled={work.busy} loading={work.running === 'save'} onPress={goOn}>
         Save and continue
       </Button>
+      {isAsked && <AnswerAlert tone="alert">{`Tap "${addLabel}" first, or delete what you typed there.`}</AnswerAlert>}
     </>
   );
 }

@@ -37,10 +37,10 @@ export function NewList({ work }: { work: ListWork }) {
           value={form.values.name}
           onChangeText={(typed) => form.change({ name: typed })}
         />
-        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         <Button block variant="secondary" disabled={!work.canChange || name.length < 2} loading={busy} onPress={create}>
           Create saved list
         </Button>
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

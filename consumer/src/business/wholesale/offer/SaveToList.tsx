@@ -37,8 +37,6 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
               disabled={busy}
               onValueChange={(id) => dispatch({ type: 'listChosen', listId: id })}
             />
-            {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-            {isSaved && <AnswerAlert tone="success">Saved.</AnswerAlert>}
             <Button
               block
               variant="secondary"
@@ -48,6 +46,8 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
             >
               Save quantity
             </Button>
+            {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+            {isSaved && <AnswerAlert tone="success">Saved.</AnswerAlert>}
           </Stack>
         )
       }
