@@ -42,7 +42,6 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {cardsUnknown && <ThemedText tone="muted">Card availability could not be checked.</ThemedText>}
       {method && <ThemedText tone="muted">{hint(method, otherNumber)}</ThemedText>}
       {!assisted && (
         <Button block variant="secondary" disabled={running !== undefined} onPress={() => showMore(!showsMore)}>
@@ -70,6 +69,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         {/* A second tap must not pay another amount than the first was for. */}
         <TapShield key={summary?.amount_due} />
       </IntoView>
+      {cardsUnknown && <ThemedText tone="muted">Card availability could not be checked.</ThemedText>}
     </Stack>
   );
 }
