@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { monthNow } from '../page/kampalaToday';
 import { MonthReport } from './MonthReport';
@@ -13,6 +13,8 @@ export function BusinessFinance() {
   const { report, order, hide, readMonth, seeOrder, closeOrder } = useMonthRecords(month);
   const busy = report.isReading || (order?.isReading ?? false);
   const problem = report.problem ?? (order?.records && order.problem);
+  // Records on screen are read again unasked.
+  const Problem = report.records ? InlineAlert : AnswerAlert;
 
   return (
     <Stack gap={4}>
@@ -23,7 +25,6 @@ export function BusinessFinance() {
         These records show amounts recorded in Marevo. They are not bank statements or tax invoices. Check payment
         confirmation before treating an amount as received.
       </InlineAlert>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
       <TextInput
         label="Month (YYYY-MM)"
         value={month}
@@ -37,6 +38,7 @@ export function BusinessFinance() {
         Get records
       </Button>
       {report.isReading && <ThemedText accessibilityLiveRegion="polite">Checking records…</ThemedText>}
+      {problem && <Problem tone="alert">{problem}</Problem>}
       {order?.records ? (
         <OrderRecords key={order.id} records={order.records} onBack={closeOrder} />
       ) : (

@@ -1,5 +1,6 @@
-import { Button, InlineAlert, Stack, Tabs, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Row, Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { Outdated } from '../../orders/Outdated';
 import { Places } from './places/Places';
 import { Staff } from './Staff';
 import { useManagement } from './useManagement';
@@ -27,15 +28,17 @@ export function BusinessManagement() {
   const Shown = seesStaff && tab === 'staff' ? Staff : Places;
   return (
     <Stack gap={4}>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
       {seesStaff && (
         // What is being sent stays in sight until it is done.
         <Tabs accessibilityLabel="Staff and places" tabs={TABS} active={tab} onChange={(key) => busy || setTab(key)} />
       )}
       <Shown record={record} management={management} />
-      <Button block variant="secondary" loading={isReading && !busy} disabled={busy} onPress={refresh}>
-        Refresh
-      </Button>
+      <Row>
+        <Button variant="secondary" loading={isReading && !busy} disabled={busy} onPress={refresh}>
+          Refresh
+        </Button>
+        {problem && <Outdated text={problem} />}
+      </Row>
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, Screen, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, InlineAlert, IntoView, Screen, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { farmNavigationEnabled } from '../../verticals/activeVerticals';
@@ -63,12 +63,16 @@ export function FarmCart({ navigation }: ConsumerScreenProps<'FarmCart'>) {
               />
             );
           })}
-          {!check.online && <InlineAlert>Connect to check stock and prices.</InlineAlert>}
-          {check.state === 'failed' && <InlineAlert tone="alert">Could not check your cart. Try again.</InlineAlert>}
           <Button loading={isChecking} disabled={!check.canCheck || isEditing} onPress={() => void check.start()}>
             {isChecking ? 'Checking…' : 'Check stock and prices'}
           </Button>
-          {review && <FarmOrderReview review={review} />}
+          {!check.online && <InlineAlert>Connect to check stock and prices.</InlineAlert>}
+          {check.state === 'failed' && <AnswerAlert tone="alert">Could not check your cart. Try again.</AnswerAlert>}
+          {review && (
+            <IntoView>
+              <FarmOrderReview review={review} />
+            </IntoView>
+          )}
           <Button variant="secondary" onPress={keepShopping}>
             Keep shopping
           </Button>
