@@ -24,7 +24,13 @@ const PAYOUTS: Payout[] = [
 
 const COLUMNS: TableColumn<Payout>[] = [
   { key: 'day', header: 'Day', render: ({ day }) => day, primary: true },
-  { key: 'account', header: 'Account', render: ({ account }) => account, sortValue: ({ account }) => account, grow: 2 },
+  {
+    key: 'account',
+    header: 'Account',
+    render: ({ account }) => account,
+    sortValue: ({ account }) => account,
+    grow: 1.5,
+  },
   {
     key: 'amount',
     header: 'Amount',
@@ -55,7 +61,7 @@ export function Page() {
         <Table columns={COLUMNS.slice(1, 3)} rows={PAYOUTS} rowKey={payoutKey} cardBelow={0} />
       </Sample>
       <Sample name="Empty">
-        <Table columns={COLUMNS} rows={[]} rowKey={payoutKey} cardBelow={0} />
+        <Table columns={COLUMNS.slice(1, 3)} rows={[]} rowKey={payoutKey} cardBelow={0} />
         <Table columns={COLUMNS} rows={[]} rowKey={payoutKey} cardBelow={9999} emptyMessage="No payouts yet." />
       </Sample>
     </>
