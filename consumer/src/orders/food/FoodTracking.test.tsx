@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { FoodTracking } from './FoodTracking';
@@ -39,6 +40,7 @@ const open = (
 afterEach(() => {
   jest.useRealTimers();
   setOnline(true);
+  Object.assign(AppState, { currentState: 'active' });
 });
 
 it('shows the PIN while the food is handed over, and hides it when the connection goes', async () => {
@@ -52,6 +54,20 @@ it('shows the PIN while the food is handed over, and hides it when the connectio
   expect(screen.queryByLabelText(/^Handover PIN/)).toBeNull();
   await act(async () => setOnline(true));
   await settle();
+  screen.getByRole('button', { name: 'Show my PIN' });
+});
+
+it('keeps the room of the PIN while the app is in the background', async () => {
+  const goTo = (state: AppStateStatus) => {
+    Object.assign(AppState, { currentState: state });
+    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell(state);
+  };
+  await open(onWay);
+  fireEvent(screen.getByText('Receive your food'), 'layout', { nativeEvent: { layout: { height: 200 } } });
+  await act(async () => goTo('background'));
+  expect(screen.queryByText('Receive your food')).toBeNull();
+  screen.getByText(/^This shows again/);
+  await act(async () => goTo('active'));
   screen.getByRole('button', { name: 'Show my PIN' });
 });
 

@@ -35,7 +35,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
           <FoodPayment key={orderId} orderId={orderId} />
         </SectionBoundary>
       )}
-      {(food.needsPin || !food.isFresh) && (
+      {(food.needsPin || food.hidesPin) && (
         <PinRoom isWithheld={!food.needsPin}>
           <FoodHandover orderId={orderId} pin={pin} />
         </PinRoom>

@@ -74,6 +74,8 @@ export function useFoodOrder(initial: OrderRecord) {
     ...food,
     online,
     needsPin: food.needsPin && isInFront,
+    /** A PIN that was shown stays hidden until it is known again whether it counts, and somebody looks. */
+    hidesPin: !isFresh || !isInFront,
     parcels: (isTracked && tracking.data?.parcels) || [],
     isReading: live.isFetching,
     refresh: () => {
