@@ -52,7 +52,7 @@ function food(lines: Line[], { isFresh = true, online = true, parcels = [], ...m
     },
     { isFresh, now: NOW },
   );
-  return { ...view, online, parcels, isReading: false, refresh: nothing };
+  return { ...view, online, parcels, hidesPin: !isFresh, isReading: false, refresh: nothing };
 }
 
 const parcel = (late: boolean): Food['parcels'][number] => ({
