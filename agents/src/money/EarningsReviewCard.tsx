@@ -16,6 +16,8 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type EarningsReview, earningsReviewQuery } from './moneyCalls';
 
+const FAILED = 'Could not check your money. Connect and try again.';
+
 interface EarningsReviewCardProps {
   memberKey: string;
   businessId: string | null;
@@ -35,9 +37,9 @@ export function EarningsReviewCard({ memberKey, businessId }: EarningsReviewCard
           </ThemedText>
         </Row>
         {isLoading && <Spinner />}
-        {isError && (
+        {isError && data?.policyStatus !== 'REVIEW_REQUIRED' && (
           <>
-            <ThemedText accessibilityRole="alert">Could not check your money. Connect and try again.</ThemedText>
+            <ThemedText accessibilityRole="alert">{FAILED}</ThemedText>
             <Button variant="secondary" block loading={isFetching} onPress={() => void refetch()}>
               Try again
             </Button>
@@ -45,7 +47,7 @@ export function EarningsReviewCard({ memberKey, businessId }: EarningsReviewCard
         )}
         {data?.policyStatus === 'NOT_CONFIGURED' && <PaidToBusiness observedOrders={data.observedOrders} />}
         {data?.policyStatus === 'REVIEW_REQUIRED' && (
-          <UnderReview review={data} refreshing={isFetching} onRefresh={() => void refetch()} />
+          <UnderReview review={data} failed={isError} refreshing={isFetching} onRefresh={() => void refetch()} />
         )}
       </Stack>
     </Card>
@@ -67,11 +69,13 @@ function PaidToBusiness({ observedOrders }: Pick<EarningsReview, 'observedOrders
 
 interface UnderReviewProps {
   review: EarningsReview;
+  /** It could not be read again. */
+  failed: boolean;
   refreshing: boolean;
   onRefresh: () => void;
 }
 
-function UnderReview({ review, refreshing, onRefresh }: UnderReviewProps) {
+function UnderReview({ review, failed, refreshing, onRefresh }: UnderReviewProps) {
   const { text } = useTheme();
   const { estimate, overlapCount, reviewCount, lastChecked } = review;
   return (
@@ -96,14 +100,22 @@ function UnderReview({ review, refreshing, onRefresh }: UnderReviewProps) {
         {reviewCount ? `${countOf(reviewCount, 'order part')} being checked` : 'No rewards are ready for review yet.'}
       </ThemedText>
       {lastChecked && <ThemedText tone="muted">{`Last checked: ${formatDateTime(lastChecked)}`}</ThemedText>}
-      <Button variant="secondary" icon="refresh" loading={refreshing} onPress={onRefresh}>
-        Refresh
-      </Button>
+      <Row>
+        <Button variant="secondary" icon="refresh" loading={refreshing} onPress={onRefresh}>
+          Refresh
+        </Button>
+        {failed && (
+          <ThemedText variant="caption" accessibilityRole="alert" style={styles.failure}>
+            {FAILED}
+          </ThemedText>
+        )}
+      </Row>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  failure: { flex: 1, alignSelf: 'center' },
   title: { flexShrink: 1 },
   estimate: { fontSize: 28, lineHeight: 36, fontWeight: '800' },
 });
