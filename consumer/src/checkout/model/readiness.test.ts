@@ -127,6 +127,16 @@ it.each([
     false,
     'Choose a delivery option to continue.',
   ],
+  [
+    'parts without a pickup point',
+    facts(
+      { motors_purchase: {} },
+      { choices: { ...FIRST_CHOICES, mode: 'PUDO' }, request: undefined, quote: undefined },
+    ),
+    '—',
+    false,
+    'Choose a pickup point to continue.',
+  ],
   ['parts offline', facts({ motors_purchase: {} }, { online: false }), '—', false, 'Connect to continue.'],
 ])('%s', (_, given, total, isReady, blocker) => {
   expect([checkoutTotal(given, FREE), canOrder(given, FREE), blockerLine(given, FREE)]).toEqual([

@@ -54,8 +54,11 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
 export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): string | undefined {
   const { online, kind, choices, request, quote, reads } = facts;
   if (progress.isRunning) return undefined;
-  const otherwise = quote && { ...quote, vehicle_choice_required: false, requested_service_unavailable: null };
-  if (isReviewed(kind) && !isReviewReady({ ...facts, quote: otherwise }, progress)) {
+  // What can still be chosen is named further down.
+  const otherwise: CheckoutFacts = request
+    ? { ...facts, quote: quote && { ...quote, vehicle_choice_required: false, requested_service_unavailable: null } }
+    : { ...facts, choices: { ...choices, mode: 'MERCHANT' } };
+  if (isReviewed(kind) && !isReviewReady(otherwise, progress)) {
     return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
   }
   if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
