@@ -1,6 +1,6 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
-import { NetworkUnavailableError } from './networkErrors';
+import { NetworkUnavailableError, OfflineAuthoritativeActionError } from './networkErrors';
 import { setOnline } from './networkMonitor';
 import { useReadAgainOnline } from './useReadAgainOnline';
 
@@ -10,6 +10,7 @@ it('reads again what got no answer, and nothing else', async () => {
   const queries = newQueries();
   const reads = {
     lost: jest.fn().mockRejectedValueOnce(new NetworkUnavailableError()).mockResolvedValue('orders'),
+    unsent: jest.fn().mockRejectedValueOnce(new OfflineAuthoritativeActionError()).mockResolvedValue('price'),
     refused: jest.fn().mockRejectedValue(new Error('Not yours.')),
     known: jest.fn().mockResolvedValue('customer'),
   };
@@ -19,7 +20,7 @@ it('reads again what got no answer, and nothing else', async () => {
   renderHook(() => useReadAgainOnline(queries));
   await act(async () => setOnline(false));
   await act(async () => setOnline(true));
-  expect(Object.values(reads).map((read) => read.mock.calls.length)).toEqual([2, 1, 1]);
+  expect(Object.values(reads).map((read) => read.mock.calls.length)).toEqual([2, 2, 1, 1]);
   expect(queries.getQueryData(['lost'])).toBe('orders');
   for (const end of stop) end();
   queries.clear();
