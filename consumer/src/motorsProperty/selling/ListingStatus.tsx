@@ -4,6 +4,7 @@ import { confirmListingAvailable } from '../../api/calls/assetSelling';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { motorPrice } from '../facts/motorPrice';
 import { motorListingState } from '../sellingWords/listingState';
+import { ListingNotice } from './ListingNotice';
 import { LISTING_CHANGED, resumeStage } from './listingAnswers';
 import { RemoveListing } from './RemoveListing';
 import type { ListingEditor } from './useListingEditor';
@@ -25,6 +26,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       isDone: ({ listing }) => state !== 'ACTIVE' && listing.state === 'ACTIVE',
       changedText: LISTING_CHANGED,
       message: 'Listing refreshed.',
+      place: 'available',
     });
   const open = (section?: 'offers' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });
 
@@ -45,6 +47,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
             Still available
           </Button>
         )}
+        <ListingNotice editor={editor} place="available" />
         <RemoveListing editor={editor} />
         <Row gap={2} evenButtons>
           <Button variant="secondary" disabled={work.busy} onPress={() => open('offers')}>

@@ -22,6 +22,7 @@ import {
   type SellerListingStage,
 } from '../sellingWords/motorStages';
 import { DocumentStage } from './DocumentStage';
+import { ListingNotice } from './ListingNotice';
 import { ListingStatus } from './ListingStatus';
 import { isEditStage } from './listingAnswers';
 import { PhotoStage } from './PhotoStage';
@@ -83,6 +84,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       >
         {canDiscard ? 'Discard unsaved changes' : 'Refresh saved listing'}
       </Button>
+      <ListingNotice editor={editor} place="refresh" />
       {!online && (
         <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
       )}
@@ -94,17 +96,14 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
 /** The buttons whose outcome stands at the top of the page. */
 const ACTIONS = ['save', 'submit', 'review', 'available', 'remove'];
 
-function Messages({ editor: { work, notice, isOutdated } }: { editor: ListingEditor }) {
+function Messages({ editor }: { editor: ListingEditor }) {
+  const { work, isOutdated } = editor;
   const failure = ACTIONS.map((name) => work.failureOf(name)).find((text) => text !== undefined);
   return (
     <>
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isOutdated && !failure && <InlineAlert tone="warning">This listing changed. Check your answers.</InlineAlert>}
-      {notice && !notice.place && (
-        <AnswerAlert key={notice.round} tone={notice.tone}>
-          {notice.text}
-        </AnswerAlert>
-      )}
+      <ListingNotice editor={editor} />
     </>
   );
 }

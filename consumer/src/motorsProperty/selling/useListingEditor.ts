@@ -37,7 +37,7 @@ export const useSellerListing = (listingId: string) =>
 interface Notice {
   tone: 'alert' | 'success';
   text: string;
-  /** The photo or paper that it is about. */
+  /** The photo or paper that it is about, or the button below which it stands. */
   place?: string;
   /** The same words again are news, too. */
   round: number;
@@ -56,6 +56,8 @@ interface Step
   next?: SellerListingStage;
   /** Nothing is said where the page shows it anyway. */
   message?: string;
+  /** The button below which the message stands; else it stands at the top of the page. */
+  place?: string;
 }
 
 /** A photo that has not arrived. */
@@ -131,7 +133,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   /** Also for what is sent after a wait, such as a photo: the listing may have changed meanwhile. */
   const newest = () => queries.getQueryData<SellerAssetListing>(keyOf(id)) ?? data;
 
-  const run = async ({ send, next, message, changedText = CHANGED, ...step }: Step) => {
+  const run = async ({ send, next, message, place, changedText = CHANGED, ...step }: Step) => {
     const { version: seen } = newest().listing;
     setNotice(undefined);
     const isWritten = await work.write({
@@ -144,7 +146,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
       setStage(next);
       setUnfolded({});
     }
-    if (isWritten && message) say({ tone: 'success', text: message });
+    if (isWritten && message) say({ tone: 'success', text: message, place });
     return isWritten;
   };
 
@@ -246,7 +248,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
         () => true,
         () => false,
       );
-      if (isRead) say({ tone: 'success', text: 'Listing refreshed.' });
+      if (isRead) say({ tone: 'success', text: 'Listing refreshed.', place: 'refresh' });
     },
     isRefreshing: list.isFetching,
   };
