@@ -1,5 +1,6 @@
-import { AnswerAlert, Button, Row, Screen } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Screen, TYPE } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
+import { StyleSheet } from 'react-native';
 import { Outdated } from '../../orders/Outdated';
 import { CancelDeal } from './CancelDeal';
 import { ChecksCard } from './checks/ChecksCard';
@@ -26,7 +27,7 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
     <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
       <SaleSummary deal={deal} />
       {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
-      <Row>
+      <Row style={styles.refresh}>
         <Button
           variant="secondary"
           icon="refresh"
@@ -49,3 +50,6 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
     </Screen>
   );
 }
+
+// The four lines of the text on a small phone.
+const styles = StyleSheet.create({ refresh: { minHeight: 4 * TYPE.caption.lineHeight } });

@@ -1,10 +1,10 @@
 import { Button, Card, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { motorSaleSummary } from '../dealWords/dealPayment';
 import { vehicleMoneyAmount } from '../dealWords/vehicleMoney';
 import { motorPrice } from '../facts/motorPrice';
-import { lastSellerMoney, sellerMoney, sellerPaidText } from './sellerMoney';
+import { sellerMoney, sellerPaidText } from './sellerMoney';
 import type { DealProps } from './useDeal';
 
 /** The price, and what it means for whoever looks at it. */
@@ -14,7 +14,7 @@ export function SaleSummary({ deal }: DealProps) {
   const isOver = !!deal.deal.withdrawn_at || !!deal.deal.closed_at;
   const headline = sellerPaidText(deal, deal.deal.settlement_state) ?? motorSaleSummary(deal.deal);
   return (
-    <Card style={styles.card}>
+    <Card style={styles.parts}>
       {(isVehicle || isOver) && <ThemedText variant="heading">{headline}</ThemedText>}
       <ThemedText tone="muted">{`Agreed ${kind.noun} price`}</ThemedText>
       <ThemedText variant="title" accessibilityRole="text">
@@ -28,28 +28,29 @@ export function SaleSummary({ deal }: DealProps) {
 
 function VehicleProceeds({ deal }: DealProps) {
   const [showsFee, setShowsFee] = useState(false);
+  /** Kept while the money is not known, so that nothing below moves with the connection. */
+  const [height, setHeight] = useState(0);
   const money = sellerMoney(deal);
-  // While the money is not known, its room is kept: nothing below moves with the connection.
-  const { amount, showFee } = lastSellerMoney(deal);
+  if (!money) {
+    return (
+      <View style={{ minHeight: height }}>
+        <ThemedText>Connect and check your latest money status.</ThemedText>
+      </View>
+    );
+  }
   return (
-    <>
-      <ThemedText>{money ? money.label : 'Connect and check your latest money status.'}</ThemedText>
-      {amount && <ThemedText variant="heading">{money ? amount : ' '}</ThemedText>}
-      {showFee && (
-        <Button
-          size="sm"
-          variant="secondary"
-          disabled={!money}
-          expanded={showsFee}
-          onPress={() => setShowsFee(!showsFee)}
-        >
+    <View style={styles.parts} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <ThemedText>{money.label}</ThemedText>
+      {money.amount && <ThemedText variant="heading">{money.amount}</ThemedText>}
+      {money.showFee && (
+        <Button size="sm" variant="secondary" expanded={showsFee} onPress={() => setShowsFee(!showsFee)}>
           {showsFee ? 'Hide fee' : 'See Marevo fee'}
         </Button>
       )}
-      {money?.showFee && showsFee && (
+      {money.showFee && showsFee && (
         <ThemedText>{`Marevo fee: ${vehicleMoneyAmount(deal.offer.currency, deal.allocation?.commission)}`}</ThemedText>
       )}
-    </>
+    </View>
   );
 }
 
@@ -64,4 +65,4 @@ function PropertyProceeds({ deal: { allocation, offer } }: DealProps) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 4 } });
+const styles = StyleSheet.create({ parts: { gap: 4 } });

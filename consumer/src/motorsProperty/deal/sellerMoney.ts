@@ -1,13 +1,11 @@
 import { vehicleSellerMoney } from '../dealWords/vehicleMoney';
 import type { Deal } from './useDeal';
 
-/** The proceeds of a vehicle by the last answers, which may be old. */
-export const lastSellerMoney = ({ deal, offer, allocation }: Deal) =>
-  vehicleSellerMoney(deal, offer.currency, allocation?.sellerEntitlement);
-
 /** The proceeds of a vehicle; nothing while the two answers don't fit together. */
-export const sellerMoney = (deal: Deal) =>
-  deal.isRead && deal.deal.version === deal.record.version ? lastSellerMoney(deal) : undefined;
+export const sellerMoney = ({ deal, offer, record, allocation, isRead }: Deal) =>
+  isRead && deal.version === record.version
+    ? vehicleSellerMoney(deal, offer.currency, allocation?.sellerEntitlement)
+    : undefined;
 
 /** What the seller of a vehicle reads in place of the sale's state once the money was sent. */
 export const sellerPaidText = (deal: Deal, settlement: string | null | undefined): string | undefined =>
