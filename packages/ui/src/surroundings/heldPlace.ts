@@ -16,8 +16,11 @@ interface HeldPlaceProps {
 }
 
 export const REST_MS = 200;
-/** Android scrolls before it has drawn what is new, and near the end of a page falls short of it. */
-const RETRY_MS = 50;
+/**
+ * Android scrolls before it has drawn what is new, and falls short of a place that is new, too. Any sooner, it would not
+ * tell of the second step.
+ */
+const RETRY_MS = 100;
 
 /**
  * Holds what is in view where it stands while something above it comes or goes. Browsers do so by themselves, Android
@@ -27,7 +30,9 @@ const RETRY_MS = 50;
 export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
   /** What began in view when the page came to rest, from above, and how far the page had to scroll to show it there. */
   let parts: { part: Part; lead: number }[] = [];
-  let restsAt = 0;
+  /** Where the page was last seen, and where it belongs. */
+  let seenAt = 0;
+  let place = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let stopWaiting: (() => void) | undefined;
 
@@ -36,17 +41,26 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
     const page = scroller()?.getNativeScrollRef()?.getBoundingClientRect();
     const content = scroller()?.getInnerViewRef();
     if (!page?.height || !content) return undefined;
-    const { top } = content.getBoundingClientRect();
-    return { page, content, y: page.top - top, depthOf: (part: Part) => part.getBoundingClientRect().top - top };
+    const { top, height } = content.getBoundingClientRect();
+    const depthOf = (part: Part) => part.getBoundingClientRect().top - top;
+    return { page, content, y: page.top - top, end: height - page.height, depthOf };
   }
+
+  /**
+   * Somebody has moved the page, be it the phone to show what is being typed. Our own steps end between the two places,
+   * and a page that gets shorter goes back to its end by itself.
+   */
+  const isElsewhere = ({ y, end }: { y: number; end: number }) =>
+    y > Math.max(seenAt, place) + 1 || y < Math.min(seenAt, place, end) - 1;
 
   function remember() {
     stopWaiting = undefined;
     const now = measure();
     if (!now) return;
-    restsAt = now.y;
-    const inView = restsAt > 0 ? partsWithin(now.content, now.page) : [];
-    parts = inView.map((part) => ({ part, lead: restsAt - now.depthOf(part) }));
+    seenAt = now.y;
+    place = now.y;
+    const inView = place > 0 ? partsWithin(now.content, now.page) : [];
+    parts = inView.map((part) => ({ part, lead: place - now.depthOf(part) }));
   }
 
   function rememberAtRest() {
@@ -54,36 +68,61 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
     stopWaiting = whenAtRest(watch, REST_MS, remember);
   }
 
-  function hold() {
-    const now = measure();
-    const first = parts.find(({ part }) => part.isConnected && part.getBoundingClientRect().height > 0);
-    if (!now || !first) return;
-    const y = Math.max(0, now.depthOf(first.part) + first.lead);
-    onHeld(y - restsAt);
-    restsAt = y;
-    if (Math.abs(now.y - y) >= 1) scroller()?.scrollTo({ y, animated: false });
-  }
-
   /** The page goes elsewhere. */
   function release() {
     parts = [];
+    place = seenAt;
     clearTimeout(retry);
     retry = undefined;
     rememberAtRest();
   }
 
+  function scrollTo(y: number) {
+    place = y;
+    const step = () => scroller()?.scrollTo({ y, animated: false });
+    step();
+    clearTimeout(retry);
+    retry = undefined;
+    if (y <= seenAt) return;
+    retry = setTimeout(() => {
+      retry = undefined;
+      const now = measure();
+      if (now && !isElsewhere(now)) step();
+    }, RETRY_MS);
+  }
+
+  function hold() {
+    const now = measure();
+    if (!now || parts.length === 0) return;
+    if (isElsewhere(now)) return release();
+    const first = parts.find(({ part }) => part.isConnected && part.getBoundingClientRect().height > 0);
+    if (!first) return;
+    const y = Math.max(0, now.depthOf(first.part) + first.lead);
+    const by = y - place;
+    seenAt = now.y;
+    if (Math.abs(by) < 1 && Math.abs(y - now.y) < 1) return;
+    onHeld(by);
+    scrollTo(y);
+  }
+
   return {
     release,
-    onMove: (y: number) => {
-      // Our own steps are told, too.
-      if (retry === undefined && Math.abs(y - restsAt) > 1 && (parts.length > 0 || !stopWaiting)) release();
+    /** For a page that was measured here: where it will be after our last step, of which Android tells later. */
+    soonAt: (y: number) => (seenAt === place ? y : place),
+    /** At once. */
+    goTo: (y: number) => {
+      release();
+      seenAt = measure()?.y ?? y;
+      scrollTo(y);
+    },
+    onMove: () => {
+      const isReleased = parts.length === 0 && retry === undefined && stopWaiting;
+      const now = isReleased ? undefined : measure();
+      if (!now) return;
+      if (isElsewhere(now)) release();
+      else seenAt = now.y;
     },
     onResize: () => {
-      clearTimeout(retry);
-      retry = setTimeout(() => {
-        retry = undefined;
-        hold();
-      }, RETRY_MS);
       hold();
       rememberAtRest();
     },

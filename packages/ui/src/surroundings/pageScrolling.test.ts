@@ -4,7 +4,7 @@ import { pageScrolling } from './pageScrolling';
 
 const ROOM = 600;
 
-/** A page that scrolls, with a part at this height of its content. */
+/** A page that scrolls, with a part at this height of its content. As on Android, each step is done a little later. */
 function openPage(partAt: number) {
   let at = 0;
   const content = { height: 3000, drawn: 3000 };
@@ -17,10 +17,12 @@ function openPage(partAt: number) {
       measureInWindow: (answer: (x: number, y: number, width: number, height: number) => void) =>
         answer(0, top(), 360, height()),
     }) as unknown as View;
-  const partView = measured(
-    () => part.at - at,
-    () => 80,
-  );
+  const partBelow = (top: () => number) =>
+    measured(
+      () => top() - at,
+      () => 80,
+    );
+  const partView = partBelow(() => part.at);
   const page = measured(
     () => 0,
     () => ROOM,
@@ -33,19 +35,30 @@ function openPage(partAt: number) {
   const scroller = {
     getNativeScrollRef: () => page,
     getInnerViewRef: () => inner,
-    scrollTo: ({ y }: { y: number }) => {
-      at = Math.min(y, content.drawn - ROOM);
-      scrolling.onMove(at);
-    },
+    scrollTo: ({ y }: { y: number }) =>
+      setTimeout(() => {
+        const before = at;
+        at = Math.min(y, content.drawn - ROOM);
+        if (at !== before) scrolling.onMove(at);
+      }, 10),
   } as unknown as Scroller;
   const scrolling = pageScrolling({ current: scroller }, 0);
   return {
     ...scrolling,
     part: partView,
-    now: () => at,
-    /** So much appears above the part; Android draws it a little later. */
-    grow: (by: number) => {
-      part.at += by;
+    partAt: (top: number) => partBelow(() => top),
+    /** Where it has come to rest. */
+    now: () => {
+      jest.advanceTimersByTime(400);
+      return at;
+    },
+    /** The phone itself scrolls, and tells of it later. */
+    shift: (by: number) => {
+      at += by;
+    },
+    /** So much appears above the part, or in it; Android draws it a little later. */
+    grow: (by: number, isAbove = true) => {
+      if (isAbove) part.at += by;
       content.height += by;
       scrolling.onResize();
       setTimeout(() => Object.assign(content, { drawn: content.height }), 20);
@@ -71,6 +84,13 @@ it('goes back to where its user left it, or to what has appeared meanwhile', () 
   expect(now()).toBe(shownAt);
 });
 
+it('goes back to a place that is drawn later', () => {
+  const { page, now, grow } = openPage(100);
+  grow(1000, false);
+  page.goTo(3300);
+  expect(now()).toBe(3300);
+});
+
 it.each([
   ['half-way', 1000, 1100],
   ['at its end, which is drawn later', 2400, 2500],
@@ -78,20 +98,38 @@ it.each([
 ])('holds what is in view %s', (_, from, to) => {
   const { page, now, grow } = openPage(from + 40);
   page.goTo(from);
-  jest.advanceTimersByTime(300);
+  expect(now()).toBe(from);
   grow(100);
-  jest.advanceTimersByTime(300);
   expect(now()).toBe(to);
 });
 
 it('leaves a page alone that moves, and holds what its user has gone to', () => {
   const { page, now, grow, onDrag } = openPage(1040);
   page.goTo(1000);
-  jest.advanceTimersByTime(300);
+  expect(now()).toBe(1000);
   onDrag();
   grow(100);
   expect(now()).toBe(1000);
-  jest.advanceTimersByTime(300);
   grow(100);
   expect(now()).toBe(1100);
+});
+
+it.each(['before', 'after'])('lets the phone show the end of a field, %s it tells that the field grows', (when) => {
+  const { page, now, grow, shift, onMove } = openPage(1040);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  if (when === 'before') shift(24);
+  grow(24, false);
+  if (when === 'after') shift(24);
+  onMove(1024);
+  expect(now()).toBe(1024);
+});
+
+it('shows what a tap opens above all that is in view', () => {
+  const { page, now, grow, partAt } = openPage(1040);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  grow(80);
+  page.show(partAt(1030));
+  expect(now()).toBeLessThan(1030);
 });

@@ -44,16 +44,17 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, full) => {
       page.getInnerViewRef()?.measureInWindow((_contentX, contentTop, _contentWidth, contentHeight) => {
         one.part.measureInWindow((_left, partTop, _partWidth, height) => {
-          const now = top - contentTop;
           const end = Math.max(0, contentHeight - full);
+          const now = Math.min(held.soonAt(top - contentTop), end);
           const isScrolledByOthers = one.y !== undefined && Math.abs(now - Math.min(one.y, end)) > 2;
           if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
           const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height });
           one.y = Math.max(0, Math.min(wanted, end));
           if (wanted === now) return;
+          if (isMotionReduced()) return held.goTo(one.y);
           held.release();
-          page.scrollTo({ y: one.y, animated: !isMotionReduced() });
+          page.scrollTo({ y: one.y, animated: true });
         });
       });
     });
@@ -63,8 +64,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     watch,
     now: () => at,
     goTo: (y, leftAt = Number.POSITIVE_INFINITY) => {
-      held.release();
-      scroller.current?.scrollTo({ y, animated: false });
+      held.goTo(y);
       if (!shown || shown.since < leftAt) return;
       Object.assign(shown, { since: Date.now(), y: undefined });
       bring(shown);
@@ -83,7 +83,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     onDrag: held.release,
     onMove: (now: number) => {
       at = now;
-      held.onMove(now);
+      held.onMove();
       for (const onScroll of watchers) onScroll();
     },
     onResize: () => {

@@ -35,4 +35,4 @@ export function FailedAction({ record: { id, action, error } }: { record: Offlin
   );
 }
 
-const styles = StyleSheet.create({ inset: { paddingHorizontal: TOKENS.space[2] } });
+const styles = StyleSheet.create({ inset: { padding: TOKENS.space[2] } });

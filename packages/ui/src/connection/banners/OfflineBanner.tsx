@@ -23,7 +23,7 @@ export function OfflineBanner({ below = 0 }: OfflineBannerProps) {
   const outer = useContext(OuterNoticeContext);
   if (!status && !outer && failed.length === 0) return <LoadFailureBanner below={below} />;
   return (
-    <Stack gap={3} testID="offline-banner" style={{ paddingBottom: below }}>
+    <Stack gap={0} testID="offline-banner" style={{ paddingBottom: below }}>
       {outer && <FrameNotice>{outer}</FrameNotice>}
       {status && <FrameNotice tone={network.online ? 'info' : 'alert'}>{status}</FrameNotice>}
       {failed.map((record) => (
