@@ -1,30 +1,41 @@
-import { formatDateTime, InlineAlert, ThemedText } from '@marevo/ui';
+import { formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
 import type { FoodOrder } from './useFoodOrder';
 
-/** When the kitchen and the delivery should be done. */
-export function FoodEstimates({ food: { kitchen, parcels } }: { food: FoodOrder }) {
+/** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
+export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: FoodOrder }) {
+  const [height, setHeight] = useState(0);
   const isLate = parcels.some(({ finished, late }) => !finished && late);
+  const estimates = deliveryEstimates(parcels);
+  if (!isFresh) return height > 0 && <View style={{ height }} />;
+  if (!kitchen && !isLate && estimates.length === 0) {
+    if (height > 0) setHeight(0);
+    return null;
+  }
   return (
-    <>
-      {kitchen?.overdue && (
-        <InlineAlert tone="warning">
-          The restaurant’s preparation estimate has passed. We are checking for an update.
-        </InlineAlert>
-      )}
-      {kitchen && !kitchen.overdue && (
-        <ThemedText>
-          {`Restaurant estimates food ready around ${formatDateTime(kitchen.at)}. This is not the delivery time.`}
-        </ThemedText>
-      )}
-      {isLate ? (
-        <InlineAlert tone="warning">
-          Your delivery is taking longer than estimated. You can contact Marevo below.
-        </InlineAlert>
-      ) : (
-        deliveryEstimates(parcels).map((estimate) => <ThemedText key={estimate}>{estimate}</ThemedText>)
-      )}
-    </>
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Stack gap={4}>
+        {kitchen?.overdue && (
+          <InlineAlert tone="warning">
+            The restaurant’s preparation estimate has passed. We are checking for an update.
+          </InlineAlert>
+        )}
+        {kitchen && !kitchen.overdue && (
+          <ThemedText>
+            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at)}. This is not the delivery time.`}
+          </ThemedText>
+        )}
+        {isLate ? (
+          <InlineAlert tone="warning">
+            Your delivery is taking longer than estimated. You can contact Marevo below.
+          </InlineAlert>
+        ) : (
+          estimates.map((estimate) => <ThemedText key={estimate}>{estimate}</ThemedText>)
+        )}
+      </Stack>
+    </View>
   );
 }
 
