@@ -35,6 +35,9 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await page.getByTestId('vertical-MARKET').click();
   await choose(page, 'phone', 'Android phone, 64 GB, one year old');
   await page.getByRole('button', { name: 'Continue to payment' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Pay UGX 242,000 with MTN MoMo' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await tap(page, 'See my order');
   await tap(page, 'Pay UGX 242,000 with MTN MoMo');
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   expect(await world.requests(ORDER)).toHaveLength(1);

@@ -82,8 +82,14 @@ export class OrderWork extends ActionStore<OrderWorkView> {
 
   /** The checkout of this order is over. */
   leave = ({ orderId, isSeen, isSettled }: PlacedOrder): void => {
-    const others = this.view.left.filter((one) => one.orderId !== orderId);
-    this.show({ placed: undefined, left: stillOpen([...others, { orderId, isSeen, isSettled }]) });
+    this.follow({ orderId, isSeen, isSettled });
+    this.show({ placed: undefined });
+  };
+
+  /** An order whose own page shows its payment, such as one of second-hand things. */
+  follow = (order: LeftOrder): void => {
+    const others = this.view.left.filter(({ orderId }) => orderId !== order.orderId);
+    this.show({ left: stillOpen([...others, order]) });
   };
 
   note = (orderId: string, news: OrderNews): void => {

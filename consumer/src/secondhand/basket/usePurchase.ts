@@ -7,6 +7,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { type Purchase, usePurchaseWork } from '../../cart/PurchaseWork';
+import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { refreshAfterPurchase } from '../../orders/refreshAfterOrder';
@@ -20,6 +21,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const [isSameSession] = useState(captureSessionGuard);
   const [removalFailure, setRemovalFailure] = useState<string>();
   const { work, running, held, failure } = usePurchaseWork();
+  const { work: orders } = useOrderWork();
   const isFree = running === undefined && held === undefined;
 
   const isSending = held !== undefined && running === 'pay' && failure === undefined;
@@ -27,6 +29,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
 
   const show = (orderId: string) => {
     refreshAfterPurchase(queries);
+    orders.follow({ orderId });
     if (isInFront()) navigation.replace('OrderDetail', { orderId });
     else work.noteMissed(orderId);
   };
