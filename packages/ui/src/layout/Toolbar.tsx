@@ -22,5 +22,5 @@ export function Toolbar({ children, actions, style, testID }: ToolbarProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2], maxWidth: '100%' },
-  controls: { flexGrow: 1, flexBasis: 260 },
+  controls: { flexGrow: 1, flexBasis: 260, maxWidth: '100%' },
 });

@@ -28,6 +28,9 @@ interface SignInProps {
   intro?: ReactNode;
 }
 
+/** For so long the page waits for what the phone has kept. */
+const STORE_MS = 1000;
+
 type Notice = { cancelled: true } | { error: string };
 
 /** The first screen of every app of the family: Google is the only way in. */
@@ -48,15 +51,20 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
   };
   const goOn = useEffectEvent(enterCode);
   useEffect(() => {
-    let isShown = true;
-    // The phone may have ended the app while its user read the code.
-    void findStep().then((step) => {
-      if (!isShown) return;
+    let isWaiting = true;
+    const goOnWith = (step?: CodeStep) => {
+      if (!isWaiting) return;
+      isWaiting = false;
       if (step) goOn(step);
       setIsKnown(true);
-    });
+    };
+    // The phone may have ended the app while its user read the code.
+    findStep().then(goOnWith, () => goOnWith());
+    // Whatever its store does, everybody can sign in.
+    const limit = setTimeout(goOnWith, STORE_MS);
     return () => {
-      isShown = false;
+      isWaiting = false;
+      clearTimeout(limit);
     };
   }, []);
 

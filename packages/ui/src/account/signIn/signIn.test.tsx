@@ -1,4 +1,4 @@
-import { receiveLink, resetDevice } from '@marevo/device/testing';
+import { keyValueStore, receiveLink, resetDevice } from '@marevo/device/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { AccountNavProvider } from '../AccountNavProvider';
@@ -72,6 +72,18 @@ it('tells why a sign-in did not work, and takes the next one', async () => {
   expect(login).not.toHaveBeenCalled();
   await passGoogle({ status: 'SIGNED_IN', result: session });
   expect(login.mock.calls).toEqual([[session]]);
+});
+
+it('can be used although the store of the phone does not answer', async () => {
+  jest
+    .mocked(keyValueStore.getItem)
+    .mockReturnValueOnce(new Promise((resolve) => setTimeout(() => resolve(null), 5000)));
+  show(<SignIn />);
+  await settle();
+  expect(screen.getByTestId('google-continue')).not.toBeVisible();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByTestId('google-continue')).toBeVisible();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
 });
 
 it('carries the details of an unfinished sign-up past Google, for the same account only', async () => {
