@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { askAsMember } from '../support/askAsMember';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -82,6 +83,40 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
   expect(others.map(({ body }) => body)).toEqual([first?.body]);
   await page.getByRole('link', { name: 'My orders' }).click();
   await expect(page.getByRole('link', { name: /^Order 00105/ })).toHaveCount(1);
+});
+
+test('a sofa follows "Deliver here" to another place, and to another town', async ({ page, world, openGallery }) => {
+  const ask = await askAsMember(world, 'CUSTOMER');
+  const village = { label: 'Village', latitude: 2.77, longitude: 32.3, wardId: 'pece' };
+  await ask('POST', '/consumer/saved-locations', village);
+  const params = JSON.stringify({ listingId: 'used-sofa' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'UsedListing', params, assisted: '' });
+  await tap(page, 'Buy');
+  await expect(page.getByText('Collect in Kampala')).toBeVisible();
+  const deliverTo = async (place: string) => {
+    await tap(page, 'My places');
+    const card = page.getByTestId(/^saved-location-/).filter({ hasText: place });
+    await card.getByRole('button', { name: 'Deliver here' }).click();
+    await expect(card.getByText('Selected')).toBeVisible();
+    await page.getByRole('link', { name: 'Back', exact: true }).click();
+  };
+  await tap(page, 'Deliver to my location');
+  await deliverTo('Work');
+  await expect(page.getByRole('button', { name: 'Delivery location' })).toContainText('Work');
+  await expect(page.getByText(/^Total: UGX/)).toBeVisible();
+
+  // Nobody brings it to Gulu.
+  await deliverTo('Village');
+  await expect(page.getByText('Collect in Gulu')).toBeVisible();
+  await tap(page, 'Where will you collect?');
+  await page
+    .getByRole('dialog')
+    .getByText(/Gulu Pickup Point/)
+    .click();
+  await tap(page, 'Continue to payment');
+  await expect(page.getByRole('heading', { name: 'Second-hand order' })).toBeVisible();
+  const [order] = await world.requests(ORDER);
+  expect(order?.body).toMatchObject({ deliveryMethod: 'PUDO', destinationStationId: 'pudo-gulu' });
 });
 
 test('a customer asks the seller of a part once, and blocks them', async ({ page, world, openGallery }) => {

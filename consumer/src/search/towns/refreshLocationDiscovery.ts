@@ -9,6 +9,7 @@ const LOCATION_SENSITIVE: ReadonlySet<unknown> = new Set([
   'restaurants',
   'product-detail',
   'offer-0161',
+  'c2c-checkout-pickup-points',
 ]);
 
 /** Whether an answer depends on where the customer's orders go. */

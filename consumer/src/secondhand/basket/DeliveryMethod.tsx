@@ -7,7 +7,7 @@ interface DeliveryMethodProps {
 }
 
 /** How the things reach the customer. */
-export function DeliveryMethod({ checkout: { choices, choose, points }, disabled }: DeliveryMethodProps) {
+export function DeliveryMethod({ checkout: { choices, choose, offersDirect }, disabled }: DeliveryMethodProps) {
   return (
     <Card>
       <Stack gap={3}>
@@ -19,7 +19,7 @@ export function DeliveryMethod({ checkout: { choices, choose, points }, disabled
           disabled={disabled}
           onPress={() => choose({ method: 'PUDO' })}
         />
-        {points.data?.direct_delivery_enabled && (
+        {offersDirect && (
           <ChoiceCard
             icon="home"
             label="Deliver to my location (same city)"

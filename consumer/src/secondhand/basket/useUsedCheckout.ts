@@ -6,7 +6,7 @@ import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { usePurchaseWork } from '../../cart/PurchaseWork';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
-import { savedLocationsQuery } from '../../places/placeQueries';
+import { deliveryLocationQuery, savedLocationsQuery } from '../../places/placeQueries';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 
 /** Both places are kept while the customer compares the two ways. */
@@ -32,8 +32,9 @@ const NO_LINES: UsedBasketLine[] = [];
 export function useUsedCheckout(listingId?: string) {
   const { online } = useNetworkStatus();
   const { held } = usePurchaseWork();
-  const [choices, setChoices] = useState<DeliveryChoices>({ method: 'PUDO', stationId: '', placeId: '' });
-  const { method, stationId, placeId } = choices;
+  const [chosen, setChosen] = useState<DeliveryChoices>({ method: 'PUDO', stationId: '', placeId: '' });
+  const choose = (change: Partial<DeliveryChoices>) => setChosen((now) => ({ ...now, ...change }));
+  const { stationId, placeId } = chosen;
 
   const basket = useQuery({ ...browseBasketQuery, staleTime: 0 });
   const items = readableDiscoveryData(basket)?.items ?? NO_LINES;
@@ -50,8 +51,12 @@ export function useUsedCheckout(listingId?: string) {
     enabled: canAsk,
     retry: false,
   });
-  const places = useQuery({ ...savedLocationsQuery, enabled: method === 'DIRECT' });
   const { options, direct_delivery_enabled } = points.data ?? {};
+  // Another town may only have pickup points. Until that is known, the way stays as it was chosen.
+  const offersDirect = points.data ? direct_delivery_enabled === true : chosen.method === 'DIRECT' && !points.isError;
+  const method = offersDirect ? chosen.method : 'PUDO';
+  const places = useQuery({ ...savedLocationsQuery, enabled: method === 'DIRECT' });
+  useDeliverTo(method === 'DIRECT', (id, isNew) => choose({ placeId: isNew ? id : placeId || id }));
   const isOffered =
     method === 'PUDO'
       ? options?.some(({ station_id }) => station_id === stationId) === true
@@ -71,13 +76,14 @@ export function useUsedCheckout(listingId?: string) {
 
   return {
     online,
-    choices,
-    choose: (change: Partial<DeliveryChoices>) => setChoices((now) => ({ ...now, ...change })),
+    choices: { ...chosen, method },
+    choose,
     basket,
     lines,
     isPartsOrder: lines.some(isPartLine),
     isReady,
     points,
+    offersDirect,
     places,
     /** The chosen place is one of those on offer. */
     isOffered,
@@ -91,6 +97,16 @@ export function useUsedCheckout(listingId?: string) {
 }
 
 export type UsedCheckout = ReturnType<typeof useUsedCheckout>;
+
+/** Tells where the customer's orders go. `isNew`: it was chosen after a place here, and the later choice counts. */
+function useDeliverTo(enabled: boolean, onFound: (placeId: string, isNew: boolean) => void): void {
+  const { data } = useQuery({ ...deliveryLocationQuery, enabled });
+  const placeId = data && (data.active?.saved_location_id ?? '');
+  const [known, setKnown] = useState<string>();
+  if (placeId === undefined || placeId === known) return;
+  setKnown(placeId);
+  if (placeId) onFound(placeId, known !== undefined);
+}
 
 /** The answer is there, and no newer one is on its way. */
 const isSettled = ({ isSuccess, fetchStatus }: { isSuccess: boolean; fetchStatus: string }) =>

@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { UsedBasketLine } from '../../api/calls/usedBasket';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
@@ -194,6 +194,38 @@ it('brings things to a saved place that stands right on the map', async () => {
   expect(shop.calls(QUOTE)[0]?.body).toMatchObject({ deliveryMethod: 'DIRECT', destinationSavedLocationId: 'home' });
   screen.getByText('Total: UGX 245,000');
   expect(button(PAY)).toBeDisabled();
+});
+
+it('follows "Deliver here" under "My places", also to a town that only has pickup points', async () => {
+  const deliverTo = (id: string) => ({ active: { saved_location_id: id, label: id }, basis: 'SAVED_LOCATION' });
+  const places = ['home', 'work', 'village'].map((id) => ({ saved_location_id: id, label: id }));
+  const shop = await open('a', {
+    'GET /consumer/saved-locations': places,
+    'GET /consumer/delivery-location': deliverTo('home'),
+  });
+  await press('Deliver to my location (same city)');
+  const deliverHere = async (id: string) => {
+    await press('My places');
+    shop.answers['PUT /consumer/delivery-location'] = deliverTo(id);
+    fireEvent.press(within(screen.getByTestId(`saved-location-${id}`)).getByText('Deliver here'));
+    await settle();
+    await act(async () => shop.container.goBack());
+    await settle();
+  };
+  await deliverHere('work');
+  await press('Delivery location');
+  fireEvent.press(screen.getByText('home'));
+  await settle();
+  await deliverHere('village');
+  await deliverHere('work');
+  const brought = shop.calls(QUOTE).map(({ body }) => body.destinationSavedLocationId);
+  expect(brought).toEqual(['home', 'work', 'home', 'village', 'work']);
+
+  shop.answers[POINTS] = { town: 'Gulu', options: [{ station_id: 's2', name: 'Gulu Point' }] };
+  await deliverHere('village');
+  await collectAt(/Gulu Point/);
+  expect(shop.calls(QUOTE).at(-1)?.body).toMatchObject({ destinationStationId: 's2' });
+  expect(screen.queryByText('Deliver to my location (same city)')).toBeNull();
 });
 
 it('shows where vehicle parts can be collected as buttons, and what their sellers state', async () => {
