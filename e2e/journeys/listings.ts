@@ -12,7 +12,7 @@ test('a customer narrows a long list, and scrolls it with only the near cards dr
   const cards = page.getByTestId(/^listing-/);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-  await expect(page.getByText('61 results')).toBeVisible();
+  await expect(page.getByText('64 results')).toBeVisible();
   await press('More choices');
   await press('Simba (12)');
   await press('Highest rated');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { askAsMember } from '../support/askAsMember';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
@@ -58,11 +59,20 @@ test('cement is bought by the bag, and the page says how much that is', async ({
   await expect(page.getByRole('button', { name: 'Add to cart' })).toBeDisabled();
 });
 
-test('another colour opens its own page', async ({ page, openGallery, world }) => {
+test('another colour opens its own page, and is bought from the same shop', async ({ page, openGallery, world }) => {
+  await world.fillCart({});
   await openGallery('consumer/AppStack', { world: world.url, ...product('kirabo-32-gb-black') });
+  await tap(page, 'Compare shops (2)');
+  await tap(page, 'Owino Traders');
   await page.getByRole('radio', { name: 'Colour gold' }).dblclick();
   await expect(page.getByText('Colour: gold')).toBeVisible();
   await expect(page.getByText('Colour: black')).toHaveCount(0);
+  await tap(page, 'Add to cart');
+  await tap(page, 'Go to cart');
+  await expect(page.getByText('Owino Traders').last()).toBeVisible();
+  const ask = await askAsMember(world, 'CUSTOMER');
+  const { items } = await ask('GET', '/consumer/cart');
+  expect(items).toMatchObject([{ merchant_product_id: 'kirabo-32-gb-gold--owino', quantity: 1 }]);
 });
 
 test('a customer asks once to be told when a sold-out phone is back', async ({ page, openGallery, world }) => {

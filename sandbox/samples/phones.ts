@@ -24,6 +24,8 @@ export function samplePhones(): Product[] {
       price: price + (index % 7) * 5_000,
       stock: index % 10 === 9 ? 0 : index % 10 === 4 ? 2 : 25,
     };
+    // The smallest Kirabo is sold by a second shop, too.
+    const dearer = { ...offer, id: `${id}--owino`, shopId: 'owino', price: offer.price + 20_000 };
     // Every fourth one is too new to be rated.
     const rating = index % 4 === 3 ? undefined : { average: 3 + (index % 5) * 0.5, count: 4 + index };
     return {
@@ -34,7 +36,7 @@ export function samplePhones(): Product[] {
       brand,
       variant: { model: brand, options: { Colour: colour, Storage: storage } },
       rating,
-      offers: [offer],
+      offers: name.startsWith('Kirabo 32 GB') ? [offer, dearer] : [offer],
     };
   });
 }

@@ -10,19 +10,19 @@ import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
   merchantProductId: string;
-  /** A tap changes one thing only, and leads to that very offer. */
+  /** A tap changes one thing only. */
   exactOnly?: boolean;
   busy?: boolean;
 }
 
-/** The colours, sizes and the like of an offer. Each leads to the page of its own product. */
+/** The colours, sizes and the like of an offer. Each leads to the page of its own product, at the same shop. */
 export function VariantPicker({ merchantProductId, exactOnly = false, busy = false }: VariantPickerProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data } = useQuery(listingVariantsQuery(merchantProductId));
   if (!data) return null;
   const { dimensions, variants, current } = data;
-  const open = ({ product_id: productId, merchant_product_id }: ListingVariant) =>
-    navigation.replace('ProductDetail', { productId, ...(exactOnly && { merchantProductId: merchant_product_id }) });
+  const open = ({ product_id: productId, merchant_product_id: merchantProductId }: ListingVariant) =>
+    navigation.replace('ProductDetail', { productId, merchantProductId });
   return (
     <Stack gap={3}>
       {dimensions.map(({ key, label, values }) => (

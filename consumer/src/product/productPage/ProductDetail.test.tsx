@@ -106,6 +106,35 @@ it('stays with the chosen shop when the product is read again', async () => {
   expect(screen.getByText('Buy from this shop')).toBeTruthy();
 });
 
+it('stays with the chosen shop in another colour', async () => {
+  const inColour = (product_id: string, Colour: string, selected: boolean) => ({
+    product_id,
+    merchant_product_id: `${product_id}--owino`,
+    options: { Colour },
+    selected,
+    orderable: true,
+    availability_label: 'In stock',
+    label: Colour,
+    price: '5001',
+  });
+  const { container } = await openSugar(
+    {
+      ...answers(),
+      [READ]: { ...SUGAR, offer_details: { 'sugar--owino': {} } },
+      'GET /consumer/listings/sugar--owino/variants': {
+        variants: {
+          dimensions: [{ key: 'Colour', label: 'Colour', values: ['white', 'brown'] }],
+          variants: [inColour('sugar', 'white', true), inColour('brown-sugar', 'brown', false)],
+        },
+      },
+    },
+    { merchantProductId: 'sugar--owino' },
+  );
+  act(() => screen.getByRole('radio', { name: 'Colour brown' }).props.onClick());
+  const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino' };
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
+});
+
 it('shows only the shop that it was opened for', async () => {
   const profile = { merchant_id: 'owino', business_name: 'owino' };
   await openSugar({ ...answers(), 'GET /consumer/merchants/ow/profile': profile }, { merchantId: 'ow' });
