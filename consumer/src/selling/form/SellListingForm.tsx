@@ -49,7 +49,7 @@ export function SellListingForm(props: SellListingFormProps) {
     );
   }
   // It may fail while its seller is asked whether to leave.
-  const isTried = work.busy || work.outcome.error !== undefined;
+  const isTried = work.busy || form.isTried === true;
   const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (
     <Screen

@@ -93,6 +93,39 @@ it('keeps the photos as it has said, when sending them fails before their seller
   expect(shows('2 photos')).toBe(true);
 });
 
+it('keeps photos that could not be sent, also when their seller looks at other steps before leaving', async () => {
+  const { answers } = sellingServer();
+  answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');
+  const { container } = await describePart(answers);
+  await press('Ask Marevo to check');
+  const leave = async () => {
+    while (!shows('Leave')) await pressBack();
+    await press('Leave');
+    act(() => container.navigate('SellListing', { presentation: 'MOTORS' }));
+    await settle();
+  };
+  await leave();
+  await press('Go on with it');
+  await leave();
+  expect(shows('2 photos')).toBe(true);
+});
+
+it('offers the photos where the draft is opened that was made after its seller had left', async () => {
+  const { answers, work } = sellingServer();
+  let answer: (what: object) => void = () => undefined;
+  answers['POST /consumer/selling/listings'] = () => new Promise((resolve) => (answer = resolve));
+  const { container, calls } = await describePart(answers);
+  await press('Ask Marevo to check');
+  await pressBack();
+  await press('Leave');
+  const [made] = calls('POST /consumer/selling/listings');
+  if (made) await act(async () => answer(work.create(made)));
+  await settle();
+  act(() => container.navigate('SellListing', { listingId: 'l1' }));
+  await settle();
+  expect(shows('2 photos')).toBe(true);
+});
+
 it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
   const { answers, server, work } = sellingServer();
   answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');

@@ -35,6 +35,12 @@ export async function findKeptListing(
   return begun.find((one) => one.form?.listingId === listingId) ?? { owner };
 }
 
+/** Brings up to date what a seller has left, unless something else has taken its place. */
+export async function keepLeft(owner: string, form: ListingForm): Promise<void> {
+  const kept = await readKeptListing(owner);
+  if (kept?.clientRequestId === form.clientRequestId) await vaultOf(owner).set(JSON.stringify(form));
+}
+
 /** The form with the photos that the phone still has. Where some are gone, its seller goes on at the photos. */
 export async function withPhotosLeft(form: ListingForm): Promise<ListingForm> {
   const isThere = await Promise.all(form.photos.map(isPhotoThere));

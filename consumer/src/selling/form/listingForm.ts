@@ -33,6 +33,8 @@ export interface ListingForm {
   photos: readonly UnsavedPhoto[];
   /** There were more before the phone made room. Some of them may have reached the listing. */
   hasLostPhotos?: boolean;
+  /** It was to be sent, and not all has arrived: the phone keeps the rest when its seller leaves. */
+  isTried?: boolean;
   /** From 1. */
   step: number;
   suggestion?: PhotoSuggestion & { photoId: string };
@@ -70,6 +72,7 @@ export type ListingFormEvent =
   | { type: 'pickersRestarted' }
   | { type: 'pointFound'; point: SellingPickupPoint }
   | { type: 'ownPlaceChosen'; ownPlace?: string }
+  | { type: 'tried'; isTried: boolean }
   | { type: 'created'; listingId: string }
   | { type: 'saved'; sent: ListingChanges }
   /** The seller was told of a newer listing, or has made it. */
@@ -108,6 +111,8 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
       return { ...form, nearest: event.point };
     case 'ownPlaceChosen':
       return { ...form, ownPlace: event.ownPlace };
+    case 'tried':
+      return { ...form, isTried: event.isTried };
     case 'created':
       return { ...form, listingId: event.listingId };
     case 'saved':

@@ -2,7 +2,7 @@ import { takeLostImage } from '@marevo/ui';
 import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
 import { accountKey } from '../../api/clientSession';
 import { dropPhoto, keepPhoto } from '../../shared/keptPhoto';
-import { findKeptListing, listingKeeper, withPhotosLeft } from './keptListing';
+import { findKeptListing, keepLeft, listingKeeper, withPhotosLeft } from './keptListing';
 import { isUnsaved, type ListingForm, type ListingFormEvent, newListingForm } from './listingForm';
 
 interface FormOnScreen {
@@ -57,6 +57,8 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
       found?.photos.forEach(dropPhoto);
       setFound(null);
     },
+    /** What became of the form after it was closed. */
+    keepLeft: (left: ListingForm) => void keepLeft(owner, left).catch(() => undefined),
     /** The seller leaves without saving. */
     drop: () => {
       form.photos.forEach(dropPhoto);

@@ -46,6 +46,7 @@ export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
   };
 
   return {
+    isWanted,
     check,
     keep,
     read,

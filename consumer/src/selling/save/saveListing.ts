@@ -8,7 +8,7 @@ import {
 } from '../../api/calls/ownListings';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import { dropPhoto, readPhoto } from '../../shared/keptPhoto';
-import type { ListingForm, ListingFormEvent } from '../form/listingForm';
+import { type ListingForm, type ListingFormEvent, listingForm } from '../form/listingForm';
 import type { ListingValues } from '../form/listingValues';
 import { isEditable, isSubmittable } from './listingStates';
 import type { ListingWriter } from './listingWriter';
@@ -25,6 +25,8 @@ interface Save {
   isAssisted: boolean;
   /** The same for as long as the form is open: the server then makes one draft. */
   dispatch: (event: ListingFormEvent) => void;
+  /** The form was closed while its listing was being made: with what is still unsaved of it. */
+  onLeft: (form: ListingForm) => void;
 }
 
 /**
@@ -75,12 +77,15 @@ async function savedAnswers(save: Save): Promise<PersonalListing> {
   writer.check();
   const { categoryId, condition, price, stationId } = values;
   const body = { ...changes, ...words, categoryId, condition, price, originStationId: stationId };
-  const made = writer.keep(await createOwnListing({ ...body, clientRequestId: form.clientRequestId }));
-  dispatch({ type: 'created', listingId: String(made.listing_id) });
+  const made = await createOwnListing({ ...body, clientRequestId: form.clientRequestId });
   // An earlier try had made it, of what was typed by then.
-  if (made.recovered_request && isEditable(made)) return change(made, { ...changes, ...words });
-  dispatch({ type: 'saved', sent: typed });
-  return made;
+  const isEarlier = made.recovered_request && isEditable(made);
+  const events: ListingFormEvent[] = [{ type: 'created', listingId: String(made.listing_id) }];
+  if (!isEarlier) events.push({ type: 'saved', sent: typed });
+  if (!writer.isWanted()) save.onLeft(events.reduce(listingForm, { ...form, isTried: true }));
+  writer.keep(made);
+  events.forEach(dispatch);
+  return isEarlier ? change(made, { ...changes, ...words }) : made;
 }
 
 const photoIds = ({ photos }: PersonalListing) => (photos ?? []).map(({ photo_id }) => photo_id);

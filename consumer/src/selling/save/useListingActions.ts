@@ -14,15 +14,16 @@ const IS_DONE = {
 /** Saves the form, and acts on the listing as it is saved. */
 export function useListingActions(view: ListingFormView) {
   const { form, listing, values, hasPartWords, assisted, isUnsaved, complete, editable } = view;
-  const { work, dispatch, toggle } = view;
+  const { work, dispatch, toggle, kept } = view;
   const { exclusive, writer, refreshLists } = work;
   return {
     /** With `isSubmit`, the listing also goes to its check. */
     save: (isSubmit: boolean) =>
       exclusive(isSubmit ? 'send' : 'save', async () => {
         if (!editable || !complete.PICKUP) return undefined;
+        dispatch({ type: 'tried', isTried: true });
         try {
-          return await saveListing({
+          const done = await saveListing({
             writer,
             form,
             values,
@@ -31,7 +32,10 @@ export function useListingActions(view: ListingFormView) {
             isSubmit,
             isAssisted: assisted,
             dispatch,
+            onLeft: kept.keepLeft,
           });
+          dispatch({ type: 'tried', isTried: false });
+          return done;
         } finally {
           refreshLists();
         }
