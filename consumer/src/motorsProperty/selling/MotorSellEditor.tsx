@@ -12,6 +12,7 @@ import {
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { OwnBoosts } from '../../selling/boosts/OwnBoosts';
 import { HomeAdBooking } from '../../selling/placements/HomeAdBooking';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { motorListingState } from '../sellingWords/listingState';
@@ -47,6 +48,8 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   useOpenedDraft(data.listing);
   const { isVehicle, noun, isGuided, stage, isUnsaved, explained, work, online } = editor;
   const step = MOTOR_STAGES.indexOf(stage as MotorStage);
+  const isOnSale = data.listing.state === 'ACTIVE';
+  const showsStatus = stage === 'STATUS' || stage === 'REVIEW';
   const canDiscard = isUnsaved && isEditStage(data, stage);
   return (
     <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
@@ -56,9 +59,9 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           <LoadError compact {...failureOf(list)} title="Could not refresh" />
         </IntoView>
       )}
-      {data.listing.state === 'ACTIVE' && (
+      {isOnSale && (
         // An advert that was begun is still there when its seller has looked at another stage.
-        <View style={(isUnsaved || !(stage === 'STATUS' || stage === 'REVIEW')) && styles.away}>
+        <View style={(isUnsaved || !showsStatus) && styles.away}>
           <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
         </View>
       )}
@@ -75,6 +78,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       </IntoView>
       <Messages editor={editor} />
       {stageContent(stage, editor, photos)}
+      {isOnSale && showsStatus && <OwnBoosts vertical={data.listing.vertical} />}
       <Button
         block
         variant="secondary"

@@ -260,13 +260,16 @@ it('removes a draft, after a question', async () => {
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
-it('keeps the advert that was begun while its seller looks at the photos', async () => {
-  await open({ state: 'ACTIVE' });
+it('keeps the advert that was begun while its seller looks at the photos, and shows those that run', async () => {
+  const { answers } = await open({ state: 'ACTIVE' });
   await press('Advertise on Home');
   await press('Photos');
   expect(screen.queryByRole('button', { name: /Home advertising|on Home/ })).toBeNull();
+  const running = { campaignId: 'c1', name: 'Ist for families', state: 'ACTIVE', stateText: 'Running' };
+  answers['GET /consumer/advertising/campaigns'] = { campaigns: [running] };
   await press('Status');
   expect(button('Close Home advertising')).toBeEnabled();
+  expect(button('End this boost: Ist for families')).toBeEnabled();
 });
 
 it('calls a saved change saved, also when the listing could not be read afterwards', async () => {
