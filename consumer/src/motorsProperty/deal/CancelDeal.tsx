@@ -46,7 +46,7 @@ function CancelPanel({ deal }: DealProps) {
       form,
       obstacle: ({ offer, record }) =>
         (record.latestPayment || offer.paymentState !== 'CREATED') &&
-        'Payment work has started. Report a problem instead.',
+        'Payment work has started. Use "Something is wrong" instead.',
       send: () => withdrawDeal(dealId, reason),
       isDone: ({ deal: now }) => !!now.withdrawn_at,
       isFinal: true,

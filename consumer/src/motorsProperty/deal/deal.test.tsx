@@ -136,7 +136,7 @@ it('does not cancel a deal whose payment has begun meanwhile', async () => {
   const latestPayment = { id: 'p1', rail: 'MTN', state: 'FAILED' };
   answers[CHECKOUT] = dealCheckout(dealRecord({ latestPayment }));
   await press('Confirm cancellation');
-  expect(screen.getByText('Payment work has started. Report a problem instead.')).toBeOnTheScreen();
+  expect(screen.getByText('Payment work has started. Use "Something is wrong" instead.')).toBeOnTheScreen();
   expect(has('Cancel this deal')).toBe(false);
   expect(sent.filter(({ call }) => call.startsWith('POST'))).toEqual([]);
 });

@@ -93,9 +93,7 @@ function PropertyReport({ report: { inspected_at, findings } }: { report: Inspec
             {`${countOf(total, 'categorized finding')} recorded. This does not establish that the property is safe to buy.`}
           </ThemedText>
         )}
-        <ThemedText tone="muted">
-          Request the full report through Marevo. Private findings and documents are not published.
-        </ThemedText>
+        <ThemedText tone="muted">Private findings and documents are not published.</ThemedText>
       </Stack>
     </Card>
   );

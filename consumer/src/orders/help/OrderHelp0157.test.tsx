@@ -126,7 +126,7 @@ it('leaves each parcel at a place of its own, once the place is approved', async
     { id: 'd3', label: 'Unread' },
   ];
   const { queries, calls } = await open(answers, { deliveries });
-  expect(screen.getByText(/^Add a reception, concierge/)).toBeVisible();
+  expect(screen.queryByText('Leave parcel safely · Kasozi')).toBeNull();
   expect(screen.getByText('It is too large.')).toBeVisible();
   expect(screen.queryByText('Leave parcel safely · Unread')).toBeNull();
   answers[PLACES] = { locations: [{ ...place, status: 'ACTIVE' }] };

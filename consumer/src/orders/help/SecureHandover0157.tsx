@@ -26,9 +26,9 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
   const [chosen, setChosen] = useState<string>();
   const { data: handover } = query;
   const problem = failureOf();
-  if (!handover) return null;
-
   const active = (places?.locations ?? []).filter(({ status }) => status === 'ACTIVE');
+  if (!handover || (handover.eligible && active.length === 0)) return null;
+
   const choose = (locationId: string) =>
     void write({
       name: locationId,
@@ -46,12 +46,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
           {`Leave parcel safely · ${label}`}
         </ThemedText>
         {!handover.eligible && <ThemedText tone="muted">{handover.message}</ThemedText>}
-        {handover.eligible && active.length === 0 && (
-          <ThemedText tone="muted">
-            Add a reception, concierge or security desk under More &gt; My places to use it here.
-          </ThemedText>
-        )}
-        {handover.eligible && active.length > 0 && (
+        {handover.eligible && (
           <Row gap={2} wrap>
             {active.map(({ location_id: id, name }) => (
               <Button

@@ -52,7 +52,7 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
         </IntoView>
       )}
       {isHome ? (
-        <ListingsHome onOpen={open} />
+        <ListingsHome newLabel={newLabel} onOpen={open} />
       ) : (
         <IntoView key={section}>
           <Stack>

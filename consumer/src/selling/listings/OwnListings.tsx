@@ -13,13 +13,8 @@ import { HubRows } from '../hub/HubRows';
 import { useHubPages } from '../hub/useHubPages';
 import { OwnListingCard } from './OwnListingCard';
 
-const EMPTY = {
-  ALL: { title: 'No items yet', description: 'Tap Sell an item to begin.' },
-  ACTION: { title: 'Nothing to fix' },
-};
-
-/** All that the customer lists, or only what needs something from them. */
-export function OwnListings() {
+/** All that the customer lists, or only what needs something from them. `newLabel` names the button that adds to it. */
+export function OwnListings({ newLabel }: { newLabel: string }) {
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
   const [filter, setFilter] = useState<SellerListingFilter>('ALL');
@@ -68,7 +63,11 @@ export function OwnListings() {
       </Row>
       <HubRows
         list={list}
-        empty={{ icon: 'tag', ...EMPTY[filter] }}
+        empty={
+          filter === 'ALL'
+            ? { icon: 'tag', title: 'No items yet', description: `Tap "${newLabel}" to begin.` }
+            : { icon: 'tag', title: 'Nothing to fix' }
+        }
         more="More items"
         action={
           <Button variant="secondary" icon="refresh" disabled={!online || isFetching} onPress={refresh}>
