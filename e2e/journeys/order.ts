@@ -32,6 +32,32 @@ test('the cart becomes one order, which the customer pays at once', async ({ pag
   expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);
 });
 
+test('an order that the phone left unpaid when it ended the app is paid from the cart', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+
+  await page.reload();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await expect(page.getByText('Your order was placed.')).toBeInViewport();
+  await tap(page, 'My orders');
+  await page.getByRole('link', { name: /^Order .*Not paid yet/ }).click();
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await tap(page, 'See my order');
+  await tap(page, /^Pay UGX\s/);
+  await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await expect(page.getByText('Your cart is empty.')).toBeVisible();
+  await expect(page.getByText('Your order was placed.')).toBeHidden();
+  expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);
+});
+
 test('a price that changed is shown before the order goes out at it', async ({ page, openSignedIn, world }) => {
   await openSignedIn();
   await openCheckout(page);

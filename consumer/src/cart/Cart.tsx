@@ -1,7 +1,7 @@
-import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { EmptyState, failureOf, LoadError, LoadingSkeleton } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { ConsumerNavigation, ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
@@ -11,19 +11,6 @@ import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
 
 /** What the customer is about to buy. */
-export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
-  const openOrders = () => navigation.navigate('Orders');
-  return (
-    <Screen title="Cart">
-      <Cart openOrders={openOrders} />
-      <Button block variant="secondary" icon="package" onPress={openOrders}>
-        My orders
-      </Button>
-    </Screen>
-  );
-}
-
-/** The same inside another screen, which names it. */
 export const Cart = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <LastOrder openOrders={openOrders} />

@@ -48,9 +48,11 @@ interface OrderWorkView {
   placed?: PlacedOrder;
   /** The cart leads to them, until they have been seen, and are paid or cancelled. */
   left: readonly LeftOrder[];
+  /** They are paid, or take no payment any more: nobody has to ask again. */
+  settledIds: readonly string[];
 }
 
-const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [] };
+const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [], settledIds: [] };
 
 /**
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is
@@ -93,7 +95,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   };
 
   note = (orderId: string, news: OrderNews): void => {
-    const { placed, left } = this.view;
+    const { placed, left, settledIds } = this.view;
+    if (news.isSettled && !settledIds.includes(orderId)) this.show({ settledIds: [...settledIds, orderId] });
     const isKnown = placed?.orderId === orderId || left.some((one) => one.orderId === orderId);
     if (!isKnown) return;
     this.show({
@@ -120,8 +123,9 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private tidy(): void {
     if (this.checkouts > 0) return;
     this.makeRoom();
-    const { unclear, lostCartId, notice, left } = this.view;
-    this.view = { ...NOTHING, unclear, lostCartId, notice: notice?.about === 'lost' ? notice : undefined, left };
+    const { unclear, lostCartId, notice, left, settledIds } = this.view;
+    const lost = notice?.about === 'lost' ? notice : undefined;
+    this.view = { ...NOTHING, unclear, lostCartId, notice: lost, left, settledIds };
     this.show({});
   }
 }

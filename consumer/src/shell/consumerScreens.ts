@@ -1,6 +1,5 @@
 import { assistantScreens } from '../assistant/screens';
 import { businessScreens } from '../business/screens';
-import { cartScreens } from '../cart/screens';
 import { catalogueScreens } from '../catalogue/screens';
 import { chatScreens } from '../chats/screens';
 import { checkoutScreens } from '../checkout/screens';
@@ -23,7 +22,6 @@ import { shellScreens } from './screens';
 export const CONSUMER_SCREENS: ConsumerScreens = {
   ...assistantScreens,
   ...businessScreens,
-  ...cartScreens,
   ...catalogueScreens,
   ...chatScreens,
   ...checkoutScreens,

@@ -139,10 +139,10 @@ export const Page = () => (
       </Stack>
     </Sample>
     <Sample name="PIN on this phone">
-      <FoodHandover orderId="order-00104231" pin="0421" />
+      <FoodHandover orderId="order-00104231" pin="0421" isWithheld={false} />
     </Sample>
     <Sample name="PIN being read">
-      <FoodHandover orderId="order-00104231" pin={undefined} />
+      <FoodHandover orderId="order-00104231" pin={undefined} isWithheld={false} />
     </Sample>
     <Sample name="Reports and refunds">
       <Stack>

@@ -1,8 +1,7 @@
 import type { Order } from '../../records/order';
-import { WARDS } from '../../records/places';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
-import { shopById } from '../shopping/marketplace';
+import { shopAddress, shopById } from '../shopping/marketplace';
 import type { BoughtItem } from './boughtItem';
 
 const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({ id, name, address }, index) => ({
@@ -16,7 +15,8 @@ const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({
 /** Where an item may be brought. What its customer fetched at the shop goes back there. */
 export function returnPlaces(order: Order, { shopId }: BoughtItem) {
   if (!isCollectedAtShop(order)) return { original_method: 'DELIVERY', options: POINTS };
-  const { id, name, wardId } = shopById(shopId);
-  const address = WARDS.find((ward) => ward.id === wardId)?.name ?? '';
+  const shop = shopById(shopId);
+  const { id, name } = shop;
+  const address = shopAddress(shop);
   return { original_method: 'MERCHANT', options: [{ id, name, address, original: true, nearest: true }] };
 }

@@ -1,7 +1,7 @@
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
 import { isCollectedAtShop } from './isCollectedAtShop';
-import { saleOf } from './marketplace';
+import { saleOf, shopAddress, shopById } from './marketplace';
 import { isCarried } from './nonPhysicalItems';
 import { type orderRecord, shopParts } from './orderView';
 import { specialPurchase } from './specialGoods';
@@ -18,7 +18,9 @@ export function goodsOrderRecord<Payment>(
     lines: record.lines.map((line) => {
       const isGoods = parts.some(({ lineId, items }) => lineId === line.order_line_id && items.some(isCarried));
       if (!isGoods) return { ...line, fulfillment_group_id: null, fulfillmentGroup: null };
-      return isCollectedAtShop(order) ? { ...line, fulfillment_group_id: null } : line;
+      if (!isCollectedAtShop(order)) return line;
+      const pickup_address = shopAddress(shopById(line.merchant_id));
+      return { ...line, fulfillment_group_id: null, fulfillmentGroup: { ...line.fulfillmentGroup, pickup_address } };
     }),
     purchased_items: record.purchased_items.map((item) => ({
       ...item,

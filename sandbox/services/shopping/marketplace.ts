@@ -1,3 +1,4 @@
+import { WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import type { Shop } from '../../records/shop';
 import { SHOPS, sampleProducts } from '../../samples/goods';
@@ -20,6 +21,9 @@ export function shopById(id: unknown): Shop {
   if (!shop) throw new Refusal(404, 'This shop does not exist.');
   return shop;
 }
+
+/** Where people find it. */
+export const shopAddress = ({ wardId }: Shop): string => WARDS.find(({ id }) => id === wardId)?.name ?? '';
 
 /** An offer with all that belongs to it. */
 export interface Sale {

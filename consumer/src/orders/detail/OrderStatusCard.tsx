@@ -5,6 +5,7 @@ import {
   InlineAlert,
   IntoView,
   lookUp,
+  type OrderState,
   OrderStatusLine,
   PaymentStatusBadge,
   Row,
@@ -19,6 +20,10 @@ import { Muted } from '../Muted';
 import { Outdated } from '../Outdated';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
+
+const TO_CONFIRM = 'CUSTOMER_CONFIRMATION_PENDING' satisfies OrderState;
+
+const HOW_TO_CONFIRM = 'Giving the PIN at the handover confirms it.';
 
 /** Where the order is. */
 export function OrderStatusCard({ view }: { view: OrderView }) {
@@ -40,6 +45,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
         <View key={order_line_id}>
           <Muted text={merchant?.business_name ?? `Merchant ${merchant_id}`} />
           <ThemedText variant="subheading">{textOf(line_state)}</ThemedText>
+          {line_state === TO_CONFIRM && <ThemedText>{HOW_TO_CONFIRM}</ThemedText>}
         </View>
       ))}
       <Row>
@@ -67,6 +73,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
         <Badge tone={orderStateTone(state)}>{text}</Badge>
       </Row>
       <OrderStatusLine state={state} audience="customer" hideLabel hideSteps />
+      {state === TO_CONFIRM && <ThemedText>{HOW_TO_CONFIRM}</ThemedText>}
       {isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>}
       <Row>
         <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>

@@ -2,6 +2,7 @@ import { Button, formatDateTime, Screen, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderNumberText } from '../../texts/orderTexts';
 import { OrderProblems } from '../lines/OrderProblems';
@@ -48,13 +49,13 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const side = (
     <Fragment key="side">
       <OrderProblems view={view} actions={actions} />
-      {/* A missing PIN brings help of its own. */}
-      {!hasHealth && !(pin === null && needsPin) && (
+      {/* A missing PIN brings this help to customers, and to agents only help with the handover. */}
+      {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin) && (
         <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
       )}
     </Fragment>
   );
-  const payment = <PaymentAndDeliveryCard key="payment" view={view} />;
+  const payment = <PaymentAndDeliveryCard key="payment" view={view} actions={actions} />;
   const items = <BoughtItems key="items" view={view} actions={actions} />;
   const sections = <OrderSections key="sections" orderId={orderId} step={step} />;
 

@@ -13,19 +13,23 @@ import { StyleSheet } from 'react-native';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import type { OrderRecipient, OrderRecord } from '../../records/orders/orderRecord';
 import { MyRidersCard } from '../lines/MyRidersCard';
+import { isCancellable } from '../lines/useCancellations';
+import type { OrderActions } from '../lines/useOrderActions';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
 import type { OrderView } from './orderView';
 
-const PAID_NOTE =
-  'This order is paid and cannot be changed. To add items, place a new order. To reduce or cancel, request a refund.';
+const PAID_NOTE = 'This order is paid and cannot be changed. To add items, place a new order.';
+
+const CANCEL_NOTE = 'To cancel, use "Cancel this item" below, or ask for help with this order.';
 
 /** What was agreed about the payment and the way to the customer. */
-export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
+export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; actions: OrderActions }) {
   const { record, orderId } = view;
   const { delivery, recipient, payment } = record;
   // The part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line.order_line_id)));
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Payment and delivery</ThemedText>
@@ -39,7 +43,7 @@ export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
       <PaymentStatusBadge state={payment?.state} />
       {payment?.state === 'PAID' && (
         <ThemedText variant="caption" tone="muted">
-          {PAID_NOTE}
+          {`${PAID_NOTE} ${canCancel ? CANCEL_NOTE : 'For anything else, ask for help with this order.'}`}
         </ThemedText>
       )}
       <SectionBoundary>
@@ -56,7 +60,8 @@ function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
   // Promo codes and points, which the order doesn't name.
   const discounts =
     Number(total) > 0 ? hundredths(goods) + hundredths(delivery?.total ?? 0) - hundredths(total ?? 0) : 0;
-  const time = until ? `${formatDateTime(from)} to ${formatDateTime(until)}` : `From ${formatDateTime(from)}`;
+  const start = formatDateTime(from, 'Africa/Kampala');
+  const time = until ? `${start} to ${formatDateTime(until, 'Africa/Kampala')}` : `From ${start}`;
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
     { label: 'How', value: order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup' },

@@ -2,6 +2,7 @@ import { formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
+import { WithheldNote } from '../pin/PinRoom';
 import type { FoodOrder } from './useFoodOrder';
 
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
@@ -9,7 +10,15 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
   const [height, setHeight] = useState(0);
   const isLate = parcels.some(({ finished, late }) => !finished && late);
   const estimates = deliveryEstimates(parcels);
-  if (!isFresh) return height > 0 && <View style={{ height }} />;
+  if (!isFresh) {
+    return (
+      height > 0 && (
+        <View style={{ minHeight: height }}>
+          <WithheldNote />
+        </View>
+      )
+    );
+  }
   if (!kitchen && !isLate && estimates.length === 0) {
     if (height > 0) setHeight(0);
     return null;

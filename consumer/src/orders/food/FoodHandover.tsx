@@ -1,9 +1,10 @@
-import { Button, Card, PickupQrCode, PinDigits, Stack, ThemedText } from '@marevo/ui';
+import { Button, PickupQrCode, PinDigits, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
+import { PinRoom } from '../pin/PinRoom';
 
 interface FoodHandoverProps {
   orderId: string;
@@ -12,17 +13,14 @@ interface FoodHandoverProps {
 }
 
 /** The PIN that hands the food over. It is hidden whenever this card has been away. */
-export const FoodHandover = ({ orderId, pin }: FoodHandoverProps) => (
-  <Card>
-    <Stack gap={3}>
-      <ThemedText variant="heading">Receive your food</ThemedText>
-      <ThemedText>
-        Check that you have received the correct food before giving your PIN to the person handing it over. If someone
-        else is receiving your food, share it only with that named recipient.
-      </ThemedText>
-      <Pin orderId={orderId} pin={pin} />
-    </Stack>
-  </Card>
+export const FoodHandover = ({ isWithheld, ...rest }: FoodHandoverProps & { isWithheld: boolean }) => (
+  <PinRoom title="Receive your food" isWithheld={isWithheld}>
+    <ThemedText>
+      Check that you have received the correct food before giving your PIN to the person handing it over. If someone
+      else is receiving your food, share it only with that named recipient.
+    </ThemedText>
+    <Pin {...rest} />
+  </PinRoom>
 );
 
 function Pin({ orderId, pin }: FoodHandoverProps) {

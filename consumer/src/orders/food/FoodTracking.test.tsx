@@ -65,7 +65,8 @@ it('keeps the room of the PIN while the app is in the background', async () => {
   await open(onWay);
   fireEvent(screen.getByText('Receive your food'), 'layout', { nativeEvent: { layout: { height: 200 } } });
   await act(async () => goTo('background'));
-  expect(screen.queryByText('Receive your food')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Show my PIN' })).toBeNull();
+  screen.getByText('Receive your food');
   screen.getByText(/^This shows again/);
   await act(async () => goTo('active'));
   screen.getByRole('button', { name: 'Show my PIN' });

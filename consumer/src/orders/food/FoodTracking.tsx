@@ -4,7 +4,6 @@ import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
-import { PinRoom } from '../pin/PinRoom';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { FoodCollection } from './FoodCollection';
@@ -35,11 +34,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
           <FoodPayment key={orderId} orderId={orderId} />
         </SectionBoundary>
       )}
-      {(food.needsPin || food.hidesPin) && (
-        <PinRoom isWithheld={!food.needsPin}>
-          <FoodHandover orderId={orderId} pin={pin} />
-        </PinRoom>
-      )}
+      {(food.needsPin || food.hidesPin) && <FoodHandover orderId={orderId} pin={pin} isWithheld={!food.needsPin} />}
       {paid && <FoodCollection food={food} />}
       <SectionBoundary>
         <FoodHelp record={record} />

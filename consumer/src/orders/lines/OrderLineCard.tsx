@@ -16,11 +16,12 @@ import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import { addressBeside } from '../addressBeside';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
 import { CancellationForm } from './CancellationForm';
-import { showCancellation } from './useCancellations';
+import { isCancellable } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
 
 interface OrderLineCardsProps {
@@ -50,21 +51,15 @@ interface OrderLineCardProps {
 
 /** The part of an order that one shop sends. */
 export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellations, chat } }: OrderLineCardProps) {
-  const {
-    order_line_id: lineId,
-    merchant_id: merchantId,
-    merchant,
-    line_state,
-    line_subtotal,
-    fulfillmentGroup,
-  } = line;
+  const { order_line_id: lineId, merchant_id: merchantId, merchant, line_state, line_subtotal } = line;
+  const group = line.fulfillmentGroup;
   const name = merchant?.business_name ?? `Merchant ${merchantId}`;
+  const address = addressBeside(name, group?.pickup_address);
   const isHealth = view.healthLineIds.has(lineId);
   const cancellation = cancellations.stateOf(lineId);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
-  const isCancellable =
-    !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
-  const isFormOpen = isCancellable && cancellations.formLineId === lineId;
+  const canCancel = isCancellable(line, cancellation);
+  const isFormOpen = canCancel && cancellations.formLineId === lineId;
   return (
     <Card>
       <Stack gap={3}>
@@ -81,6 +76,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
           {stateFacts(line, isHealth).map((fact) => (
             <Muted key={fact} text={fact} />
           ))}
+          {view.needsPin && group?.type === 'PICKUP' && address && <ThemedText>{`Collect at ${address}`}</ThemedText>}
         </Stack>
         <Row gap={2} evenButtons>
           {isFirstOfShop && (
@@ -95,7 +91,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
               Message the merchant
             </Button>
           )}
-          {isCancellable && !isFormOpen && (
+          {canCancel && !isFormOpen && (
             <Button
               variant="secondary"
               size="sm"
@@ -108,7 +104,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             </Button>
           )}
         </Row>
-        {isCancellable && !isFormOpen && <Muted text={view.closedText} />}
+        {canCancel && !isFormOpen && <Muted text={view.closedText} />}
         {isRequested && (
           <AnswerAlert tone="success">
             {cancellation === 'approved' ? 'Cancellation approved.' : 'Cancellation requested — pending review.'}

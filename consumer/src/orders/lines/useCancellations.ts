@@ -110,3 +110,9 @@ const CANCELLABLE_GROUP_STATES: ReadonlySet<string> = new Set([
 /** Whether a line of an order may still be cancelled, by its own state and that of the group that carries it. */
 export const showCancellation = (lineState: string, groupState?: string | null): boolean =>
   CANCELLABLE_LINE_STATES.has(lineState) && (!groupState || CANCELLABLE_GROUP_STATES.has(groupState));
+
+/** The same for a line that its customer may have asked to cancel. */
+export const isCancellable = ({ line_state, fulfillmentGroup: group }: OrderLine, state?: CancellationState): boolean =>
+  (state === undefined || state === 'refused') &&
+  !group?.merchant_dispatched_at &&
+  showCancellation(line_state, group?.state);

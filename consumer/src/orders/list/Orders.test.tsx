@@ -88,11 +88,33 @@ it('puts the usual purchase into the cart, from the usual seller', async () => {
 });
 
 it.each<[string, object, unknown, RegExp]>([
-  ['the item is gone', { merchants: [] }, {}, /^That item is no longer available/],
+  [
+    'only another shop has the item',
+    { merchants: [{ merchant_id: 'other' }] },
+    {},
+    /^That item is no longer available/,
+  ],
   ['the answer is lost', { merchants: [{ merchant_id: 'kasozi' }] }, noAnswer, /^We could not confirm the addition/],
 ])('says so when %s', async (_, product, added, text) => {
   await open({ 'GET /consumer/purchase-history': USUAL, [PRODUCT]: product, [ADD]: added });
   await screen.findByRole('button', { name: 'Buy again' });
   await press('Buy again');
   screen.getByText(text);
+});
+
+it('leads to an order that was left unpaid when the phone ended the app, and asks about a paid one once', async () => {
+  const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '0', attempts: [] });
+  const { container, calls } = await open({
+    'GET /consumer/cart': { items: [] },
+    'GET /consumer/orders': [order('unpaid', 'NEW', 2), order('paid', 'NEW', 3), order('packed', 'PREPARING', 4)],
+    'GET /consumer/orders/unpaid/payment': payment('unpaid', false),
+    'GET /consumer/orders/paid/payment': payment('paid', true),
+  });
+  const states = () => ['Not paid yet', 'Placed'].map((state) => screen.queryAllByText(state).length);
+  expect(states()).toEqual([1, 1]);
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('Your order was placed.');
+  expect(calls('GET /consumer/orders/paid/payment')).toHaveLength(1);
+  expect(calls('GET /consumer/orders/packed/payment')).toHaveLength(0);
 });

@@ -32,8 +32,7 @@ export function useBuyUsual() {
       }
       return { state: 'none' };
     }
-    const merchants = product.merchants ?? [];
-    const offer = merchants.find(({ merchant_id }) => merchant_id === merchantId) ?? merchants[0];
+    const offer = product.merchants?.find(({ merchant_id }) => merchant_id === merchantId);
     if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {
       await addOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });

@@ -6,14 +6,28 @@ import { useOrderWork } from '../../cart/useOrderWork';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { isPaymentOver } from '../../payments/orderPaymentStates';
 import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
+import { listedOrders } from './listedOrders';
 
 const NONE: readonly OrderSummary[] = [];
 
-/** The orders that were placed on this phone and left before they were paid, by id. The list itself doesn't tell. */
+/** Among so many of the newest is one that was left when the phone ended the app. */
+const ASKED = 3;
+
+/**
+ * The orders that are not paid yet, by id. The list doesn't tell, so their payments are read: of those that were placed
+ * since the app began, and of the newest that no shop has seen. The cart leads to them until they are paid.
+ */
 export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[] {
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const ids = keptOrders(view).flatMap(({ orderId, isSettled }) => (isSettled ? [] : orderId));
+  const kept = keptOrders(view);
+  const placed = listedOrders(
+    orders.filter(({ state, rollup_state }) => (rollup_state ?? state) === 'NEW'),
+    [],
+  );
+  const newest = placed.slice(0, ASKED).map(({ order_id }) => order_id);
+  const isSettled = (id: string) => view.settledIds.includes(id);
+  const ids = [...new Set([...kept.map(({ orderId }) => orderId), ...newest])].filter((id) => !isSettled(id));
   const payments = useQueries({ queries: ids.map(orderPaymentQuery) });
   const isClosed = (id: string) =>
     orders.some(
@@ -23,10 +37,13 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
     const payment = payments[place]?.data;
     return isClosed(id) || (payment !== undefined && isPaymentOver(payment));
   };
+  const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
   const over = ids.filter(isOver).join(' ');
+  const found = unpaid.filter((id) => kept.every(({ orderId }) => orderId !== id)).join(' ');
   useEffect(() => {
-    for (const id of over.split(' ')) work.note(id, { isSettled: true });
-  }, [over, work]);
-  return ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
+    for (const id of over.match(/\S+/g) ?? []) work.note(id, { isSettled: true });
+    for (const orderId of found.match(/\S+/g) ?? []) work.follow({ orderId, isSeen: true });
+  }, [over, found, work]);
+  return unpaid;
 }

@@ -22,13 +22,14 @@ export async function findLostOrders(buyer: Buyer): Promise<void> {
   await Promise.all([findPurchase(buyer), findCarts(buyer)]);
 }
 
-async function findPurchase({ queries }: Buyer): Promise<void> {
+async function findPurchase({ queries, work: orders }: Buyer): Promise<void> {
   const work = purchaseWork();
   const isSameSession = captureSessionGuard();
   await work.run('look', async () => {
     const orderId = await work.findOrder(isSameSession);
     if (!orderId || orderId === 'none') return;
     work.noteMissed(orderId);
+    orders.follow({ orderId });
     refreshAfterPurchase(queries);
   });
 }

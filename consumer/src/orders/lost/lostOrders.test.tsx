@@ -5,7 +5,7 @@ import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodChec
 import { orderWork } from '../../cart/OrderWork';
 import { PurchaseWork, purchaseWork } from '../../cart/PurchaseWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
-import { type Answers, lateAnswer, openScreen, refusal, settle } from '../../testing/openScreen';
+import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { orderOfFood } from './orderOfCart';
 
 const BASKET = 'GET /consumer/c2c/basket';
@@ -126,7 +126,7 @@ it('forgets a purchase that was refused, and buys on a full phone', async () => 
   expect(purchases()).toHaveLength(3);
 });
 
-it('does not announce an order in the cart that turned up in "My orders", and was opened and paid', async () => {
+it('announces orders in the cart that turned up in "My orders", until they were opened and paid', async () => {
   const food = { order: order('food'), lines: [], payment: { state: 'PAID' } };
   const { container } = await afterLostPurchase({
     [FIND_FOOD]: { order_id: 'food' },
@@ -140,10 +140,12 @@ it('does not announce an order in the cart that turned up in "My orders", and wa
   };
   await go('Orders');
   act(() => container.goBack());
-  screen.getByText('Your order was placed.');
+  screen.getByText('Order #FOOD was placed.');
+  screen.getByText('Order #USED was placed.');
   await go('OrderDetail', { orderId: 'food' });
   await go('Cart');
-  expect(screen.queryByText('Your order was placed.')).toBeNull();
+  await press('See my order');
+  screen.getByText('Order #USED');
 });
 
 it('goes on looking for the order of a reviewed cart after "My orders" was seen', async () => {

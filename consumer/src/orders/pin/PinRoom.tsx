@@ -1,24 +1,32 @@
-import { Card, ThemedText } from '@marevo/ui';
+import { Card, Stack, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 interface PinRoomProps {
+  title: string;
   /** Nobody knows now whether the PIN still counts. */
   isWithheld: boolean;
-  /** The card with the PIN. */
+  /** What the card says of the PIN. */
   children: ReactNode;
 }
 
-/** Hides a PIN while its order may have changed. Its room stays, so that the buttons below do not move. */
-export function PinRoom({ isWithheld, children }: PinRoomProps) {
+/** The card with a PIN, which is hidden while its order may have changed. Its room stays, so that no button below moves. */
+export function PinRoom({ title, isWithheld, children }: PinRoomProps) {
   const [height, setHeight] = useState(0);
-  if (!isWithheld) {
-    return <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>;
-  }
-  if (height === 0) return null;
+  if (isWithheld && height === 0) return null;
   return (
-    <Card style={{ height }}>
-      <ThemedText tone="muted">This shows again once the latest state of your order is known.</ThemedText>
-    </Card>
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Card style={isWithheld && { height }}>
+        <Stack gap={3}>
+          <ThemedText variant="heading">{title}</ThemedText>
+          {isWithheld ? <WithheldNote /> : children}
+        </Stack>
+      </Card>
+    </View>
   );
 }
+
+/** In place of what may no longer be true. */
+export const WithheldNote = () => (
+  <ThemedText tone="muted">This shows again once the latest state of your order is known.</ThemedText>
+);

@@ -1,4 +1,4 @@
-import { Card, PickupQrCode, PinDigits, Stack, ThemedText } from '@marevo/ui';
+import { PickupQrCode, PinDigits, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
@@ -20,26 +20,17 @@ export function CollectionPin({ view }: { view: OrderView }) {
   const isBrought = states.includes('DIRECT_HANDOVER_READY');
   if (!isReady && !isBrought) return null;
   return (
-    <PinRoom isWithheld={failed}>
-      <Card>
-        <Stack gap={3}>
-          <ThemedText variant="heading">{isBrought ? 'Your delivery PIN' : 'Your collection PIN'}</ThemedText>
-          <ThemedText>{isBrought ? AT_THE_DOOR : hasParts ? PART_RECEIVE_NOTICE : AT_THE_POINT}</ThemedText>
-          {pin === undefined && <ThemedText tone="muted">Loading your PIN…</ThemedText>}
-          {pin === null &&
-            (isAssistedCommerce() ? (
-              <AssistedPinHelp orderId={orderId} />
-            ) : (
-              <ThemedText>{PIN_MISSING_COPY}</ThemedText>
-            ))}
-          {pin && <PinDigits pin={pin} name="Collection PIN" />}
-          {pin && isReady && (
-            <View style={styles.code}>
-              <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
-            </View>
-          )}
-        </Stack>
-      </Card>
+    <PinRoom title={isBrought ? 'Your delivery PIN' : 'Your collection PIN'} isWithheld={failed}>
+      <ThemedText>{isBrought ? AT_THE_DOOR : hasParts ? PART_RECEIVE_NOTICE : AT_THE_POINT}</ThemedText>
+      {pin === undefined && <ThemedText tone="muted">Loading your PIN…</ThemedText>}
+      {pin === null &&
+        (isAssistedCommerce() ? <AssistedPinHelp orderId={orderId} /> : <ThemedText>{PIN_MISSING_COPY}</ThemedText>)}
+      {pin && <PinDigits pin={pin} name="Collection PIN" />}
+      {pin && isReady && (
+        <View style={styles.code}>
+          <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
+        </View>
+      )}
     </PinRoom>
   );
 }

@@ -20,7 +20,7 @@ export interface OrderLine {
     state?: State;
     merchant_dispatched_at?: string | null;
     pin_confirmed_at?: string | null;
-    /** Where a restaurant hands out the food. */
+    /** Where the shop or restaurant hands it out. */
     pickup_address?: string | null;
   } | null;
 }

@@ -1,0 +1,23 @@
+import { Button, Screen } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { Cart } from '../../cart/Cart';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useWhileShown } from '../../navigation/useWhileShown';
+import { ordersQuery } from '../ordersQuery';
+import { useUnpaidOrders } from './useUnpaidOrders';
+
+/** The cart as a page of its own. It leads to orders that wait for their payment, also when the app was ended meanwhile. */
+export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
+  // What Home has read will do.
+  const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
+  useUnpaidOrders(data);
+  const openOrders = () => navigation.navigate('Orders');
+  return (
+    <Screen title="Cart">
+      <Cart openOrders={openOrders} />
+      <Button block variant="secondary" icon="package" onPress={openOrders}>
+        My orders
+      </Button>
+    </Screen>
+  );
+}
