@@ -193,6 +193,37 @@ it('has page and home follow a decision, and says at the top what a return waits
   screen.getByText('1 order needs your attention');
 });
 
+it('says by the clocks of Uganda when an order comes, and where it is collected', async () => {
+  const phone = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(0);
+  const fulfillmentGroup = { type: 'PICKUP', state: 'PREPARING', pickup_address: 'Plot 4, Kisenyi Road' };
+  const { order, lines } = record();
+  await open(
+    record({
+      order: {
+        ...order,
+        delivery_timing: 'SCHEDULED',
+        delivery_scheduled_for: '2026-03-02T21:30:00Z',
+        delivery_window_end: '2026-03-02T23:30:00Z',
+      },
+      lines: lines.map((line) => ({ ...line, fulfillmentGroup })),
+    }),
+  );
+  screen.getByText('3 Mar 2026, 00:30 to 3 Mar 2026, 02:30');
+  screen.getByText('Collect at Plot 4, Kisenyi Road');
+  phone.mockRestore();
+});
+
+it.each([
+  ['PREPARING', /To cancel, use "Cancel this item" below/, 'Cancel this item'],
+  ['DELIVERY_FAILED', /For anything else, ask for help/, 'Get help with this order'],
+  ['CUSTOMER_CONFIRMATION_PENDING', 'Giving the PIN at the handover confirms it.', 'Get help with PIN'],
+])('tells an agent without the PIN what can be done about an order that is %s', async (line_state, text, button) => {
+  const { order, lines } = record();
+  await open(record({ order: { ...order, state: line_state }, lines: lines.map((line) => ({ ...line, line_state })) }));
+  screen.getByText(text);
+  screen.getByRole('button', { name: new RegExp(`^${button}`) });
+});
+
 it('asks for no PIN any more when every part was handed over', async () => {
   const PIN_HELP = 'Get help with PIN';
   const { lines } = record();

@@ -5,6 +5,8 @@ import type { TrackedParcel } from '../../records/orders/orderTracking';
 import { WithheldNote } from '../pin/PinRoom';
 import type { FoodOrder } from './useFoodOrder';
 
+const ZONE = 'Africa/Kampala';
+
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
 export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: FoodOrder }) {
   const [height, setHeight] = useState(0);
@@ -33,7 +35,7 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
         )}
         {kitchen && !kitchen.overdue && (
           <ThemedText>
-            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at)}. This is not the delivery time.`}
+            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at, ZONE)}. This is not the delivery time.`}
           </ThemedText>
         )}
         {isLate ? (
@@ -56,7 +58,7 @@ function deliveryEstimates(parcels: readonly TrackedParcel[]): string[] {
   );
   return estimates.map(({ earliest, latest }, index) => {
     const part = estimates.length > 1 ? ` (part ${index + 1})` : '';
-    const until = earliest === latest ? '' : ` – ${formatDateTime(latest)}`;
-    return `Delivery estimate${part}: ${formatDateTime(earliest)}${until}`;
+    const until = earliest === latest ? '' : ` – ${formatDateTime(latest, ZONE)}`;
+    return `Delivery estimate${part}: ${formatDateTime(earliest, ZONE)}${until}`;
   });
 }
