@@ -3,6 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import type { OrderSummary } from '../../api/calls/orders';
 import { keptOrders } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { isPaymentOver } from '../../payments/orderPaymentStates';
 import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
@@ -25,10 +26,10 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
     orders.filter(({ state, rollup_state }) => (rollup_state ?? state) === 'NEW'),
     [],
   );
-  const newest = placed.slice(0, ASKED).map(({ order_id }) => order_id);
-  const isSettled = (id: string) => view.settledIds.includes(id);
-  const ids = [...new Set([...kept.map(({ orderId }) => orderId), ...newest])].filter((id) => !isSettled(id));
-  const payments = useQueries({ queries: ids.map(orderPaymentQuery) });
+  const newest = placed.slice(0, ASKED).flatMap(({ order_id: id }) => (view.settledIds.includes(id) ? [] : id));
+  const ids = [...new Set([...kept.flatMap(({ orderId, isSettled }) => (isSettled ? [] : orderId)), ...newest])];
+  const enabled = useWhileShown();
+  const payments = useQueries({ queries: ids.map((id) => ({ ...orderPaymentQuery(id), enabled })) });
   const isClosed = (id: string) =>
     orders.some(
       ({ order_id, state, rollup_state }) => order_id === id && CLOSED_ORDER_STATES.has(rollup_state ?? state),
