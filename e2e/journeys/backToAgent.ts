@@ -37,3 +37,18 @@ test('a slow server does not keep the agent, nor end the next session', async ({
   const opened = await world.requests({ method: 'PUT', path: CONTEXT });
   expect(opened.at(-1)?.path).not.toBe(ended?.path);
 });
+
+test('a shop that is opened while the orders are refused serves the customer', async ({ page, world }) => {
+  await expect(button(page, 'Back to Agent')).toBeVisible();
+  await world.answerLate({ method: 'GET', path: `${CONTEXT}/orders`, ms: 700 });
+  await button(page, 'Back to Agent').click();
+  await world.answerLate({ method: 'PUT', path: CONTEXT, ms: 2000 });
+  await button(page, 'Shop for customer').click();
+  await page.getByTestId('home-search').fill('steam iron');
+  await page.getByTestId('home-search-submit').click();
+  await page.getByText('Steam iron', { exact: true }).click();
+  await button(page, 'Add to cart').first().click();
+  await expect
+    .poll(() => world.requests({ method: 'POST', path: '/consumer/cart/items' }))
+    .toMatchObject([{ status: 200 }]);
+});

@@ -67,16 +67,20 @@ it('asks about a customer who may not be saved, before the next one is typed in'
   expect(calls(ADD).map(({ body }) => body.phone)).toEqual(['0772111222', '0701333444']);
 });
 
-it('says so when a save that went on without its form has worked', async () => {
+it.each([
+  ['asked about', false],
+  ['back in its form', true],
+])('says so when a save that went on without its form has worked, while it is %s', async (_, goesOn) => {
   let answer: (value: unknown) => void = () => undefined;
   await saveGrace(() => new Promise((resolve) => (answer = resolve)));
   screen.unmount();
   await openForm();
-  await press('Go on with Grace Auma');
+  if (goesOn) await press('Go on with Grace Auma');
   await act(async () => answer({ reference: 'r1', customer: { display_name: 'Grace Auma' }, contact_phone: '' }));
   await settle();
   expect(screen.getByText('Grace Auma is saved.')).toBeVisible();
   fireEvent.changeText(field('Customer name'), 'J');
+  expect(field('Customer name').props.value).toBe('J');
   fireEvent.changeText(field('Customer name'), '');
   expect(screen.queryByText('Grace Auma is saved.')).toBeNull();
 });

@@ -20,6 +20,8 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const [earlier, setEarlier] = useState(form.busy ? form.details.name.trim() : '');
   const isEarlierSaved = earlier !== '' && !form.busy && !form.isTouched;
   if (earlier && !form.busy && form.isTouched) setEarlier('');
+  // Saved meanwhile: the next words are about somebody else.
+  if (isAsked && !form.isTouched) setIsAsked(false);
   const toList = () => move({ type: 'list' });
 
   const open = (customer: AgentCustomer): Promise<DirectoryMove> =>
@@ -34,7 +36,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
     void form.save((customer) => void act('open', () => open(customer), move));
   };
 
-  if (isAsked && form.isTouched) {
+  if (isAsked) {
     const addAnother = () => {
       setIsNext(true);
       setIsAsked(false);

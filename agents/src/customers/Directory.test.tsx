@@ -190,6 +190,31 @@ it('reads the orders after a shopping session, with a new context only once the 
   expect(screen.queryByText('Could not load orders.')).toBeNull();
 });
 
+it('opens a shop whose right lasts, although the orders are refused meanwhile', async () => {
+  render(directory());
+  await openAmina();
+  context = undefined;
+  const speak = fallSilent();
+  await tap('Shop for customer');
+  silence = undefined;
+  void queryCache.invalidateQueries({ queryKey: ['agent-customer-history'] });
+  await settle();
+  speak();
+  await settle(100);
+  expect(onShop.mock.calls).toMatchObject([[{ context: { id: context } }]]);
+});
+
+it('goes on renewing the right to see the orders after a shop that could not be opened', async () => {
+  render(directory());
+  await openAmina();
+  offline = true;
+  await tap('Shop for customer');
+  [offline, context] = [false, undefined];
+  await settle(30_100);
+  expect(changes()).toHaveLength(3);
+  expect(screen.getByText(/^MRV-1/)).toBeOnTheScreen();
+});
+
 it('drops a change of a customer that was left without being saved', async () => {
   const phone = () => screen.getByLabelText('Phone number');
   const openEdit = async () => {

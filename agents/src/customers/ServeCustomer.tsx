@@ -25,9 +25,20 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   const [timeWasOver, setTimeWasOver] = useState(false);
   useStartAtTop();
   const openContext = () => openAssistance(tab, customer.reference);
+  /** Nothing renews the context by itself meanwhile: that would end the one which the shop is about to get. */
+  const openForShop = async (isWanted: () => boolean) => {
+    move({ type: 'hold', contextId, contextState: 'renewing' });
+    try {
+      return await openContext();
+    } catch (error) {
+      // Never the state from before: a renewal that was under way then has ended since.
+      if (isWanted()) move({ type: 'hold', contextId, contextState: 'opened' });
+      throw error;
+    }
+  };
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
-    act(mode, openContext, (context) => {
+    act(mode, openForShop, (context) => {
       move({ type: 'hold', contextId: context.id, contextState: 'opened' });
       setTimeWasOver(false);
       const onTimeOver = () => setTimeWasOver(true);
