@@ -58,7 +58,10 @@ test.describe('an agent', () => {
     expect(await world.requests({ path: '/agents/commerce/chat/inbox?q=*' })).toHaveLength(1);
   });
 
-  test('writes to the master agent, and comes back to the inbox', async ({ page }) => {
+  test('writes to the master agent, and comes back to the inbox', async ({ page, world }) => {
+    await world.loseAnswer({ method: 'POST', path: '*/chat/network' });
+    await button(page, 'Message your Master Agent').click();
+    await expect(page.getByRole('alert')).toHaveText(/Check your connection and try again/);
     await button(page, 'Message your Master Agent').click();
     await expect(conversation(page, 'Owino Market Traders Ltd')).toBeVisible();
     await button(page, 'Back to Chat').click();

@@ -1,5 +1,5 @@
 import { Button } from '@marevo/ui';
-import { withRecord } from '@marevo/ui/writes';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import { request } from '../session/request';
 import { FailureOf } from '../shared/FailureOf';
 import { useAgentAction } from '../shared/useAgentAction';
@@ -15,7 +15,7 @@ export function MasterAgentChat({ base, onOpen }: MasterAgentChatProps) {
   const open = () =>
     act(
       'open',
-      () => withRecord(request<{ thread_id: string }>(`${base}/chat/network`, { method: 'POST' })),
+      () => harmless(withRecord(request<{ thread_id: string }>(`${base}/chat/network`, { method: 'POST' }))),
       ({ thread_id }) => onOpen(thread_id),
     );
   return (

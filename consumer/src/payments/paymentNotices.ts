@@ -4,6 +4,7 @@ export class PaymentStop extends Error {}
 export const STOPS = {
   notRead: 'Could not check your payment. Please check again.',
   notNow: 'Check the current payment status. Do not pay again while payment is being checked.',
+  closed: 'No payment was started: this order can no longer be paid.',
   amountChanged: 'The total has changed. Review the new amount before paying.',
   methodGone: 'That payment method is no longer available. Choose another.',
 };

@@ -11,6 +11,7 @@ import {
 } from '../api/calls/orderPayment';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
+import { isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, STOPS } from './paymentNotices';
 import { type GuardedPaymentOptions, useGuardedPayment } from './useGuardedPayment';
 
@@ -49,7 +50,8 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
       let waitedBefore = true;
       const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
         waitedBefore = isWaiting(fresh);
-        if (fresh.paid || work.getView().isUnclear || !mayPay(fresh)) throw new PaymentStop(STOPS.notNow);
+        if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
+        if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
         const offered = !isOffered || (await isOffered(fresh));
         if (!isSameSession()) return;

@@ -70,7 +70,11 @@ interface Payment {
   provider: string;
 }
 
-/** Opens the card page when the server names one. */
+/**
+ * Opens the card page when the server names one. It takes money without a request key, so a second call may take it
+ * twice: the app pays by `useOrderPayment`, which looks first.
+ * @public
+ */
 export async function initiatePayment(orderId: string, { amount, provider }: Payment) {
   const payment = { amount, ...(isCardBrand(provider) ? cardPaymentBody(provider) : { provider }) };
   const answer = await post<{ checkout_url?: string | null } | null>(path`/consumer/orders/${orderId}/pay`, payment);

@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OwnCustomer } from '../testing/OwnCustomer';
-import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
+import { attempt, CLOSED, PENDING, paymentSummary } from '../testing/paymentSummary';
 import { FoodPayment } from './FoodPayment';
 import { foodPaymentMethods } from './foodPaymentMethods';
 
@@ -50,6 +50,7 @@ it('pays once with the customer’s mobile money, however often the button is ta
   expect(screen.queryByRole('button', { name: 'Visa card' })).toBeNull();
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
   await press('MTN Mobile Money');
+  expect(screen.getByText('The customer approves payment on their own mobile money phone.')).toBeVisible();
   const pay = screen.getByRole('button', { name: 'Pay UGX 95,000' });
   fireEvent.press(pay);
   fireEvent.press(pay);
@@ -62,6 +63,7 @@ it('pays once with the customer’s mobile money, however often the button is ta
 it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
   ['somebody else has paid meanwhile', { paid: true, can_pay: false }, 'Paid'],
   ['a payment waits already', PENDING, /Do not pay again while payment is being checked/],
+  ['the order has closed', CLOSED, /^No payment was started/],
   ['the total has changed', { amount_due: '96000.00' }, /Review the new amount before paying/],
   ['the network is gone', { providers: ['AIRTEL'] }, /no longer available/],
   ['the answer is about another order', { order_id: 'another' }, /Please check again/],

@@ -42,7 +42,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {method && <ThemedText tone="muted">{hint(method, otherNumber)}</ThemedText>}
+      {method && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
       {!assisted && (
         <Button block variant="secondary" disabled={running !== undefined} onPress={() => showMore(!showsMore)}>
           {showsMore ? 'Hide other ways to pay' : 'Other ways to pay'}
@@ -74,7 +74,8 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
   );
 }
 
-function hint(method: string, otherNumber: string): string {
+function hint(method: string, { assisted, otherNumber }: FoodPaymentState): string {
+  if (assisted) return 'The customer approves payment on their own mobile money phone.';
   if (isCardBrand(method)) return 'Pay on the secure card page. Never enter card details in Marevo.';
   return otherNumber.trim()
     ? 'Approve the payment on the number you entered.'

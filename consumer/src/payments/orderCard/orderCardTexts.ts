@@ -6,7 +6,7 @@ export const ORDER_CARD_TEXTS: PaymentTexts = {
   notChecked:
     'Could not check with the payment provider. Do not pay again until your payment is confirmed or has definitely failed.',
   noCardPage: 'No card page was returned. Check the payment status.',
-  cardPageNotOpened: 'Could not open the secure card page. Use Continue card payment below.',
+  cardPageNotOpened: 'Could not open the secure card page. Use "Continue card payment" above.',
   cardPageGone: 'The card page cannot be opened. Check your payment status. Do not start another payment.',
   tellsRefusals: false,
 };

@@ -1,8 +1,11 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
+import { isRouteOpen } from '../../navigation/routes';
 import type { DeliveryPartnerContact } from '../../records/orders/orderTracking';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 
 /** How the delivery partner and the customer reach each other. */
 export function ContactCard({ contact: { how, phone_calls, attempts } }: { contact: DeliveryPartnerContact }) {
+  const hasChat = isRouteOpen('OpsChat', useOptionalAuth()?.assisted);
   return (
     <Card>
       <Stack gap={2}>
@@ -10,7 +13,11 @@ export function ContactCard({ contact: { how, phone_calls, attempts } }: { conta
         <ThemedText>{how}</ThemedText>
         {phone_calls?.reason && <ThemedText tone="muted">{phone_calls.reason}</ThemedText>}
         {attempts.some(({ outcome }) => outcome === 'CUSTOMER_UNREACHABLE') && (
-          <ThemedText>Your Delivery Partner tried to reach you. Open the chat with them on this order.</ThemedText>
+          <ThemedText>
+            {`Your Delivery Partner tried to reach you. ${
+              hasChat ? 'Open the chat with them on this order.' : 'Use "Call\u00a0…" under "More order details".'
+            }`}
+          </ThemedText>
         )}
       </Stack>
     </Card>

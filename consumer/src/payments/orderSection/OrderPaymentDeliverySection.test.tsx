@@ -4,7 +4,7 @@ import type { OrderTracking } from '../../records/orders/orderTracking';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OwnCustomer } from '../testing/OwnCustomer';
-import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
+import { attempt, CLOSED, PENDING, paymentSummary } from '../testing/paymentSummary';
 import { OrderPaymentDeliverySection } from './OrderPaymentDeliverySection';
 
 const NOT_NOW = /Do not pay again while payment is being checked/;
@@ -61,6 +61,7 @@ it('has the customer pay once with the mobile money of a network on offer', asyn
 it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
   ['somebody paid by link meanwhile', { paid: true }, 'Paid'],
   ['a payment waits already', PENDING, NOT_NOW],
+  ['the order has closed', CLOSED, /^No payment was started/],
   ['the total has changed', { amount_due: '96000.00' }, /Review the new amount before paying/],
 ])('sends no payment when %s', async (_, change, text) => {
   const { become, payments } = await openSection();
@@ -162,6 +163,6 @@ it('tells where the parcels are', async () => {
   ])
     expect(screen.getByText(text)).toBeVisible();
   expect(screen.getByText(/· Order placed$/)).toBeVisible();
-  expect(screen.getByText(/tried to reach you/)).toBeVisible();
+  expect(screen.getByText(/tried to reach you. Use "Call …"/)).toBeVisible();
   for (const text of [/^Estimated/, 'Payment']) expect(screen.queryByText(text)).toBeNull();
 });

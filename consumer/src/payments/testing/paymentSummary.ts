@@ -37,3 +37,11 @@ export const PENDING: Partial<OrderPaymentSummary> = {
   message: 'We are waiting for the payment to be approved.',
   attempts: [attempt()],
 };
+
+/** What it says of an order that was cancelled before anybody paid it. */
+export const CLOSED: Partial<OrderPaymentSummary> = {
+  can_pay: false,
+  can_change_method: false,
+  blocked_reason: 'ORDER_NOT_PAYABLE',
+  message: 'This order takes no payment.',
+};
