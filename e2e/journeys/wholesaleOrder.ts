@@ -32,6 +32,33 @@ test('an agent sends an order for the price that the customer agreed to', async 
   await expect(page.getByText('Order sent — now')).toBeVisible();
 });
 
+test('free delivery to one town is not taken along to another', async ({ page, world, openSignedIn }) => {
+  const id = await orderStock(world, { asDraft: true });
+  const tap = tapIn(page);
+  await openSignedIn();
+  await buyFor(page, CUSTOMER);
+  await tap('My orders');
+  await page.getByTestId(`po-${id}`).click();
+
+  const send = page.getByRole('button', { name: 'Send order to shop' });
+  await tap('My business');
+  await tap('Shop delivers free');
+  await expect(send).toBeEnabled();
+  await tap('Change place');
+  await tap('Collect at a pickup point');
+  await tap('Gulu Pickup Point');
+  await expect(page.getByText('Choose delivery first')).toBeVisible();
+  await expect(send).toBeDisabled();
+
+  await tap('Marevo delivers: UGX 15,000');
+  await send.click();
+  await expect(page.getByText('Send order for UGX 463,000 to Owino Traders?')).toBeVisible();
+  await tap('Yes, send order');
+  await expect(page.getByText('Order sent — now')).toBeVisible();
+  const sent = await world.requests({ method: 'POST', path: '*/submit' });
+  expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ expected_total: '463000.00' })]);
+});
+
 test('an order is paid once, also by those who leave it and come back', async ({ page, world, openSignedIn }) => {
   const id = await orderStock(world);
   await world.answerPurchaseOrder();

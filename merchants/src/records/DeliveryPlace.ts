@@ -11,6 +11,10 @@ export const isRegisteredPlace = ({
   delivery_location_id: id,
 }: Pick<WholesaleDeliveryLocation, 'delivery_location_id'>) => id.startsWith('business-');
 
+/** With the ward, which tells places apart that were saved by the same button. */
+export const placeAddress = ({ address, ward }: Pick<WholesaleDeliveryLocation, 'address' | 'ward'>) =>
+  `${address} (${ward})`;
+
 export interface WholesaleDeliveryLocationList {
   locations: WholesaleDeliveryLocation[];
   /** Its point may come in decimal texts. */

@@ -188,8 +188,13 @@ it('sends the order for the total that was agreed to, and says why the shop did 
   expect(calls(SEND).map(({ body }) => body)).toEqual([{ expected_total: '455000.00', expected_version: 3 }]);
 });
 
-it.each([
+it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
   ['without delivery', { total: '' }, 'Choose delivery first'],
+  [
+    'with a delivery that is not on offer',
+    { chosen_delivery_mode: 'WHOLESALER_FREE_DELIVERY' },
+    'Choose delivery first',
+  ],
   [
     'below the smallest order',
     { meets_minimum_order_value: false, minimum_order_value: '500000' },
@@ -201,6 +206,24 @@ it.each([
   await openDraft({ quote });
   expect(shows(text)).toBe(true);
   expect(screen.queryByRole('button', { name: 'Send order to shop', disabled: false })).toBeNull();
+});
+
+it('tells places of one name apart by their ward, before and after one is chosen', async () => {
+  const place = (id: string, ward: string) => ({
+    delivery_location_id: id,
+    label: 'Agent location',
+    address: 'Here',
+    ward,
+  });
+  const { draft } = await openDraft({
+    'GET /delivery-locations': { locations: [place('a', 'Kisenyi'), place('b', 'Ntinda')], business_location: null },
+    [CHANGE]: () => Object.assign(draft, { version: 4, delivery: { ...draft.delivery, delivery_location_id: 'b' } }),
+  });
+  await press('Change place');
+  expect(screen.getAllByText(/^Here/).map(({ props }) => props.children)).toEqual(['Here (Kisenyi)', 'Here (Ntinda)']);
+  fireEvent.press(screen.getByText('Here (Ntinda)'));
+  await settle();
+  expect(['Change place', 'Here (Ntinda)', 'Here (Kisenyi)'].map(shows)).toEqual([true, true, false]);
 });
 
 it('shows more pickup points on request, and few again for other words', async () => {

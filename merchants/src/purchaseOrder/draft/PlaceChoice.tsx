@@ -1,6 +1,6 @@
 import { Button, Stack } from '@marevo/ui';
 import { useState } from 'react';
-import { isRegisteredPlace } from '../../records/DeliveryPlace';
+import { isRegisteredPlace, placeAddress } from '../../records/DeliveryPlace';
 import { DraftChoice } from './DraftChoice';
 import { PickupPoints } from './PickupPoints';
 import { toBusiness } from './placeOfDraft';
@@ -33,13 +33,13 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
       )}
       {saved
         ?.filter((place) => !isRegisteredPlace(place))
-        .map(({ delivery_location_id: id, label, address }) => (
+        .map(({ delivery_location_id: id, label, address, ward }) => (
           <DraftChoice
             key={id}
             draft={draft}
             name={id}
             label={label}
-            hint={address}
+            hint={placeAddress({ address, ward })}
             icon="location"
             disabled={isClosed}
             change={toBusiness(id)}

@@ -1,4 +1,9 @@
-import { isRegisteredPlace, type PudoStation, type WholesaleDeliveryLocation } from '../../records/DeliveryPlace';
+import {
+  isRegisteredPlace,
+  type PudoStation,
+  placeAddress,
+  type WholesaleDeliveryLocation,
+} from '../../records/DeliveryPlace';
 import type { PurchaseOrderChange, PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { PurchaseOrderDelivery } from '../../records/PurchaseOrder';
 
@@ -19,7 +24,7 @@ export function placeOfDraft(delivery: PurchaseOrderDelivery, { quote, locations
   return {
     isPickupPoint,
     title: isOwn ? 'My business' : quote?.destination?.label || saved?.label || station?.name || 'Selected place',
-    address: quote?.destination?.address || saved?.address || station?.address,
+    address: saved && !isOwn ? placeAddress(saved) : quote?.destination?.address || saved?.address || station?.address,
   };
 }
 

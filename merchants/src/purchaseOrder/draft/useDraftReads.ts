@@ -6,9 +6,12 @@ import { useMyPermissions } from '../../session/capabilities';
 import { useBuyer } from '../../session/useBuyer';
 import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
 
+/** A way of delivery outlives a change of place. Where nobody offers it, the order has no total yet. */
 async function readQuote(id: string) {
   const quote = await quotePurchaseOrder(id);
-  return quote?.delivery_options ? quote : null;
+  if (!quote?.delivery_options) return null;
+  const { chosen_delivery_mode: mode, delivery_options: options } = quote;
+  return mode && options[mode].available ? quote : { ...quote, total: null };
 }
 
 /** What a draft costs today, and the places where its goods can go. */

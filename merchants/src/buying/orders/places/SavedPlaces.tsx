@@ -4,7 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { archiveDeliveryLocation, listDeliveryLocations } from '../../../api/calls/deliveryPlaces';
-import type { WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
+import { placeAddress, type WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
 
 interface SavedPlacesProps {
   places: WholesaleDeliveryLocation[];
@@ -30,7 +30,7 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
     <Stack gap={3}>
       {places.map(({ delivery_location_id: id, label, address, ward }) => (
         <Row key={id}>
-          <ThemedText style={styles.place}>{`${label} · ${address} (${ward})`}</ThemedText>
+          <ThemedText style={styles.place}>{`${label} · ${placeAddress({ address, ward })}`}</ThemedText>
           <Button
             variant="secondary"
             size="sm"
