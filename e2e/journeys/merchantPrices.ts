@@ -49,6 +49,8 @@ test('a shop gives a regular buyer a price of its own, once', async ({ page, wor
   await tap('Set a special price');
   await tap(/^Fast charger with cable/);
   await page.getByLabel('Price for Okot Traders for one box (UGX)').fill('8500');
+  await page.getByRole('tab', { name: 'My shop' }).click();
+  await page.getByRole('tab', { name: 'My buyers' }).click();
   await tap('30 days');
   await expect(page.getByText('You receive (estimate): UGX 7,437.5')).toBeVisible();
   await world.loseAnswer({ method: 'PUT', path: '*/negotiated-prices' });

@@ -1,3 +1,4 @@
+import { useIsCovered } from '@marevo/ui';
 import { type RecordWrite, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listRelationships } from '../api/calls/sellerShop';
@@ -14,7 +15,7 @@ export function useBuyerWork() {
   const query = useQuery({
     queryKey: ['wholesale-relationships', ...key],
     queryFn: listRelationships,
-    enabled: isKnown,
+    enabled: !useIsCovered() && isKnown,
     refetchOnMount: 'always',
   });
   const work = useCardWrites({ record: ['regular-buyers'], query });

@@ -1,8 +1,8 @@
 import { ThemedText } from '@marevo/ui';
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { MerchantToolsContext } from '../navigation/MerchantTools';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, openPart, press, pressBack, refusal, settle } from '../testing/openScreen';
 import { sellerShop } from '../testing/sellerShop';
 import { SellSection } from './SellSection';
 
@@ -49,6 +49,25 @@ it.each<[string, string[], string[], Parameters<typeof SellSection>[0], string[]
 ])('shows %s what they may use', async (_, features, permissions, props, expected) => {
   await openSection(features, permissions, props);
   expect(texts()).toEqual(expected);
+});
+
+const openTab = (name: string) => {
+  fireEvent.press(screen.getByRole('tab', { name }));
+  return settle();
+};
+
+it('keeps what was typed while its user looks at another tab, and reads that one again', async () => {
+  const SHOP = 'GET /seller/profile';
+  const GOODS = 'GET /seller/offers';
+  const answers = { [SHOP]: sellerShop(), [GOODS]: { listings: [], next_cursor: null } };
+  const { calls } = await openSection(MANAGE, MANAGER, { initialTab: 'settings' }, answers);
+  await press('Change shop description');
+  fireEvent.changeText(screen.getByLabelText('What should buyers know? (optional)'), 'Open on Sundays');
+  await openTab('Sell existing goods');
+  await pressBack();
+  await openTab('My shop');
+  expect(screen.getByLabelText('What should buyers know? (optional)')).toHaveProp('value', 'Open on Sundays');
+  expect([calls(SHOP), calls(GOODS)].map(({ length }) => length)).toEqual([2, 1]);
 });
 
 it('asks for the approval of an older registration, and follows it', async () => {

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, Tabs } from '@marevo/ui';
+import { Button, Covered, InlineAlert, Stack, Tabs } from '@marevo/ui';
 import { type ComponentProps, useState } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import { type MerchantTools, useMerchantTools } from '../navigation/MerchantTools';
@@ -50,9 +50,14 @@ function SellingTools({ initialTab }: Pick<SellSectionProps, 'initialTab'>) {
         My Store
       </Button>
       <Tabs tabs={TABS} active={tab} onChange={setTab} accessibilityLabel="Wholesale selling tools" />
-      {tab === 'buyers' && BuyersCard && <BuyersCard />}
-      {tab === 'settings' && <ProfileCard />}
-      {tab === 'existing' && <OffersCard />}
+      {/* What was typed in one stays while its user looks at another. */}
+      <Covered isCovered={tab !== 'buyers'}>{BuyersCard && <BuyersCard />}</Covered>
+      <Covered isCovered={tab !== 'settings'}>
+        <ProfileCard />
+      </Covered>
+      <Covered isCovered={tab !== 'existing'}>
+        <OffersCard />
+      </Covered>
     </Stack>
   );
 }

@@ -164,7 +164,7 @@ export { lookUp } from './format/lookUp';
 export { AmountBeside } from './layout/AmountBeside';
 export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';
-export { Covered } from './layout/Covered';
+export { Covered, useIsCovered } from './layout/Covered';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
 export { IntoView } from './layout/IntoView';

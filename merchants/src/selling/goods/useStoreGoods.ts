@@ -1,3 +1,4 @@
+import { useIsCovered } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listMyListingsPage } from '../../api/calls/sellerShop';
@@ -16,7 +17,7 @@ export function useStoreGoods(filter: 'offered' | 'unoffered') {
   const page = useQuery({
     queryKey: ['wholesale-listings', ...key, filter, q, cursor],
     queryFn: () => listMyListingsPage({ q, filter, cursor }),
-    enabled: isReady,
+    enabled: !useIsCovered() && isReady,
   });
   const next = page.data?.next_cursor;
 

@@ -1,3 +1,4 @@
+import { useIsCovered } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getMyProfile } from '../../api/calls/sellerShop';
 import type { SellerShop, WholesaleSellerProfile } from '../../records/SellerProfile';
@@ -9,7 +10,7 @@ export function useSellerShop() {
   const { key, isKnown } = useBuyer();
   const queries = useQueryClient();
   const queryKey = ['wholesale-profile', ...key];
-  const query = useQuery({ queryKey, queryFn: getMyProfile, enabled: isKnown });
+  const query = useQuery({ queryKey, queryFn: getMyProfile, enabled: !useIsCovered() && isKnown });
   const writes = useCardWrites({ record: ['wholesale-profile'], query });
   /** Shows at once what a write has answered. */
   const showProfile = (profile: WholesaleSellerProfile) =>

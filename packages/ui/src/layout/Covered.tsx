@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
@@ -6,6 +6,11 @@ interface CoveredProps {
   isCovered: boolean;
   children: ReactNode;
 }
+
+const CoveredContext = createContext(false);
+
+/** Whether something else stands in the place of this part. It need not read anything then. */
+export const useIsCovered = () => useContext(CoveredContext);
 
 /**
  * Keeps its children, with all that was typed in them, while something else stands in their place. When they come back, the
@@ -28,7 +33,7 @@ export function Covered({ isCovered, children }: CoveredProps) {
   };
   return (
     <View onLayout={onLayout} style={isCovered && styles.covered}>
-      {children}
+      <CoveredContext value={isCovered}>{children}</CoveredContext>
     </View>
   );
 }

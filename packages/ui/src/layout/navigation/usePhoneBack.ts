@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
+import { useIsCovered } from '../Covered';
 
 /**
  * Takes presses of the phone's back button while the component is shown. The one that came last is asked first; a
@@ -13,10 +14,12 @@ export function usePhoneBack(onBack: () => boolean): void {
   }, []);
 }
 
-/** The phone's back button closes something on this screen first, for as long as there is a way to close it. */
+/** The phone's back button closes something on this screen first, for as long as it is seen and there is a way to close it. */
 export function useBackCloses(close: (() => void) | false | undefined): void {
+  const isCovered = useIsCovered();
   usePhoneBack(() => {
-    if (close) close();
-    return Boolean(close);
+    if (!close || isCovered) return false;
+    close();
+    return true;
   });
 }
