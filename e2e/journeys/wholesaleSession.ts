@@ -31,7 +31,7 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
   await buyFor(page, 'Charles Okot');
   await expectFreshStart(page);
   await page.getByRole('button', { name: 'My orders' }).click();
-  await expect(page.getByText('No stock orders yet. Find goods to buy.')).toBeVisible();
+  await expect(page.getByText(/^No stock orders yet\./)).toBeVisible();
   await expect(page.getByText(/Amina|Owino/)).toHaveCount(0);
 
   const contexts = (await world.requests({ path: WHOLESALE })).map(({ headers }) => headers['x-marevo-assistance']);

@@ -76,6 +76,30 @@ it('lets a member try again whose rights could not be read, and refuses only one
   screen.getByText('Buy stock');
 });
 
+it.each([
+  ['an agent', true, 'See product', 'See past orders (1)'],
+  ['a member', false, 'See price & buy', 'Needs your attention (1)'],
+])('offers %s only what can be done', async (_, assisted, wayToOffer, uncounted) => {
+  const order = {
+    purchase_order_id: 'po1',
+    wholesaler: 'Owino',
+    lifecycle: 'COMPLETED',
+    receipt_status: 'AWAITING_RECEIPT',
+  };
+  const offer = { wholesale_offer_id: 'o1', name: 'Rice', standard_unit_price: '1000', wholesaler: shop('Owino') };
+  const permissions = ['purchasing.place', 'purchasing.receive'];
+  const answers: Answers = {
+    ...ANSWERS,
+    'GET /me': { merchantId: 'm1', permissions, capabilities: capabilities({ features: ['procurement.view'] }) },
+    'GET /sectors/offers': { offers: [offer], next_offset: null },
+    'GET /purchase-orders': { purchase_orders: [order], recent_products: [] },
+  };
+  await openScreen('Wholesale', undefined, answers, { assisted });
+  await screen.findByText(wayToOffer);
+  await press('My orders');
+  screen.getByText(uncounted);
+});
+
 it('keeps what is typed and read while the connection is away', async () => {
   await openScreen('Wholesale', { buyTab: 'orders' }, ANSWERS);
   fireEvent.changeText(screen.getByLabelText('Find order'), 'rice');

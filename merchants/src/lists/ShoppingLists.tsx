@@ -3,6 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { useAuth } from '../session/MerchantAuthContext';
+import { AgentsBuyAgain } from '../shared/AgentsBuyAgain';
 import { BuyerQuery } from '../shared/BuyerQuery';
 import { ReadFailed } from '../shared/ReadFailed';
 import { Cart } from './cart/Cart';
@@ -18,6 +20,7 @@ export interface ShoppingListsProps {
 /** The wholesale cart, by shop, and the saved stock lists. */
 export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const navigation = useNavigation<WholesaleNavigation>();
+  const { assistedDiscovery } = useAuth();
   const [isSaved, setIsSaved] = useState(initialSaved);
   const work = useListWork();
   const { read, buyer, online } = work;
@@ -35,7 +38,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
               <SavedLists lists={lists} work={work} onSeeCart={() => setIsSaved(false)} />
             ) : (
               <>
-                <Cart cart={cart} work={work} onFindGoods={() => open('shop')} />
+                <Cart cart={cart} work={work} onFindGoods={assistedDiscovery ? undefined : () => open('shop')} />
                 <ShopOrders cart={cart} work={work} />
               </>
             )}
@@ -45,7 +48,8 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
       </BuyerQuery>
       {buyer.isError && !read.isError && <ReadFailed compact query={buyer} />}
       <Stack gap={2}>
-        {(isSaved || !!cart?.items.length) && (
+        {assistedDiscovery && <AgentsBuyAgain />}
+        {!assistedDiscovery && (isSaved || !!cart?.items.length) && (
           <Button variant="secondary" block onPress={() => open('shop')}>
             Buy more goods
           </Button>

@@ -10,6 +10,8 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
+import { useAuth } from '../session/MerchantAuthContext';
+import { AgentsBuyAgain } from '../shared/AgentsBuyAgain';
 import { ReadFailed } from '../shared/ReadFailed';
 import { AskForPrice } from './buying/AskForPrice';
 import { SaveGoods } from './buying/SaveGoods';
@@ -21,6 +23,7 @@ import type { OfferPartProps } from './useOffer';
 export function BuyCard(part: OfferPartProps) {
   const { offer, review } = part;
   const { answer, buyer, change, mayBuy } = offer;
+  const { assistedDiscovery } = useAuth();
   const minimumTotal = Number(review.supplier.min_order_value);
   return (
     <Card>
@@ -44,6 +47,7 @@ export function BuyCard(part: OfferPartProps) {
         {mayBuy && <SaveGoods {...part} />}
         {buyer.isError && <ReadFailed compact query={buyer} />}
         {mayBuy && <AskForPrice {...part} />}
+        {assistedDiscovery && <AgentsBuyAgain />}
       </Stack>
     </Card>
   );

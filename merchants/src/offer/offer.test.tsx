@@ -101,6 +101,8 @@ it('only shows prices to an agent, whatever the business may do', async () => {
   for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {
     expect(screen.queryByRole('button', { name })).toBeNull();
   }
+  await press('Buy again');
+  expect(screen.getByRole('button', { name: 'Buy from a past order' })).toBeVisible();
 });
 
 it('takes a typed number only in the groups that the shop sells', async () => {

@@ -5,6 +5,7 @@ import { PoProblemsCard } from '../claims/PoProblemsCard';
 import { PoReceivingCard } from '../receiving/PoReceivingCard';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { useMyPermissions } from '../session/capabilities';
+import { useAuth } from '../session/MerchantAuthContext';
 import { LandedCostCard } from './documents/LandedCostCard';
 import { OrderDetails } from './documents/OrderDetails';
 import { DraftEditor } from './draft/DraftEditor';
@@ -17,7 +18,7 @@ import { WholesaleInstalmentPreview } from './payment/WholesaleInstalmentPreview
 import { refreshOrder } from './refreshOrder';
 import { BuyerDeliveryPin } from './tracking/BuyerDeliveryPin';
 import { BuyerTrackingCard } from './tracking/BuyerTrackingCard';
-import { buyerOrderAction, buyerTrackingGroup } from './tracking/buyerOrderStates';
+import { buyerOrderAction, buyerTrackingGroup, withoutCount } from './tracking/buyerOrderStates';
 import { buyerTracking } from './tracking/buyerTracking';
 import { useOwnSteps } from './tracking/useOwnSteps';
 import type { useOrderRead } from './useOrderRead';
@@ -35,6 +36,7 @@ interface BuyerOrderProps {
 export function BuyerOrder(props: BuyerOrderProps) {
   const { order, query, isCurrent, isFresh, isCounting, onCount } = props;
   const { purchase_order_id: id, lifecycle } = order;
+  const { assistedDiscovery } = useAuth();
   const permissions = useMyPermissions() ?? [];
   const mayCount = permissions.includes('purchasing.receive');
   const queries = useQueryClient();
@@ -43,7 +45,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
 
   const stage = orderStage(order);
   const isDraft = order.status === 'DRAFT';
-  const isPast = buyerTrackingGroup(order) === 'past';
+  const isPast = buyerTrackingGroup(mayCount ? order : withoutCount(order)) === 'past';
   const tracking = buyerTracking({
     lifecycle,
     paid: stage.isPaid,
@@ -51,6 +53,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
     paymentPending: useMayBePaying(order),
     needsAttention: order.tracking_attention,
     toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
+    isAssisted: assistedDiscovery,
   });
   const { steps, noteAction } = useOwnSteps(lifecycle);
   const onRefresh = () => {

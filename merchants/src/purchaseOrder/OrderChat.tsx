@@ -1,3 +1,4 @@
+import { ThemedText } from '@marevo/ui';
 import { type CommerceChatButtonProps, useMerchantTools } from '../navigation/MerchantTools';
 import { useAssistedWholesaleUI } from '../session/MerchantAuthContext';
 
@@ -5,9 +6,18 @@ interface OrderChatProps extends Pick<CommerceChatButtonProps, 'peer' | 'label' 
   orderId: string;
 }
 
-/** Opens a chat about an order. Agents write from their own workspace. */
+/** Opens a chat about an order. Agents write from their own workspace, and read here where Marevo answers them. */
 export function OrderChat({ orderId, ...chat }: OrderChatProps) {
   const { CommerceChatButton } = useMerchantTools();
-  if (useAssistedWholesaleUI() || !CommerceChatButton) return null;
+  if (useAssistedWholesaleUI()) {
+    return (
+      !chat.peer && (
+        <ThemedText tone="muted">
+          Need help? Go "Back to Agent" and open "Chats": "Chat with Support" reaches Marevo.
+        </ThemedText>
+      )
+    );
+  }
+  if (!CommerceChatButton) return null;
   return <CommerceChatButton {...chat} mayChat record={{ type: 'PURCHASE_ORDER', id: orderId }} />;
 }

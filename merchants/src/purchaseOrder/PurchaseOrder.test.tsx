@@ -33,6 +33,11 @@ it('tells how far an order is, and keeps its papers behind a button', async () =
   expect(shows('5 Sept 2026 · sent to shop · Before noon')).toBe(true);
 });
 
+it('waits with no agent for a count that only members make, and names the way to Marevo', async () => {
+  await openOrder({ lifecycle: 'COMPLETED', receipt_status: 'AWAITING_RECEIPT', ...PAID });
+  expect(['Buy these goods again', /"Chat with Support" reaches Marevo\.$/].map(shows)).toEqual([true, true]);
+});
+
 it('leads back to the list as it was left, or from elsewhere to all orders', async () => {
   const { container } = await openScreen(
     'Wholesale',

@@ -1,7 +1,8 @@
-import { Button, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, SearchField, Section, Stack } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { BuyerQuery } from '../../shared/BuyerQuery';
+import { NothingBought } from '../../shared/NothingBought';
 import type { BuyTabProps } from '../buyState';
 import { PreviousGoods } from './PreviousGoods';
 
@@ -28,7 +29,7 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
     <BuyerQuery query={overview} finding="Finding goods you bought…">
       {({ recent_products }) =>
         recent_products.length === 0 ? (
-          <ThemedText tone="muted">No previous goods yet. Find goods to buy.</ThemedText>
+          <NothingBought text="No previous goods yet." />
         ) : (
           <PreviousGoods products={recent_products} search={goodsWords} />
         )

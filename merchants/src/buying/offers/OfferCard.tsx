@@ -13,6 +13,7 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
 import type { WholesaleOfferRow } from '../../records/WholesaleOffer';
+import { useAssistedWholesaleUI } from '../../session/MerchantAuthContext';
 import { partIdentification } from '../../spareParts/partRules';
 import { hasEnough, offerPrice, priceUnit, smallestOrder, stockText } from './offerWords';
 
@@ -27,6 +28,7 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
   const { wholesale_offer_id: id, name, pack, price_at_minimum, wholesaler } = offer;
   const { focusRing, handlers } = useHighlight();
   const stock = stockText(offer);
+  const mayBuy = useAssistedWholesaleUI() === null;
   return (
     <Pressable
       testID={`offer-${id}`}
@@ -66,7 +68,7 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
         )}
         <MetaText>{[wholesaler.business_name, wholesaler.city].filter(Boolean).join(' · ')}</MetaText>
         <ThemedText variant="label" tone="accent" style={styles.action}>
-          {hasEnough(offer) ? 'See price & buy' : 'See product'}
+          {mayBuy && hasEnough(offer) ? 'See price & buy' : 'See product'}
         </ThemedText>
       </Card>
     </Pressable>

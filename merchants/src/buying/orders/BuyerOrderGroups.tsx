@@ -1,7 +1,9 @@
 import { Button, ThemedText } from '@marevo/ui';
 import { useMemo } from 'react';
-import { buyerOrderPriority, buyerTrackingGroup } from '../../purchaseOrder/tracking/buyerOrderStates';
+import { buyerOrderPriority, buyerTrackingGroup, withoutCount } from '../../purchaseOrder/tracking/buyerOrderStates';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
+import { useMyPermissions } from '../../session/capabilities';
+import { NothingBought } from '../../shared/NothingBought';
 import { PoList } from './PoList';
 
 interface BuyerOrderGroupsProps {
@@ -14,11 +16,14 @@ interface BuyerOrderGroupsProps {
 /** The purchase orders by what the buyer has to do. */
 export function BuyerOrderGroups({ rows, search, showPast, togglePast }: BuyerOrderGroupsProps) {
   const words = search.trim().toLowerCase();
-  const { action, ongoing, past } = useMemo(() => buyerOrderGroups(rows, words), [rows, words]);
+  const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;
+  const { action, ongoing, past } = useMemo(
+    () => buyerOrderGroups(mayCount ? rows : rows.map(withoutCount), words),
+    [rows, words, mayCount],
+  );
   if (action.length + ongoing.length + past.length === 0) {
-    return (
-      <ThemedText tone="muted">{words ? 'No matching orders.' : 'No stock orders yet. Find goods to buy.'}</ThemedText>
-    );
+    if (!words) return <NothingBought text="No stock orders yet." />;
+    return <ThemedText tone="muted">No matching orders.</ThemedText>;
   }
   return (
     <>

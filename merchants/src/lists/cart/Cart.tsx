@@ -8,7 +8,8 @@ import type { ListWork } from '../useListWork';
 interface CartProps {
   cart?: StockList;
   work: ListWork;
-  onFindGoods: () => void;
+  /** Absent for agents. */
+  onFindGoods?: () => void;
 }
 
 /** The goods by shop. Each shop gets an order of its own, one by one or all at once. */
@@ -17,9 +18,11 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
     return (
       <>
         <ThemedText tone="muted">Your cart is empty.</ThemedText>
-        <Button block onPress={onFindGoods}>
-          Find goods
-        </Button>
+        {onFindGoods && (
+          <Button block onPress={onFindGoods}>
+            Find goods
+          </Button>
+        )}
       </>
     );
   }

@@ -45,6 +45,9 @@ interface OrderProgress {
   receipt_status?: ReceiptStatus | null;
 }
 
+/** The same order for somebody who may not count goods: it doesn't wait for that. */
+export const withoutCount = <Order extends OrderProgress>(order: Order): Order => ({ ...order, receipt_status: null });
+
 export function buyerTrackingGroup({ lifecycle, tracking_attention, receipt_status }: OrderProgress): BuyerOrderGroup {
   const mustCount =
     lifecycle === 'COMPLETED' && !!receipt_status && !['FULLY_RECEIVED', 'CLOSED'].includes(receipt_status);

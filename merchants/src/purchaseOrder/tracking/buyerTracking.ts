@@ -20,6 +20,8 @@ interface TrackedOrder {
   paymentPending?: boolean;
   needsAttention?: boolean;
   toPickupPoint?: boolean;
+  /** An agent asks, who can't order other goods than before. */
+  isAssisted?: boolean;
 }
 
 const ENDED: readonly string[] = ['REJECTED', 'CANCELLED', 'EXPIRED', 'PAYMENT_EXPIRED', 'ORDER_CANCELLED'];
@@ -36,11 +38,13 @@ const issue = (title: string, instruction: string): BuyerTracking => ({ ...at(-1
 
 export function buyerTracking(order: TrackedOrder): BuyerTracking {
   const { lifecycle, paid, paymentPending = false, needsAttention = false, toPickupPoint = false } = order;
+  const { isAssisted = false } = order;
   if (lifecycle === 'DISPUTED') {
     return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
   }
   if (ENDED.includes(lifecycle)) {
-    const next = paid ? 'Check any refund below. Ask Marevo if you need help.' : 'You can find other goods to buy.';
+    const who = isAssisted ? 'A member of the business' : 'You';
+    const next = paid ? 'Check any refund below. Ask Marevo if you need help.' : `${who} can find other goods to buy.`;
     return at(-1, buyerOrderAction(lifecycle), next);
   }
   if (needsAttention) {
