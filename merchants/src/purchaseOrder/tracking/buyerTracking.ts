@@ -43,8 +43,10 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
     return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
   }
   if (ENDED.includes(lifecycle)) {
-    const who = isAssisted ? 'A member of the business' : 'You';
-    const next = paid ? 'Check any refund below. Ask Marevo if you need help.' : `${who} can find other goods to buy.`;
+    const others = isAssisted
+      ? 'A member of the business can find other goods to buy.'
+      : 'You can find other goods to buy.';
+    const next = paid ? 'Check any refund below. Ask Marevo if you need help.' : others;
     return at(-1, buyerOrderAction(lifecycle), next);
   }
   if (needsAttention) {
