@@ -1,3 +1,4 @@
+import { noteWrite } from '@marevo/ui/client';
 import { request } from '../session/request';
 import { endAssistance, openAssistance } from './assistance';
 
@@ -30,6 +31,24 @@ it('sends the calls of a tab one after the other, also when one fails', async ()
   expect(await opened).toBe('No connection');
   await settle();
   expect(sent).toEqual(['PUT a', 'PUT b', 'DELETE a']);
+});
+
+it('ends the right to act only after what was sent under it is answered', async () => {
+  let answer = () => {};
+  void noteWrite(
+    new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const ended = endAssistance('f');
+  void openAssistance('f', 'r1');
+  await settle();
+  expect(sent).toEqual([expect.stringMatching(/^PUT (?!f)/)]);
+  answer();
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  expect(sent.at(-1)).toBe('DELETE f');
+  answers[1]?.();
+  await ended;
 });
 
 it.each([

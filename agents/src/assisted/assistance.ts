@@ -1,5 +1,6 @@
 import { randomUuid } from '@marevo/device';
 import type { AssistanceContext } from '@marevo/ui';
+import { writesEnded } from '@marevo/ui/client';
 import { harmless, withRecord } from '@marevo/ui/writes';
 import { request } from '../session/request';
 
@@ -37,10 +38,14 @@ export function openAssistance(tab: string, customerReference: string): Promise<
   return harmless(withRecord(send<AssistanceContext>(slot, 'PUT', { customerReference })));
 }
 
-/** Ends that right. A failure stays quiet: the server ends the context by itself when its time is over. */
+/**
+ * Ends that right, once all that was sent under it is answered. A failure stays quiet: the server ends the context by
+ * itself when its time is over.
+ */
 export async function endAssistance(tab: string): Promise<void> {
   const slot = slots.get(tab) ?? take(tab, tab);
   slot.isEnding = true;
+  await writesEnded();
   await send(slot, 'DELETE').then(
     () => {
       slot.isEnding = false;

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { addOffer } from './addOffer';
 
 const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
   cart_item_id: id,
@@ -139,6 +140,21 @@ it('opens the way to the checkout when the line whose quantity is typed is remov
   await settle();
   expect(screen.queryByTestId('cart-item-Cement')).toBeNull();
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('adds from elsewhere only after what was tapped before, which would undo it', async () => {
+  const add = 'POST /consumer/cart/items';
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const { calls, queries } = await openCart([item('Rice')], { [PUT]: () => late, [add]: {} });
+  plus('Rice');
+  await act(async () => void addOffer(queries, { merchant_product_id: 'offer-Rice', quantity: 1 }));
+  expect([calls(PUT), calls(add)].map(({ length }) => length)).toEqual([1, 0]);
+  answer();
+  await settle();
+  expect([calls(PUT), calls(add)].map(({ length }) => length)).toEqual([1, 1]);
 });
 
 it('sends nothing for the next customer that was tapped for this one', async () => {

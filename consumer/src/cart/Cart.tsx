@@ -1,6 +1,7 @@
 import { EmptyState, failureOf, LoadError, LoadingSkeleton } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
 import { cartQuery } from './cartQuery';
@@ -33,11 +34,12 @@ function CartContent() {
   }
   const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
   if (items.length === 0) {
+    const ways = isAssistedCommerce() ? 'Browse the stores.' : 'Ask Marevo AI for what you need, or browse the stores.';
     return (
       <EmptyState
         icon="cart"
         title="Your cart is empty."
-        description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
+        description={`${ways} Items you add appear here, grouped by store.`}
         action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
       />
     );

@@ -11,7 +11,7 @@ export const RemoveLine = ({ item, changes }: { item: CartItem; changes: CartCha
     accessibilityLabel={`Remove ${item.productName}`}
     disabled={changes.isDisabled(item)}
     testID={`cart-remove-${item.cart_item_id}`}
-    onPress={() => void changes.changeNow(item, 0)}
+    onPress={() => changes.changeNow(item, 0)}
   >
     Remove
   </Button>

@@ -3,11 +3,13 @@ import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { serverMessage } from '../api/serverMessage';
+import { cartWork } from './CartWork';
 import { CART_FRESH_MS, cartQuery } from './cartQuery';
 
 /** Puts an offer into the customer's cart. After a lost answer the cart tells whether it is there. */
 export async function addOffer(queries: QueryClient, item: NewCartItem): Promise<void> {
   const { merchant_product_id: offerId, quantity } = item;
+  await cartWork(queries).settled();
   const held = knownCart(queries);
   const isInCart = async () => {
     const cart = await readNow(queries, cartQuery);

@@ -1,6 +1,7 @@
 import { keyValueStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
 import { configureOfflineStorage, scopedKey, setOnline } from '@marevo/ui';
+import { waitingWrites } from '@marevo/ui/client';
 import { QueryClient } from '@tanstack/react-query';
 import { apiFetch } from '../api/apiFetch';
 import { checkout } from '../api/calls/checkout';
@@ -131,6 +132,20 @@ it('lets an order that is being placed come to its end, keeps its PIN, and begin
   close();
   open();
   expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it.each([
+  ['5 seconds before the end', 15_000],
+  ['at the end', 20_000],
+])('sends what still waits %s', async (_, after) => {
+  open(20);
+  const send = jest.fn(() => void apiFetch('/consumer/cart/items', { method: 'PUT' }));
+  await jest.advanceTimersByTimeAsync(after - 1);
+  server.mockResolvedValue(new Response('{}'));
+  waitingWrites.add(send);
+  await jest.advanceTimersByTimeAsync(1);
+  waitingWrites.delete(send);
+  expect(server).toHaveBeenCalledTimes(1);
 });
 
 it('keeps the PIN of an order whose answer comes after the agent has left', async () => {

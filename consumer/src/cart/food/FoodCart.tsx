@@ -48,7 +48,7 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
         </InlineAlert>
       )}
       {(notice || needsCheck || changes.readFailed) && (
-        <IntoView key={notice?.id}>
+        <IntoView key={notice?.at}>
           <Stack gap={4}>
             <InlineAlert tone="alert">{notice?.text ?? 'Check your cart before continuing.'}</InlineAlert>
             <CheckCartButton changes={changes} />

@@ -49,7 +49,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
             size="sm"
             accessibilityLabel={countOf(preset, 'item')}
             disabled={disabled || preset === item.quantity}
-            onPress={() => void changes.changeNow(item, preset)}
+            onPress={() => changes.changeNow(item, preset)}
           >
             {String(preset)}
           </Button>
@@ -68,7 +68,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
           variant="secondary"
           disabled={disabled || wanted === null || wanted === item.quantity}
           loading={changes.busy}
-          onPress={() => wanted !== null && void changes.changeNow(item, wanted)}
+          onPress={() => wanted !== null && changes.changeNow(item, wanted)}
         >
           Update quantity
         </Button>

@@ -31,7 +31,7 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
       )}
       {notice && (
         <AnswerAlert
-          key={notice.id}
+          key={notice.at}
           tone="alert"
           title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}
         >

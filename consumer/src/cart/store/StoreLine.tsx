@@ -52,7 +52,7 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
             itemLabel={productName}
             disabled={disabled}
             onChange={(next) => changes.change(item, next)}
-            onBelowMin={() => void changes.changeNow(item, 0)}
+            onBelowMin={() => changes.changeNow(item, 0)}
             valueTestID={`cart-item-qty-${id}`}
           />
         )}

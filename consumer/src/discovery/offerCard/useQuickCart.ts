@@ -7,6 +7,7 @@ import { getUsedBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { useServedCustomer } from '../../session/useServedCustomer';
@@ -58,6 +59,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       };
       setNote(undefined);
       try {
+        await cartWork(queries).settled();
         const end = await (isUsed ? changeBasket : changeCart)({ offer: item, step, shown, keep });
         if (!isSame()) return;
         if (end === 'needsPage' && isOpen()) onOpen();

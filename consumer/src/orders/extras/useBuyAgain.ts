@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
 import { serverMessage } from '../../api/serverMessage';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ReorderResult } from '../../records/orders/orderExtras';
 
@@ -39,6 +40,7 @@ export function useBuyAgain(orderId: string) {
     void run('add', async () => {
       setOutcome({ state: 'none' });
       try {
+        await cartWork(queries).settled();
         const result = await reorderToCart(orderId, { itemKeys });
         setOutcome({ state: 'added', result, isAny: (result.skipped ?? []).length < itemKeys.length });
       } catch (error) {

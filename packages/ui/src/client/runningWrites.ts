@@ -1,5 +1,12 @@
 const running = new Set<Promise<unknown>>();
 
+/** What sends at once the writes that still wait, such as for further taps. */
+export const waitingWrites = new Set<() => void>();
+
+export function sendWaitingWrites(): void {
+  for (const send of waitingWrites) send();
+}
+
 /** The screen that sent something keeps of the answer what must not be lost, such as a delivery PIN. */
 const TAKE_ANSWER_MS = 300;
 
@@ -11,8 +18,12 @@ export function noteWrite<Answer>(write: Promise<Answer>): Promise<Answer> {
   return write;
 }
 
-/** Waits until the writes on their way are answered, after calling back if there are any. Each has a time limit. */
+/**
+ * Before a session ends: sends what still waits, and waits until all writes are answered, after calling back if there
+ * are any. Each has a time limit.
+ */
 export async function writesEnded(onWait?: () => void): Promise<void> {
+  sendWaitingWrites();
   if (running.size === 0) return;
   onWait?.();
   await Promise.allSettled(running);

@@ -12,8 +12,9 @@ export function sessionExpiryDelay(expiresAt: string, now = serverNow()): number
 /**
  * Calls back once, when a session ends; at once when it has ended. Timers sleep while the app is in the background, so
  * the clock is also read whenever the app comes to the front. Stops when the returned function is called.
+ * `earlyMs`: so long before the end.
  */
-export function watchExpiry(expiresAt: string, onExpired: () => void): () => void {
+export function watchExpiry(expiresAt: string, onExpired: () => void, earlyMs = 0): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') check();
@@ -24,7 +25,7 @@ export function watchExpiry(expiresAt: string, onExpired: () => void): () => voi
   };
   const check = () => {
     clearTimeout(timer);
-    const delay = sessionExpiryDelay(expiresAt);
+    const delay = sessionExpiryDelay(expiresAt) - earlyMs;
     if (delay > 0) {
       timer = setTimeout(check, delay);
       return;

@@ -1,0 +1,209 @@
+import { SessionChangedError } from '@marevo/ui';
+import { readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
+import { arrivedAnyway, inTurn, isOutcomeOpen, perOwner, ViewStore } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
+import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
+import { accountKey, captureSessionGuard } from '../api/clientSession';
+import { serverMessage } from '../api/serverMessage';
+import { cartQuery } from './cartQuery';
+import type { CartRegime } from './cartRegime';
+import { cartRevision } from './cartRevision';
+import { withQuantity } from './withQuantity';
+
+/** Time for further taps on a stepper: they go out as one change. */
+const PAUSE_MS = 400;
+
+const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
+const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
+
+/** Who leaves the cart sooner after a failure has not read of it. */
+const READING_MS = 2000;
+
+/** `isOpen`: nobody knows what the cart holds. `at` tells each failure from the last, to be brought into view anew. */
+const noticeOf = (text: string, isOpen: boolean) => ({ at: Date.now(), text, isOpen });
+
+interface CartChange {
+  line: CartItem;
+  /** 0: the line goes. */
+  quantity: number;
+  /** That of the cart in which it was tapped. */
+  regime: CartRegime;
+}
+
+interface WantedChange extends CartChange {
+  isCurrent: SessionGuard;
+}
+
+interface CartWorkView {
+  running?: 'change' | 'check';
+  /** The newest change of each line, by the line's id, until it is answered. */
+  wanted: Readonly<Record<string, WantedChange>>;
+  notice?: ReturnType<typeof noticeOf>;
+  /** A guarded cart takes no change before it was read again. */
+  needsCheck: boolean;
+}
+
+const NO_FAILURE = { notice: undefined, needsCheck: false };
+
+/**
+ * Changes the lines of a cart, one after another. It belongs to the open shop: what was tapped goes on when the cart is
+ * closed, and whoever opens it again sees what is on its way, and what went wrong meanwhile.
+ */
+class CartWork extends ViewStore<CartWorkView> {
+  /** What is not sent yet, one change for each line: a later tap takes the place of an earlier one. */
+  private readonly waiting = new Map<string, { change: WantedChange; pause: ReturnType<typeof setTimeout> }>();
+
+  constructor(private readonly queries: QueryClient) {
+    super({ wanted: {}, ...NO_FAILURE });
+  }
+
+  /** `isFinal`: no further tap follows, as after a typed number or "Remove". */
+  change = (asked: CartChange, { isFinal = false } = {}): void => {
+    const id = asked.line.cart_item_id;
+    const change = { ...asked, isCurrent: captureSessionGuard() };
+    clearTimeout(this.waiting.get(id)?.pause);
+    this.waiting.set(id, { change, pause: setTimeout(() => this.sendInTurn(id), isFinal ? 0 : PAUSE_MS) });
+    waitingWrites.add(this.sendAll);
+    this.show({ wanted: { ...this.view.wanted, [id]: change } });
+  };
+
+  /**
+   * For what else adds to the cart: waits until all that was tapped is answered, which would else undo the addition. Fails
+   * when somebody else is served by then.
+   */
+  settled = async (): Promise<void> => {
+    const isCurrent = captureSessionGuard();
+    for (const id of this.waiting.keys()) this.sendInTurn(id);
+    await inTurn(this, async () => undefined);
+    if (!isCurrent()) throw new SessionChangedError('Account changed. Open the page again.');
+  };
+
+  /** "Check my cart". */
+  check = (isReview: boolean): void =>
+    this.run('check', async () => {
+      const isCurrent = captureSessionGuard();
+      try {
+        await (isReview || this.view.needsCheck ? this.readLive() : this.readAgain());
+        if (isCurrent()) this.show(NO_FAILURE);
+      } catch {
+        if (isCurrent()) this.show({ notice: noticeOf('Could not check your cart. Try again.', true) });
+      }
+    });
+
+  /** The cart is closed. It is read anew when it is opened again, and its user is told of a failure once. */
+  close = (): void => {
+    const { notice } = this.view;
+    if (!notice || Date.now() - notice.at >= READING_MS) this.show(NO_FAILURE);
+  };
+
+  private run(name: 'change' | 'check', action: () => Promise<void>): void {
+    void inTurn(this, async () => {
+      this.show({ running: name });
+      await action();
+      this.show({ running: undefined });
+    });
+  }
+
+  private sendInTurn(id: string): void {
+    this.run('change', () => this.send(id));
+  }
+
+  /** The session ends: nothing waits for its turn any more. */
+  private sendAll = (): void => {
+    for (const id of this.waiting.keys()) void this.send(id);
+  };
+
+  private async send(id: string): Promise<void> {
+    const { change, pause } = this.waiting.get(id) ?? {};
+    if (!change) return;
+    clearTimeout(pause);
+    this.waiting.delete(id);
+    if (this.waiting.size === 0) waitingWrites.delete(this.sendAll);
+    const { isFood, isReview } = change.regime;
+    // Another customer may be served by now.
+    if (change.isCurrent()) await (isFood || isReview ? this.changeGuarded(change) : this.changePlain(change));
+    const { [id]: newest, ...others } = this.view.wanted;
+    if (newest === change) this.show({ wanted: others });
+  }
+
+  private async changeGuarded(change: WantedChange): Promise<void> {
+    const { regime, isCurrent } = change;
+    if (this.view.needsCheck) return;
+    const lock = (text: string) => isCurrent() && this.show({ needsCheck: true, notice: noticeOf(text, true) });
+    try {
+      await this.write(change);
+      if (regime.isReview && isCurrent()) await this.readLive();
+    } catch {
+      lock(UNCONFIRMED);
+      return;
+    }
+    if (regime.isReview || !isCurrent()) return;
+    await this.readAgain().catch(() => lock('Check your food cart before making another change.'));
+  }
+
+  private async changePlain(change: WantedChange): Promise<void> {
+    const { line, quantity, isCurrent } = change;
+    const isDone = async () => {
+      const now = (await this.readAgain()).items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id);
+      return (now?.quantity ?? 0) === quantity;
+    };
+    try {
+      await this.write(change).catch((error) => arrivedAnyway(error, isDone, isOutcomeOpen));
+    } catch (error) {
+      if (isCurrent()) this.show({ notice: this.noticeOfFailure(error, quantity) });
+      return;
+    }
+    if (!isCurrent()) return;
+    const open = this.view.notice?.isOpen ? this.view.notice : undefined;
+    this.show({ notice: open });
+    // The change stands, also when the cart can't be read again now.
+    this.queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
+    void this.refresh(open);
+  }
+
+  private noticeOfFailure(error: unknown, quantity: number) {
+    if (isOutcomeOpen(error)) return noticeOf(UNCONFIRMED, true);
+    const text = serverMessage(
+      error,
+      quantity ? 'Could not update that item. Your cart has not changed.' : 'Could not remove that item. Try again.',
+    );
+    // The refusal says nothing of an earlier change that is still unclear.
+    return this.view.notice?.isOpen ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
+  }
+
+  /** Once read, the cart also answers for an earlier change that was unclear. */
+  private async refresh(open: CartWorkView['notice']): Promise<void> {
+    const { queryKey } = cartQuery;
+    await this.queries.invalidateQueries({ queryKey });
+    const isRead = !this.queries.getQueryState(queryKey)?.isInvalidated;
+    if (open && isRead && this.view.notice === open) this.show({ notice: undefined });
+  }
+
+  private async write({ line, quantity, regime }: CartChange): Promise<void> {
+    const { merchant_product_id, cart_item_id } = line;
+    const revision = regime.isReview ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
+    if (regime.isReview && !revision) throw new Error('The cart has no record to change.');
+    if (quantity === 0) {
+      await removeCartItem({
+        merchantProductId: merchant_product_id,
+        cartItemId: cart_item_id,
+        cartRevision: revision,
+      });
+    } else {
+      await updateCartItem({
+        merchant_product_id,
+        cart_item_id,
+        quantity,
+        ...(revision && { cart_revision: revision }),
+      });
+    }
+  }
+
+  private readAgain = () => readNow(this.queries, cartQuery);
+  private readLive = () => readNow(this.queries, { ...cartQuery, queryFn: getCartLive });
+}
+
+const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));
+
+/** The work on the cart of the customer who is served. */
+export const cartWork = (queries: QueryClient): CartWork => works(queries, accountKey('cart'));
