@@ -34,12 +34,15 @@ function CartContent() {
   }
   const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
   if (items.length === 0) {
-    const ways = isAssistedCommerce() ? 'Browse the stores.' : 'Ask Marevo AI for what you need, or browse the stores.';
     return (
       <EmptyState
         icon="cart"
         title="Your cart is empty."
-        description={`${ways} Items you add appear here, grouped by store.`}
+        description={
+          isAssistedCommerce()
+            ? 'Browse the stores. Items you add appear here, grouped by store.'
+            : 'Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store.'
+        }
         action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
       />
     );
