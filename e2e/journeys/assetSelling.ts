@@ -31,9 +31,11 @@ test('the agent lists a car for a customer, and Marevo lets it go on sale', asyn
   await expect(page.getByText('Step 1 of 6: Photos')).toBeInViewport();
   expect(await world.requests({ method: 'POST', path: '*/selling/listings' })).toHaveLength(1);
 
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.getByRole('button', { name: 'Remove listing' }).scrollIntoViewIfNeeded();
   await world.loseAnswer({ method: 'POST', path: '*/media' });
   await choosePhoto(page, 'Front');
-  await expect(page.getByText('Front · added')).toBeVisible();
+  await expect(page.getByText('Front · added')).toBeInViewport();
   expect(await world.requests({ method: 'POST', path: '*/media' })).toHaveLength(1);
   await press(page, 'Next: vehicle details');
 

@@ -17,7 +17,11 @@ for (const isLost of [false, true]) {
       params: JSON.stringify({ businessId: 'nansubuga-catering' }),
     });
     const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
-    await page.getByRole('tab', { name: 'Orders and deliveries' }).click();
+    await page.getByRole('link', { name: 'Go to personal shopping' }).scrollIntoViewIfNeeded();
+    await page.waitForTimeout(300); // a page that rests holds what is in view
+    await tap('Orders and deliveries');
+    await expect(page.getByRole('button', { name: 'See order: WPO-2041' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Orders and deliveries' })).toBeInViewport();
     await tap('See order: WPO-2041');
     await tap('MTN Mobile Money');
     await page.getByLabel('Mobile Money number').fill('0772 345 678');

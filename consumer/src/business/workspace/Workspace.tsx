@@ -60,6 +60,7 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
 
   const [{ page, startFind }, setPage] = useState({ page: 'home' as BusinessPageKey, startFind: false });
   const open = (next: BusinessPageKey, find = false) => setPage({ page: next, startFind: find });
+  const shown = mayOpen(page) ? page : 'details';
   const hasAssistant = page === 'home' && canOpenBusinessAssistant(permissions);
   useAssistantEntry(isOpen && hasAssistant, () => open('assistant'));
   const toBusinesses = () => navigation.reset({ routes: [{ name: 'BusinessAccounts' }] });
@@ -92,7 +93,8 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
             />
             <OpenBusinessContext value={openBusiness}>
               <BusinessPageBody
-                page={mayOpen(page) ? page : 'details'}
+                key={`${shown} ${startFind}`}
+                page={shown}
                 startFind={startFind}
                 mayOpen={mayOpen}
                 onOpen={open}

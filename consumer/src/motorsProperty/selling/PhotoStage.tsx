@@ -1,4 +1,14 @@
-import { Button, Card, DiscoveryPhoto, lookUp, MediaPlaceholder, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  DiscoveryPhoto,
+  IntoView,
+  lookUp,
+  MediaPlaceholder,
+  Stack,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { MOTOR_PHOTOS } from '../sellingWords/motorFields';
@@ -36,7 +46,10 @@ export function PhotoStage({ editor, photos }: PhotoStageProps) {
       {slots
         .filter(([slot], place) => unfolded.places || place < first || isUsed(slot))
         .map(([slot, label]) => (
-          <SlotCard key={slot} editor={editor} photos={photos} slot={slot} label={label} />
+          // The first photo brings more places with it, which would push it away.
+          <IntoView key={slot} on={Number(isUsed(slot))}>
+            <SlotCard editor={editor} photos={photos} slot={slot} label={label} />
+          </IntoView>
         ))}
       <Button
         block

@@ -129,11 +129,14 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
   };
 }
 
-/** The parts that begin in view, without what is in them. */
-function partsWithin(whole: Part, page: { top: number; bottom: number }): Part[] {
+/**
+ * The parts that begin in the upper half of the view, without what is in them. Where all of these are replaced, such as by
+ * the next page of a list, people read on from the top, not at the button that remains below.
+ */
+function partsWithin(whole: Part, page: { top: number; height: number }): Part[] {
   return Array.from(whole.children).flatMap((part) => {
     const { top, bottom, height } = part.getBoundingClientRect();
-    if (height === 0 || bottom <= page.top || top >= page.bottom) return [];
+    if (height === 0 || bottom <= page.top || top >= page.top + page.height / 2) return [];
     return top >= page.top ? [part] : partsWithin(part, page);
   });
 }

@@ -103,6 +103,14 @@ it.each([
   expect(now()).toBe(to);
 });
 
+it('does not follow what remains at the lower edge while the page above it is another one', () => {
+  const { page, now, grow } = openPage(1400);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  grow(900);
+  expect(now()).toBe(1000);
+});
+
 it('leaves a page alone that moves, and holds what its user has gone to', () => {
   const { page, now, grow, onDrag } = openPage(1040);
   page.goTo(1000);
