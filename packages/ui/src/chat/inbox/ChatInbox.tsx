@@ -66,7 +66,8 @@ export function ChatInbox(inbox: ChatInboxProps) {
       />
       {!online && (
         <InlineAlert tone="warning">
-          You are offline. Conversations shown may be out of date; new messages send when you reconnect.
+          You are offline. Conversations shown may be out of date. A message that waits is sent when you open its chat
+          with a connection.
         </InlineAlert>
       )}
       <ReadFailure title="Could not refresh messages." list={people} />

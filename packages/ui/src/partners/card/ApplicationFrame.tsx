@@ -34,7 +34,7 @@ export function ApplicationFrame({ form, title, onCheck, checkLabel, children }:
           </InlineAlert>
         )}
         {isEditable(application) ? (
-          <UnaddedContext value={form.unadded}>{children}</UnaddedContext>
+          <UnaddedContext value={form.countUnadded}>{children}</UnaddedContext>
         ) : (
           <>
             {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}

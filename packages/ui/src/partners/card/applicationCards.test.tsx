@@ -100,6 +100,8 @@ it('keeps every vehicle of a company as it was typed, whatever is added and remo
   screen.getByText('1 vehicle to send for review. Marevo checks each vehicle.');
 });
 
+const NOT_ADDED = 'Tap "Add payout account" first, or delete what you typed there.';
+
 it('leaves no payout account out that was typed and not added', async () => {
   const server = await open({ kind: 'RIDER' }, 'RIDER');
   for (let stage = 0; stage < 2; stage++) await press('Save and continue');
@@ -112,12 +114,15 @@ it('leaves no payout account out that was typed and not added', async () => {
   await press('Back');
   fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0701234567');
   await press('Save and continue');
-  screen.getByText('Tap "Add payout account" first, or delete what you typed there.');
+  screen.getByText(NOT_ADDED);
   // From another stage it can't be seen.
   await press('Back');
   await press('Save and continue');
   screen.getByText('Step 3 of 5');
+  await press('Save and continue');
+  screen.getByText(NOT_ADDED);
   await press('Add payout account');
+  expect(screen.queryByText(NOT_ADDED)).toBeNull();
   await press('Save and continue');
   screen.getByText('Step 4 of 5');
   expect(server.current().payoutAccounts).toHaveLength(1);

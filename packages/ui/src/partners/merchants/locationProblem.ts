@@ -4,7 +4,7 @@ import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 import { normalizeConsumerRegistrationPhone } from '../../account/signUp/normalizeConsumerRegistrationPhone';
 import { storedPlace } from '../fields/storedPlace';
 import { isFilled } from './businessProblem';
-import { locationsOf, string } from './draftReaders';
+import { locationsOf, restaurantOnly, string } from './draftReaders';
 import type { RegistrationDraft, RegistrationLocation } from './RegistrationDraft';
 
 /** What the third step lacks: how to reach the business, and where it is. */
@@ -19,7 +19,7 @@ export function locationProblem(
   if (locations.length !== 1) return 'Keep one business location to continue.';
   for (const [index, location] of locations.entries()) {
     const problem =
-      placeProblem(location, options) ??
+      placeProblem(location, options, restaurantOnly(draft)) ??
       locationContactsProblem(location, application, draft.contactMode === 'DIFFERENT');
     if (problem) return `Location ${index + 1}: ${problem}`;
   }
@@ -38,15 +38,22 @@ function contactsProblem(draft: RegistrationDraft, application: PartnerApplicati
   return isKnown ? null : 'Verify the business email address.';
 }
 
-function placeProblem(location: RegistrationLocation, { countries, cities, wards }: PlaceOptions): string | null {
+function placeProblem(
+  location: RegistrationLocation,
+  { countries, cities, wards }: PlaceOptions,
+  isRestaurant: boolean,
+): string | null {
   if (!isFilled(location.tradeName)) return 'enter a location name.';
   const { countryId, cityId, wardId } = location;
+  const pinProblem =
+    location.locationConfirmed === true && hasPin(location) ? null : 'set and confirm the map location.';
+  // The area of a restaurant comes from its pin: until then there is nothing to choose it with.
+  if (pinProblem && isRestaurant && !cityId) return pinProblem;
   const isSupported =
     countries.some(({ id }) => id === countryId) &&
     cities.some((city) => city.id === cityId && city.countryId === countryId && city.merchantSupported !== false) &&
     wards.some((ward) => ward.id === wardId && ward.cityId === cityId);
-  if (!isSupported) return 'choose a supported country, city and ward.';
-  return location.locationConfirmed === true && hasPin(location) ? null : 'set and confirm the map location.';
+  return isSupported ? pinProblem : 'choose a supported country, city and ward.';
 }
 
 /** A pin in the sea where both lines of the globe cross is one that was never set. */

@@ -57,6 +57,9 @@ const business = {
   companyEmail: ' kasozi@EXAMPLE.com',
   companyWhatsapp: '0701234567',
 } as const;
+const restaurant: RegistrationDraft = { sellingActivities: ['RESTAURANT'] };
+/** The area is found by the pin, once that is confirmed. */
+const unplaced = { countryId: '', cityId: '', wardId: '', locationConfirmed: false };
 const verified = { email: { value: 'Ntinda@example.com', verified: true } };
 
 it('has nothing against a complete registration', () => {
@@ -97,6 +100,11 @@ it.each<[string | null, RegistrationDraft, Partial<PartnerApplication>?]>([
   ['Location 1: choose a supported country, city and ward.', at({ cityId: 'kasese', wardId: 'nyamwamba' })],
   ['Location 1: set and confirm the map location.', at({ latitude: 0, longitude: 0 })],
   ['Location 1: set and confirm the map location.', at({ latitude: '' })],
+  ['Location 1: set and confirm the map location.', { ...restaurant, ...at(unplaced) }],
+  [
+    'Location 1: choose a supported country, city and ward.',
+    { ...restaurant, ...at({ ...unplaced, locationConfirmed: true }) },
+  ],
   ['Location 1: verify the email address.', at(own), { contacts: verified }],
   [null, { ...business, ...at(own) }, { contacts: verified }],
 ])('asks for the location: %s', (text, change, fields = {}) => {

@@ -32,7 +32,7 @@ export function useApplicationForm({
 }: ApplicationFormOptions) {
   const [work] = useState(() => applicationWork(given, openForm));
   const [calls] = useState(() => applicationCalls(work));
-  const [unadded] = useState(() => new Set<string>());
+  const [unadded, countUnadded] = useState(0);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { application, values, running, isChangedElsewhere, outcome, unsentPapers } = view;
 
@@ -41,6 +41,9 @@ export function useApplicationForm({
     if (news.version > given.version) onChange(news);
   });
   useEffect(() => publish(application), [application]);
+  useEffect(() => {
+    if (unadded === 0 && work.getView().outcome.error === NOT_ADDED) work.tell({});
+  }, [work, unadded]);
 
   const claim = <Answer>(name: string, action: () => Promise<Answer>) =>
     work.claim(
@@ -73,7 +76,7 @@ export function useApplicationForm({
 
   /** For what leads on from the fields on screen. */
   const allAdded = (action: () => Promise<unknown>) => async () => {
-    if (unadded.size > 0) throw new FormProblem(NOT_ADDED);
+    if (unadded > 0) throw new FormProblem(NOT_ADDED);
     await action();
   };
 
@@ -95,7 +98,7 @@ export function useApplicationForm({
     isSaved: outcome.isSaved === true && !work.isUnsaved(),
     clearOutcome: () => work.tell({}),
     run,
-    unadded,
+    countUnadded,
     allAdded,
     save: work.save,
     acceptAgreement: (kind: string, version: string) =>
