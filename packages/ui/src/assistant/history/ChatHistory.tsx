@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import { SearchField } from '../../controls/inputs/SearchField';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { LongList } from '../../layout/LongList';
 import { Stack } from '../../layout/Stack';
 import { HistoryItem } from './HistoryItem';
 import type { AssistantHistoryRow } from './historyRow';
@@ -33,11 +33,15 @@ export function ChatHistory({
     <Stack testID={testID}>
       <SearchField label="Search chats" placeholder={searchPlaceholder} value={query} onChangeText={onQueryChange} />
       {note ? <ThemedText tone="muted">{note}</ThemedText> : null}
-      <View>
-        {threads.map((thread, index) => (
-          <HistoryItem key={thread.id} row={thread} first={index === 0} onPress={() => onSelect(thread)} />
-        ))}
-      </View>
+      <LongList
+        rows={threads}
+        keyOf={keyOf}
+        rowHeight={64}
+        gap={0}
+        renderRow={(thread) => <HistoryItem row={thread} first={thread === threads[0]} onSelect={onSelect} />}
+      />
     </Stack>
   );
 }
+
+const keyOf = ({ id }: AssistantHistoryRow) => id;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '../../controls/cards/Badge';
 import { Pressable } from '../../controls/Pressable';
@@ -11,10 +12,10 @@ import { type AssistantHistoryRow, historyTitle } from './historyRow';
 interface HistoryItemProps {
   row: AssistantHistoryRow;
   first: boolean;
-  onPress: () => void;
+  onSelect: (row: AssistantHistoryRow) => void;
 }
 
-export function HistoryItem({ row, first, onPress }: HistoryItemProps) {
+export const HistoryItem = memo(function HistoryItem({ row, first, onSelect }: HistoryItemProps) {
   const { border, neutralBg } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const { contextKind, preview, lastMessageAt, unreadCount } = row;
@@ -24,7 +25,7 @@ export function HistoryItem({ row, first, onPress }: HistoryItemProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={unread ? `${title}, ${unreadCount} unread` : title}
-      onPress={onPress}
+      onPress={() => onSelect(row)}
       {...handlers}
       style={({ pressed }) => [
         styles.row,
@@ -50,7 +51,7 @@ export function HistoryItem({ row, first, onPress }: HistoryItemProps) {
       </View>
     </Pressable>
   );
-}
+});
 
 const sentenceCase = (word: string) => word.charAt(0) + word.slice(1).toLowerCase();
 
