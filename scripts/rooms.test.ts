@@ -1,76 +1,51 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
+const ROOT = join(__dirname, '..');
+const MAP = readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8');
+
 /** The sources of a package by their path below `src`. Tests may use any room. */
 function sourcesOf(folder: string): Record<string, string> {
-  const src = join(__dirname, '..', folder, 'src');
+  const src = join(ROOT, folder, 'src');
   const paths = readdirSync(src, { recursive: true, encoding: 'utf8' });
   const sources = paths.filter((path) => /\.tsx?$/.test(path) && !path.includes('.test.'));
   return Object.fromEntries(sources.map((path) => [path, readFileSync(join(src, path), 'utf8')]));
 }
 
-/** The imports between rooms: room, needed room, and the lines to show. */
-type Needs = Map<string, Map<string, string[]>>;
-
-function needsOfRooms(files: Record<string, string>): Needs {
-  const needs: Needs = new Map();
-  const roomOf = (path: string) => (path.includes('/') ? dirname(path).split('/')[0] : undefined) ?? 'src';
-  for (const [path, text] of Object.entries(files)) {
-    const room = roomOf(path);
-    const needed = needs.get(room) ?? new Map<string, string[]>();
-    needs.set(room, needed);
-    for (const [, source = ''] of text.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^']*)'/g)) {
-      const other = roomOf(join(dirname(path), source));
-      if (other !== room) needed.set(other, [...(needed.get(other) ?? []), `  ${path}: ${source}`]);
-    }
-  }
-  return needs;
+/** The rooms of a package as its table names them, from above. */
+function roomsOf(folder: string): string[] {
+  const [table = ''] = MAP.split(`| Room of \`${folder}/src\` |`)[1]?.split('\n\n') ?? [];
+  return table.split('\n').flatMap((row) => row.split('|')[1]?.match(/[\w-]+(?=`)/g) ?? []);
 }
 
-/** The shortest way from a room over others back to itself. */
-function circleFrom(room: string, needs: Needs): string[] | undefined {
-  const seen = new Set<string>();
-  // It grows while it is walked.
-  const ways = [[room]];
-  for (const way of ways) {
-    for (const next of needs.get(way.at(-1) ?? '')?.keys() ?? []) {
-      if (next === room) return [...way, room];
-      if (!seen.has(next)) ways.push([...way, next]);
-      seen.add(next);
-    }
-  }
+/** The imports of rooms that don't stand above. Entry files and what tests share may need all that is in the table. */
+function wrongImports(files: Record<string, string>, rooms: string[]): string[] {
+  const stair = ['src', 'testing', ...[...rooms].reverse()];
+  const roomOf = (path: string) => (path.includes('/') ? path.split('/')[0] : undefined) ?? 'src';
+  return Object.entries(files).flatMap(([path, text]) =>
+    [...text.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^']*)'/g)].flatMap(([, source = '']) => {
+      const [room, needed] = [roomOf(path), roomOf(join(dirname(path), source))];
+      const isRight = needed === room || stair.indexOf(needed) > stair.indexOf(room);
+      return isRight ? [] : [`${path}: ${source} (${needed} does not stand above ${room})`];
+    }),
+  );
 }
 
-/** Which rooms need each other, and the imports that are the quickest to mend. */
-function problemOf(files: Record<string, string>): string | undefined {
-  const needs = needsOfRooms(files);
-  const circles = [...needs.keys()]
-    .flatMap((room) => [circleFrom(room, needs) ?? []])
-    .filter(({ length }) => length > 0);
-  const [circle] = circles.sort((one, other) => one.length - other.length);
-  if (!circle) return undefined;
-  const steps = circle.slice(1).map((to, index) => needs.get(circle[index] ?? '')?.get(to) ?? []);
-  const [fewest = []] = steps.sort((one, other) => one.length - other.length);
-  return [
-    `These rooms need each other: ${circle.join(' → ')}.`,
-    'Move what both need to a room below them, or hand it in from above. The fewest imports to mend:',
-    ...fewest,
-  ].join('\n');
-}
-
-it.each(['packages/ui', 'consumer', 'merchants', 'agents'])('no two rooms of %s need each other', (folder) => {
-  expect(problemOf(sourcesOf(folder))).toBeUndefined();
+// Move what both rooms need to one above them, or hand it in from below.
+it.each(['packages/ui', 'consumer', 'merchants', 'agents'])('the rooms of %s need only those above them', (folder) => {
+  expect(wrongImports(sourcesOf(folder), roomsOf(folder))).toEqual([]);
 });
 
-it('names the rooms of a circle and its weakest place', () => {
+it('names each import that breaks the order', () => {
   const files = {
     'cart/Cart.tsx': "import { a } from '../orders/total';\nimport { b } from './cartQuery';",
-    'orders/list/Orders.tsx': "const load = () => import('../../shell/Frame');",
-    'shell/Frame.tsx': "import { Cart } from '../cart/Cart';\nimport type { C } from '../cart/cartQuery';",
-    'shell/Stack.tsx': "import { Orders } from '../orders/list/Orders';\nimport { d } from '../orders/total';",
+    'orders/list/Orders.tsx':
+      "const load = () => import('../../shell/Frame');\nimport { Cart } from '../../cart/Cart';",
+    'shell/Frame.tsx': "import { Orders } from '../orders/list/Orders';",
     'index.ts': "export { Frame } from './shell/Frame';",
   };
-  expect(problemOf(files)).toContain('orders → shell → orders');
-  expect(problemOf(files)).toMatch(/mend:\n {2}orders\/list\/Orders\.tsx: \.\.\/\.\.\/shell\/Frame$/);
-  expect(problemOf({ ...files, 'orders/list/Orders.tsx': '' })).toBeUndefined();
+  expect(wrongImports(files, ['cart', 'orders', 'shell'])).toEqual([
+    'cart/Cart.tsx: ../orders/total (orders does not stand above cart)',
+    'orders/list/Orders.tsx: ../../shell/Frame (shell does not stand above orders)',
+  ]);
 });
