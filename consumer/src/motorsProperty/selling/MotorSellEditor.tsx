@@ -48,7 +48,6 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   useOpenedDraft(data.listing);
   const { isVehicle, noun, isGuided, stage, isUnsaved, explained, work, online } = editor;
   const step = MOTOR_STAGES.indexOf(stage as MotorStage);
-  const isOnSale = data.listing.state === 'ACTIVE';
   const showsStatus = stage === 'STATUS' || stage === 'REVIEW';
   const canDiscard = isUnsaved && isEditStage(data, stage);
   return (
@@ -59,7 +58,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           <LoadError compact {...failureOf(list)} title="Could not refresh" />
         </IntoView>
       )}
-      {isOnSale && (
+      {data.listing.state === 'ACTIVE' && (
         // An advert that was begun is still there when its seller has looked at another stage.
         <View style={(isUnsaved || !showsStatus) && styles.away}>
           <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
@@ -78,7 +77,8 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       </IntoView>
       <Messages editor={editor} />
       {stageContent(stage, editor, photos)}
-      {isOnSale && showsStatus && <OwnBoosts vertical={data.listing.vertical} />}
+      {/* An advert may run on, and cost money, after its listing has found a buyer. */}
+      {!isGuided && showsStatus && <OwnBoosts vertical={data.listing.vertical} />}
       <Button
         block
         variant="secondary"

@@ -261,7 +261,7 @@ it('removes a draft, after a question', async () => {
 });
 
 it('keeps the advert that was begun while its seller looks at the photos, and shows those that run', async () => {
-  const { answers } = await open({ state: 'ACTIVE' });
+  const { answers, change } = await open({ state: 'ACTIVE' });
   await press('Advertise on Home');
   await press('Photos');
   expect(screen.queryByRole('button', { name: /Home advertising|on Home/ })).toBeNull();
@@ -269,6 +269,9 @@ it('keeps the advert that was begun while its seller looks at the photos, and sh
   answers['GET /consumer/advertising/campaigns'] = { campaigns: [running] };
   await press('Status');
   expect(button('Close Home advertising')).toBeEnabled();
+  expect(button('End this boost: Ist for families')).toBeEnabled();
+  change({ state: 'UNDER_OFFER' });
+  await press('Refresh saved listing');
   expect(button('End this boost: Ist for families')).toBeEnabled();
 });
 

@@ -78,7 +78,7 @@ function Progress({ view: { stage, canAct, running, submit, lookForDraft } }: { 
         </Stack>
       );
     case 'submitted':
-      return <AnswerAlert tone="success">Campaign submitted. Check the campaign list for its status.</AnswerAlert>;
+      return <AnswerAlert tone="success">Campaign submitted. Check "Your boosts" below for its status.</AnswerAlert>;
     case 'ended':
       return <InlineAlert tone="warning">This promotion has ended. Check its status.</InlineAlert>;
     case 'unconfirmed':

@@ -79,7 +79,7 @@ it('books a place on the terms of its quote, though answers are lost', async () 
   screen.getByText('Draft created. Nothing is charged until approval and activation.');
   expect(screen.queryByLabelText('Campaign name')).toBeNull();
   await press('Submit for approval');
-  screen.getByText('Campaign submitted. Check the campaign list for its status.');
+  screen.getByText('Campaign submitted. Check "Your boosts" below for its status.');
   const ad = {
     vertical: 'C2C',
     productCode: 'HOME',
@@ -120,7 +120,7 @@ it('submits the same draft again after a refusal, such as for want of money', as
   screen.getByText('Not enough money.');
   answers[SUBMIT] = { ...DRAFT, state: 'PENDING_REVIEW' };
   await press('Submit for approval');
-  screen.getByText('Campaign submitted. Check the campaign list for its status.');
+  screen.getByText('Campaign submitted. Check "Your boosts" below for its status.');
   expect(calls(CREATE)).toHaveLength(1);
 });
 
