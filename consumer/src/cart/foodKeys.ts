@@ -63,6 +63,8 @@ export interface FoodQuote {
   delivery_quote?: { ref?: string | null; expires_at?: string | null } | null;
   vehicle_choice_required?: boolean;
   requested_service_unavailable?: unknown;
+  /** What the restaurant pays of the delivery. */
+  merchant_free_delivery?: { total?: string } | null;
   /** The restaurant delivers itself. */
   merchant_provided_delivery?: { available: boolean; delivery_total?: string } | null;
 }
@@ -106,7 +108,9 @@ export function foodTotalsAgree(
   const [food, delivery, total] = [pricing?.payable_before_delivery, quote?.delivery_total, quote?.order_total].map(
     foodMoney,
   );
-  if (food == null || delivery == null || total == null || food + delivery !== total) return false;
+  if (food == null || delivery == null || total == null) return false;
+  const paidByMerchant = foodMoney(quote?.merchant_free_delivery?.total) ?? 0;
+  if (food + delivery !== total && food + delivery - paidByMerchant !== total) return false;
   if (!byMerchant) return true;
   const own = foodMoney(quote?.merchant_provided_delivery?.delivery_total);
   return own !== null && Number.isSafeInteger(food + own);

@@ -45,7 +45,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
     return (
       <Screen {...frame}>
         {order.notice && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
-        <UnclearOrder order={order} online={checkout.online} openOrders={openOrders} />
+        <UnclearOrder order={order} cart={cart} online={checkout.online} openOrders={openOrders} />
       </Screen>
     );
   }

@@ -1,33 +1,39 @@
 import { keyValueStore } from '@marevo/device';
+import { lastDeliveryKey } from '../places/lastDelivery';
 import type { DeliveryMode } from './model/checkoutChoices';
 
 /** How a customer got the last order. */
 interface LastDeliveryChoice {
   mode: DeliveryMode;
   pudoStationId?: string;
+  /** Missing in what older versions have kept. */
+  chosenAt?: number;
 }
 
 const MODES: readonly unknown[] = ['DOOR', 'PUDO', 'MERCHANT'] satisfies DeliveryMode[];
 
-const keyOf = (customerId: string) => `marevo_checkout_last_choice:${customerId}`;
-
 /** Nothing, also when the phone can't tell. */
 export async function readLastDeliveryChoice(customerId: string): Promise<LastDeliveryChoice | undefined> {
   try {
-    const { mode, pudoStationId } = JSON.parse((await keyValueStore.getItem(keyOf(customerId))) ?? 'null');
+    const { mode, pudoStationId, chosenAt } = JSON.parse(
+      (await keyValueStore.getItem(lastDeliveryKey(customerId))) ?? 'null',
+    );
     if (!MODES.includes(mode)) return undefined;
-    return mode === 'PUDO' && typeof pudoStationId === 'string' ? { mode, pudoStationId } : { mode };
+    return { mode, chosenAt, ...(mode === 'PUDO' && typeof pudoStationId === 'string' && { pudoStationId }) };
   } catch {
     return undefined;
   }
 }
 
 /** Parcels from another city are no habit, so how they came is not kept. */
-export async function keepLastDeliveryChoice(customerId: string, { mode, pudoStationId }: LastDeliveryChoice) {
+export async function keepLastDeliveryChoice(
+  customerId: string,
+  { mode, pudoStationId, chosenAt }: LastDeliveryChoice,
+) {
   if (!MODES.includes(mode)) return;
-  const choice = { mode, ...(mode === 'PUDO' && pudoStationId && { pudoStationId }) };
+  const choice = { mode, chosenAt, ...(mode === 'PUDO' && pudoStationId && { pudoStationId }) };
   try {
-    await keyValueStore.setItem(keyOf(customerId), JSON.stringify(choice));
+    await keyValueStore.setItem(lastDeliveryKey(customerId), JSON.stringify(choice));
   } catch {
     // The next order starts at the door again.
   }

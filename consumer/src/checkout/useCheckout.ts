@@ -1,17 +1,20 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { serverNow, useNetworkStatus } from '@marevo/ui';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getCartLive } from '../api/calls/cart';
 import { cartKind, isReviewed } from '../cart/cartKind';
 import { cartQuery } from '../cart/cartQuery';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { deliveryQuoteQuery } from './deliveryQuoteQuery';
 import { checkoutCartKey } from './model/checkoutCartKey';
-import { checkoutChoices, FIRST_CHOICES, isMerchantDelivery } from './model/checkoutChoices';
+import { isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
 import { useReceiver } from './more/useReceiver';
 import { useCartPricing } from './pricing/useCartPricing';
+import { useTypedPromoCode } from './pricing/useTypedPromoCode';
+import { useCartChoices } from './useCartChoices';
 import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
 import { usePlaces } from './usePlaces';
@@ -20,21 +23,23 @@ import { usePlaces } from './usePlaces';
 export function useCheckout() {
   const { online } = useNetworkStatus();
   const customerId = useOptionalAuth()?.session?.customerId;
-  const [choices, choose] = useReducer(checkoutChoices, FIRST_CHOICES);
+  const [openedAt] = useState(serverNow);
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
   const cart = cartRead.data;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
+  const { kept, choose, offer } = useCartChoices(cart);
   const receiver = useReceiver(cart);
+  const { code: promoCode } = useTypedPromoCode().values;
   const isLive = kind === 'food' || isReviewed(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
 
-  const asksPickup = kind !== 'food' || showsOtherWays || choices.mode === 'PUDO';
-  const places = usePlaces(choices, choose, { kind, wantsStations: cartKey !== '' && asksPickup });
-  const { point, stationId } = places;
-  useLastDeliveryChoice({ customerId, cart, kind, choose });
+  const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
+  const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
+  const { choices, point, stationId, deliverTo } = places;
+  useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
 
   const request = deliveryRequest(choices, { doorPoint: point, stationId });
   const doorRequest = deliveryRequest({ ...choices, mode: 'DOOR', byMerchant: false }, { doorPoint: point });
@@ -51,15 +56,24 @@ export function useCheckout() {
     isMerchantDelivery(choices) && quote !== undefined && !quote.merchant_provided_delivery?.available;
   useEffect(() => {
     if (isMerchantGone) choose({ type: 'byMerchant', wanted: false });
-  }, [isMerchantGone]);
+  }, [isMerchantGone, choose]);
 
-  const offeredFor = useRef<string>(undefined);
   const owner = `${cartKey} ${choices.placeId} ${point?.lat} ${point?.lng}`;
   useEffect(() => {
     if (!quote || choices.mode !== 'DOOR') return;
-    choose({ type: 'offered', offer: { kind, quote, isFirst: offeredFor.current !== owner } });
-    offeredFor.current = owner;
-  }, [quote, choices.mode, kind, owner]);
+    offer(owner, { kind, quote });
+  }, [quote, choices.mode, kind, owner, offer]);
+
+  /** For the options on screen: it stays while the price of another choice is asked for. */
+  const heldQuote = useHeldQuote({
+    quote,
+    owner: `${cartKey} ${choices.mode} ${choices.placeId}`,
+    isRefused: quoteRead.isError,
+  });
+  const isStranded = choices.mode === 'DOOR' && !heldQuote && isDefiniteRefusal(quoteRead.error);
+  useEffect(() => {
+    if (isStranded) choose({ type: 'refused' });
+  }, [isStranded, choose]);
 
   const facts: CheckoutFacts = {
     online,
@@ -68,6 +82,7 @@ export function useCheckout() {
     cartKey,
     choices,
     receiver: receiver.values,
+    promoCode,
     request,
     pricing: pricingRead.data,
     quote,
@@ -86,12 +101,9 @@ export function useCheckout() {
     quoteRead,
     doorQuote,
     pickupQuote,
-    /** For the options on screen: it stays while the price of another choice is asked for. */
-    heldQuote: useHeldQuote({
-      quote,
-      owner: `${cartKey} ${choices.mode} ${choices.placeId}`,
-      isRefused: quoteRead.isError,
-    }),
+    heldQuote,
+    /** Since the checkout was opened; else what the way brings along is no news. */
+    isWayTapped: choices.chosenAt > openedAt,
     showsOtherWays,
     showOtherWays,
     /** Asks for all that the price depends on. */

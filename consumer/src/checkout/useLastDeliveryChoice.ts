@@ -1,5 +1,6 @@
-import { type Dispatch, useEffect, useRef } from 'react';
+import { type Dispatch, useEffect } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
+import type { DeliveryLocation } from '../api/calls/savedLocations';
 import { captureSessionGuard } from '../api/clientSession';
 import type { CartKind } from '../cart/cartKind';
 import { readLastDeliveryChoice } from './lastDeliveryChoice';
@@ -9,22 +10,24 @@ interface Opening {
   customerId?: string;
   cart?: ConsumerCart;
   kind: CartKind;
+  /** Another one may have been chosen on "My places", and with it the door. */
+  deliverTo?: DeliveryLocation;
   choose: Dispatch<CheckoutAction>;
 }
 
-/** Once for each opening, the way the last order came is chosen again. Food has no such memory. */
-export function useLastDeliveryChoice({ customerId, cart, kind, choose }: Opening): void {
-  const isAsked = useRef(false);
+/** The way the last order came is chosen again. Food is collected only when that is tapped for it. */
+export function useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose }: Opening): void {
   const isReady = Boolean(customerId && cart?.items?.length);
+  const isFood = kind === 'food';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place to deliver to asks anew
   useEffect(() => {
-    if (!isReady || !customerId || isAsked.current) return;
-    isAsked.current = true;
-    if (kind === 'food') return;
+    if (!isReady || !customerId) return;
     const isSameSession = captureSessionGuard();
     const remember = async () => {
       const last = await readLastDeliveryChoice(customerId);
-      if (last && isSameSession()) choose({ type: 'remembered', mode: last.mode, stationId: last.pudoStationId });
+      if (!last || (isFood && last.mode !== 'DOOR') || !isSameSession()) return;
+      choose({ type: 'remembered', mode: last.mode, stationId: last.pudoStationId, chosenAt: last.chosenAt });
     };
     void remember();
-  }, [isReady, customerId, kind, choose]);
+  }, [isReady, customerId, isFood, deliverTo, choose]);
 }

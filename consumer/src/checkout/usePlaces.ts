@@ -1,28 +1,23 @@
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { type Dispatch, useEffect, useState } from 'react';
 import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
-import { savedLocationsQuery } from '../places/placeQueries';
-import type { CheckoutAction, CheckoutChoices } from './model/checkoutChoices';
-import { placePoint, stationInUse } from './model/placeInUse';
+import { deliveryLocationQuery, savedLocationsQuery } from '../places/placeQueries';
+import type { CheckoutChoices } from './model/checkoutChoices';
+import { placeInUse, placePoint, stationInUse } from './model/placeInUse';
 
 /** What is known of the pickup points near the customer's place. */
 export type Nearby = 'finding' | 'placeMissing' | 'failed' | 'none' | 'listed';
 
 /** Where the order can go, and where it goes with these choices. */
-export function usePlaces(
-  choices: CheckoutChoices,
-  choose: Dispatch<CheckoutAction>,
-  { kind, wantsStations }: { kind: CartKind; wantsStations: boolean },
-) {
+export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind: CartKind; wantsStations: boolean }) {
   const saved = useQuery(savedLocationsQuery);
-  const [isHomeChosen, setHomeChosen] = useState(false);
-  useEffect(() => {
-    if (!saved.data || isHomeChosen) return;
-    setHomeChosen(true);
-    choose({ type: 'placesRead', places: saved.data });
-  }, [saved.data, isHomeChosen, choose]);
-  const isHomeKnown = isHomeChosen || saved.isError;
+  const delivery = useQuery(deliveryLocationQuery);
+  // After a lost answer nobody knows whether orders go elsewhere than "Home": then it is tapped.
+  const isNowhere = delivery.isSuccess || isDefiniteRefusal(delivery.error);
+  const deliverTo = delivery.data ?? (isNowhere ? {} : undefined);
+  const placeId = placeInUse(kept.placeId, { places: saved.isError ? undefined : saved.data, deliverTo });
+  const choices = { ...kept, placeId };
 
   const point = placePoint(choices, saved.data ?? []);
   const stations = useQuery({
@@ -31,7 +26,7 @@ export function usePlaces(
     retry: false,
   });
   const nearby = (): Nearby => {
-    if (!isHomeKnown || stations.isLoading) return 'finding';
+    if (saved.isLoading || delivery.isLoading || stations.isLoading) return 'finding';
     if (!point) return 'placeMissing';
     if (stations.isError) return 'failed';
     return stations.data?.length === 0 ? 'none' : 'listed';
@@ -43,6 +38,9 @@ export function usePlaces(
     retry: false,
   });
   return {
+    /** With the place that is in use until another one is tapped. */
+    choices,
+    deliverTo: delivery.data,
     saved: saved.data ?? [],
     /** Until it has an answer, the customer may have places all the same. */
     savedRead: saved,

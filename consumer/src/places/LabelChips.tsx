@@ -1,8 +1,8 @@
 import { Button, Row, Stack, TextInput, useTheme } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { USUAL_NAMES } from './usualNames';
 
-const PRESET_LABELS = ['Home', 'Work', 'School'];
 const OTHER = 'Other';
 
 interface LabelChipsProps {
@@ -13,7 +13,7 @@ interface LabelChipsProps {
 /** Names a place: one of the usual names, or one of the user's own. */
 export function LabelChips({ label, onChange }: LabelChipsProps) {
   const { primaryAction } = useTheme();
-  const [isOther, setIsOther] = useState(label !== '' && !PRESET_LABELS.includes(label));
+  const [isOther, setIsOther] = useState(!USUAL_NAMES.includes(label));
   const pick = (chip: string) => {
     setIsOther(chip === OTHER);
     onChange(chip === OTHER ? '' : chip);
@@ -21,7 +21,7 @@ export function LabelChips({ label, onChange }: LabelChipsProps) {
   return (
     <Stack gap={3}>
       <Row wrap gap={2}>
-        {[...PRESET_LABELS, OTHER].map((chip) => {
+        {[...USUAL_NAMES, OTHER].map((chip) => {
           const isChosen = isOther ? chip === OTHER : chip === label;
           return (
             <Button

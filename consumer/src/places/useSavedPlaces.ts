@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -12,13 +12,16 @@ import {
   updateSavedLocation,
 } from '../api/calls/savedLocations';
 import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscovery';
+import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { addPlace } from './addPlace';
+import { keepDoor } from './lastDelivery';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
 export function useSavedPlaces() {
   const queries = useQueryClient();
+  const customerId = useOptionalAuth()?.session?.customerId;
   // Read here too, so that it is still known after a long time in the form.
   const { data: places } = useQuery(savedLocationsQuery);
   const { running, busy, run } = useOneAction();
@@ -72,12 +75,15 @@ export function useSavedPlaces() {
 
   const deliverTo = (id: string) =>
     act(`deliver ${id}`, async () => {
+      const tappedAt = serverNow();
       const find = async () => {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;
       };
       const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
       setError('');
+      // Before the new place is known: a checkout that is open looks for the way then.
+      if (customerId) await keepDoor(customerId, tappedAt);
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
       await refreshLocationDiscovery(queries).catch(() => undefined);

@@ -3,10 +3,11 @@ import { AddressDetailsForm } from '../../places/AddressDetailsForm';
 import { LabelChips } from '../../places/LabelChips';
 import { LocationPicker } from '../../places/LocationPicker';
 import type { PlaceFormAction } from '../../places/placeForm';
+import { freeName } from '../../places/usualNames';
 import type { Checkout } from '../useCheckout';
 
 /** A place that is not saved yet: used once, or saved with an order that is brought there. */
-export function NewPlace({ checkout: { choices, choose } }: { checkout: Checkout }) {
+export function NewPlace({ checkout: { choices, choose, places } }: { checkout: Checkout }) {
   const { newPlace } = choices;
   const isSavable = choices.mode === 'DOOR';
   const savesPlace = isSavable && choices.savesPlace;
@@ -24,7 +25,10 @@ export function NewPlace({ checkout: { choices, choose } }: { checkout: Checkout
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
       {isSavable && (
-        <Button variant="secondary" onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace })}>
+        <Button
+          variant="secondary"
+          onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace, label: freeName(places.saved) })}
+        >
           {savesPlace ? 'Do not save' : 'Save this place'}
         </Button>
       )}

@@ -22,7 +22,7 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
           label={label}
           hint={addressOf(place)}
           selected={placeId === choices.placeId}
-          onPress={() => choose({ type: 'place', placeId })}
+          onPress={() => choose({ type: 'place', placeId: placeId === choices.placeId ? null : placeId })}
         />
       ))}
       <IntoView on={Number(isNew)}>
@@ -31,7 +31,7 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
             icon="plus"
             label="Add a place"
             selected={isNew}
-            onPress={() => choose({ type: 'place', placeId: NEW_PLACE })}
+            onPress={() => choose({ type: 'place', placeId: isNew ? null : NEW_PLACE })}
           />
           {isNew && <NewPlace checkout={checkout} />}
         </Stack>

@@ -8,7 +8,7 @@ import {
   NEW_PLACE,
 } from './checkoutChoices';
 import { deliveryRequest } from './deliveryRequest';
-import { placePoint, stationInUse } from './placeInUse';
+import { placeInUse, placePoint, stationInUse } from './placeInUse';
 
 const after = (...actions: CheckoutAction[]) => actions.reduce(checkoutChoices, FIRST_CHOICES);
 const set = (change: Extract<CheckoutAction, { type: 'set' }>['change']) => ({ type: 'set', change }) as const;
@@ -51,21 +51,44 @@ it('lets a tap win over what was remembered or found later', () => {
   const remembered = { type: 'remembered', mode: 'PUDO', stationId: 's2' } as const;
   expect(after(remembered)).toMatchObject({ mode: 'PUDO', stationId: 's2' });
   expect(after({ type: 'mode', mode: 'MERCHANT' }, remembered).mode).toBe('MERCHANT');
-  const places = { type: 'placesRead', places: [HOME] } as const;
-  expect([after(places), after({ type: 'place', placeId: 'w' }, places)].map(({ placeId }) => placeId)).toEqual([
-    'h',
-    'w',
-  ]);
+  const later = { type: 'remembered', mode: 'DOOR', chosenAt: Number.POSITIVE_INFINITY } as const;
+  expect(after({ type: 'place', placeId: 'w' }, { type: 'mode', mode: 'MERCHANT' }, later)).toMatchObject({
+    mode: 'DOOR',
+    placeId: undefined,
+  });
 });
 
 it('goes on with a new place as soon as it is saved', () => {
   const saved = after(
     { type: 'here', point: POINT },
-    { type: 'savesPlace', wanted: true },
+    { type: 'savesPlace', wanted: true, label: 'Work' },
     { type: 'placeSaved', placeId: 'w' },
   );
   expect(saved).toMatchObject({ placeId: 'w', savesPlace: false });
-  expect(after({ type: 'place', placeId: NEW_PLACE }, { type: 'place', placeId: NEW_PLACE }).placeId).toBeUndefined();
+});
+
+const WORK = { saved_location_id: 'w', label: 'Work' };
+it.each([
+  ['what was tapped', 'w', {}, 'w'],
+  ['none, where that was tapped', null, {}, null],
+  ['the place of "Deliver to", until one is tapped', undefined, { active: WORK }, 'w'],
+  ['"Home" without one', undefined, {}, 'h'],
+  ['no guess, while it is not known', undefined, undefined, undefined],
+  ['the place of "Deliver to" in place of one that is gone', 'gone', { active: WORK }, 'w'],
+  ['a new place', NEW_PLACE, { active: WORK }, NEW_PLACE],
+])('delivers to %s', (_, tapped, deliverTo, used) => {
+  expect(placeInUse(tapped, { places: [HOME, WORK], deliverTo })).toBe(used);
+});
+
+it('keeps a place that may only be missing in an old list', () => {
+  expect(placeInUse('new', { deliverTo: { active: WORK } })).toBe('new');
+});
+
+it('drops a time that is gone first, and then all that may be in the way of a price', () => {
+  const kept = after(set({ service: 'NIGHT', timing: 'SCHEDULED' }), { type: 'slot', start: '10:00' });
+  const [once, twice] = [1, 2].map((times) => Array(times).fill({ type: 'refused' }).reduce(checkoutChoices, kept));
+  expect(once).toMatchObject({ service: 'NIGHT', timing: 'SCHEDULED', slotStart: undefined });
+  expect(twice).toEqual({ ...FIRST_CHOICES, day: undefined, slotStart: undefined });
 });
 
 it('uses a pickup point only where it is listed, and none for food by itself', () => {

@@ -1,3 +1,4 @@
+import { serverNow } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
 import { formFor, type PlaceForm, type PlaceFormAction, placeBody, placeForm } from '../../places/placeForm';
 import { type DeliveryOffer, seenChoices } from './seenChoices';
@@ -22,10 +23,10 @@ interface FreeChoices {
 
 export interface CheckoutChoices extends FreeChoices {
   mode: DeliveryMode;
-  /** The user has tapped a mode, so no memory of an earlier order may change it. */
-  modeIsTapped: boolean;
-  /** A saved place, or `NEW_PLACE`. */
-  placeId?: string;
+  /** When the mode or the place was last tapped: only what was chosen later, such as on "My places", may change them. */
+  chosenAt: number;
+  /** A saved place, `NEW_PLACE`, or null for none. Until one is tapped, `placeInUse` finds it. */
+  placeId?: string | null;
   newPlace: PlaceForm;
   /** The new place is saved with the order; else it is used once. */
   savesPlace: boolean;
@@ -37,11 +38,7 @@ export interface CheckoutChoices extends FreeChoices {
   slotStart?: string;
 }
 
-export const FIRST_CHOICES: CheckoutChoices = {
-  mode: 'DOOR',
-  modeIsTapped: false,
-  newPlace: formFor(),
-  savesPlace: false,
+const USUAL_DELIVERY = {
   byMerchant: false,
   vehicle: 'AUTO',
   riders: '2',
@@ -50,23 +47,32 @@ export const FIRST_CHOICES: CheckoutChoices = {
   service: 'STANDARD',
 };
 
+export const FIRST_CHOICES: CheckoutChoices = {
+  ...USUAL_DELIVERY,
+  mode: 'DOOR',
+  chosenAt: 0,
+  newPlace: formFor(),
+  savesPlace: false,
+};
+
 export type CheckoutAction =
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
-  | { type: 'place'; placeId: string }
+  | { type: 'place'; placeId: string | null }
   | { type: 'newPlace'; change: PlaceFormAction }
-  | { type: 'savesPlace'; wanted: boolean }
+  | { type: 'savesPlace'; wanted: boolean; label: string }
   | { type: 'here'; point: LatLng }
   /** Once the saved places were read again. */
   | { type: 'placeSaved'; placeId: string }
-  | { type: 'placesRead'; places: readonly { saved_location_id: string; label: string }[] }
   | { type: 'station'; stationId: string }
   | { type: 'intercity'; stationId: string }
   | { type: 'byMerchant'; wanted: boolean }
   | { type: 'day'; day?: string }
   | { type: 'slot'; start?: string }
-  | { type: 'remembered'; mode: DeliveryMode; stationId?: string }
-  | { type: 'offered'; offer: DeliveryOffer };
+  | { type: 'remembered'; mode: DeliveryMode; stationId?: string; chosenAt?: number }
+  | { type: 'offered'; offer: DeliveryOffer }
+  /** There is no price for the choices that were kept, and nothing on screen to change them by. */
+  | { type: 'refused' };
 
 /** Any order of taps and answers leads to choices that fit together. */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
@@ -74,24 +80,20 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'set':
       return { ...state, ...action.change };
     case 'mode':
-      return { ...state, mode: action.mode, modeIsTapped: true };
+      return { ...state, mode: action.mode, chosenAt: serverNow() };
     case 'place':
-      return { ...state, placeId: state.placeId === action.placeId ? undefined : action.placeId };
+      return { ...state, placeId: action.placeId, chosenAt: serverNow() };
     case 'newPlace':
       return { ...state, newPlace: placeForm(state.newPlace, action.change) };
     case 'savesPlace':
-      return { ...state, savesPlace: action.wanted, newPlace: { ...state.newPlace, label: 'Home' } };
+      return { ...state, savesPlace: action.wanted, newPlace: { ...state.newPlace, label: action.label } };
     case 'here': {
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
-      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, mode: 'DOOR', modeIsTapped: true };
+      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, mode: 'DOOR', chosenAt: serverNow() };
     }
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
-    case 'placesRead': {
-      const home = action.places.find(({ label }) => label.trim().toLowerCase() === 'home');
-      return state.placeId ? state : { ...state, placeId: home?.saved_location_id };
-    }
     case 'station':
       return { ...state, stationId: action.stationId };
     case 'intercity':
@@ -102,11 +104,16 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, day: action.day, slotStart: undefined };
     case 'slot':
       return { ...state, slotStart: action.start };
-    case 'remembered':
-      if (state.modeIsTapped) return state;
-      return { ...state, mode: action.mode, stationId: state.stationId ?? action.stationId };
+    case 'remembered': {
+      const { mode, stationId, chosenAt = 0 } = action;
+      if (chosenAt < state.chosenAt) return state;
+      return { ...state, mode, chosenAt, placeId: undefined, stationId: state.stationId ?? stationId };
+    }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
+    case 'refused':
+      // A time that is gone is chosen anew. Whoever wanted one does not get the order at once.
+      return { ...state, ...(!state.slotStart && USUAL_DELIVERY), day: undefined, slotStart: undefined };
   }
 }
 

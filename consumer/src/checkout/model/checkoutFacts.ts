@@ -22,6 +22,8 @@ export interface CheckoutFacts {
   cartKey: string;
   choices: CheckoutChoices;
   receiver: ReceiverForm;
+  /** What stands in the field for one, in use or not. */
+  promoCode?: string;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
   request?: DeliveryRequest;
   pricing?: CartPricing;

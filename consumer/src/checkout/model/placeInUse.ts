@@ -1,10 +1,30 @@
 import type { LatLng } from '../../api/calls/mapping';
-import type { SavedLocation } from '../../api/calls/savedLocations';
+import type { DeliveryLocation, SavedLocation } from '../../api/calls/savedLocations';
 import type { CartKind } from '../../cart/cartKind';
 import { toLatLng } from '../../places/latLng';
 import { type CheckoutChoices, NEW_PLACE } from './checkoutChoices';
 
 type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longitude'>;
+
+interface KnownPlaces {
+  /** None as long as it is not sure that these are all. */
+  places?: readonly Pick<SavedLocation, 'saved_location_id' | 'label'>[];
+  /** As chosen on "My places"; nothing until that is known. */
+  deliverTo?: DeliveryLocation;
+}
+
+/** Where the order goes: to the place that was tapped and is still there, else to that of "Deliver to", else "Home". */
+export function placeInUse(
+  tapped: CheckoutChoices['placeId'],
+  { places, deliverTo }: KnownPlaces,
+): CheckoutChoices['placeId'] {
+  const isGone =
+    tapped && tapped !== NEW_PLACE && places?.every(({ saved_location_id }) => saved_location_id !== tapped);
+  if (tapped !== undefined && !isGone) return tapped;
+  if (!deliverTo) return undefined;
+  const home = places?.find(({ label }) => label.trim().toLowerCase() === 'home');
+  return (deliverTo.active ?? home)?.saved_location_id;
+}
 
 /** The point of the chosen place, whatever the way to get the order. */
 export function placePoint({ placeId, newPlace }: CheckoutChoices, places: readonly SavedPlace[]): LatLng | undefined {

@@ -42,8 +42,8 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 
 /** What is in use stays on screen. */
 function usesMoreOptions(checkout: Checkout): boolean {
-  const { receiver, pricing } = checkout;
+  const { receiver, promoCode, pricing } = checkout;
   const { recipientName, recipientPhone, gift } = receiver;
   if (recipientName.trim() || recipientPhone.trim() || gift.on || usesDoorControls(checkout)) return true;
-  return Boolean(pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
+  return Boolean(promoCode?.trim() || pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

@@ -1,23 +1,31 @@
 import { Button, Stack } from '@marevo/ui';
+import type { ConsumerCart } from '../../api/calls/cart';
+import { isStillCart } from './recoverOrder';
 import type { PlaceOrder } from './usePlaceOrder';
 
 interface UnclearOrderProps {
   order: PlaceOrder;
+  /** As last read. */
+  cart: ConsumerCart | undefined;
   online: boolean;
   openOrders: () => void;
 }
 
 /** Ways to learn what became of an order whose answer was lost. */
-export function UnclearOrder({ order, online, openOrders }: UnclearOrderProps) {
+export function UnclearOrder({ order, cart, online, openOrders }: UnclearOrderProps) {
   const { unclear, progress, isChecking } = order;
   if (!unclear || progress.isRunning) return null;
   const name = unclear.isReviewed ? 'Find my order' : 'Check again';
+  // Of other goods only their cart can tell, and only as long as it is there.
+  const canTell = unclear.isReviewed || isStillCart(cart, unclear);
   return (
     <Stack gap={2}>
-      <Button block loading={isChecking} disabled={!online} onPress={order.find}>
-        {isChecking ? 'Checking…' : name}
-      </Button>
-      <Button variant="secondary" block onPress={openOrders}>
+      {canTell && (
+        <Button block loading={isChecking} disabled={!online} onPress={order.find}>
+          {isChecking ? 'Checking…' : name}
+        </Button>
+      )}
+      <Button variant={canTell ? 'secondary' : 'primary'} block onPress={openOrders}>
         Check My Orders
       </Button>
     </Stack>

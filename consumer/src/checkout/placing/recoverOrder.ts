@@ -1,9 +1,14 @@
-import { getCartLive } from '../../api/calls/cart';
+import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
+import type { SentCart } from '../../cart/OrderWork';
 import { orderOfCart } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import type { OrderContext } from './OrderContext';
+
+/** The cart that was sent is still there: it has not become an order. */
+export const isStillCart = (held: ConsumerCart | undefined, { cartId }: SentCart): boolean =>
+  held?.cart?.cart_id === cartId && held?.cart?.status === 'OPEN' && Boolean(held.items?.length);
 
 /**
  * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the
@@ -14,7 +19,7 @@ export async function compareUnclearCart({ work, queries }: OrderContext): Promi
   if (!unclear || unclear.isReviewed) return;
   const live = await getCartLive();
   queries.setQueryData(cartQuery.queryKey, live);
-  if (live.cart?.cart_id === unclear.cartId && live.cart?.status === 'OPEN' && live.items?.length) {
+  if (isStillCart(live, unclear)) {
     const text = 'No order was found. Check your cart and total before continuing.';
     work.set({ unclear: undefined, notice: { about: 'failure', text } });
   } else {

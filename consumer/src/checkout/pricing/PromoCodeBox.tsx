@@ -10,11 +10,12 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
 import type { CartPricing } from '../../records/checkout/cartPricing';
+import { appliedCodes, isApplied, mostCodes } from './promoCodes';
 import { useCartPriceChange } from './useCartPriceChange';
+import { useTypedPromoCode } from './useTypedPromoCode';
 
 interface PromoCodeBoxProps {
   pricing?: CartPricing;
@@ -22,24 +23,20 @@ interface PromoCodeBoxProps {
   cartKey: string;
 }
 
-const asList = <Item,>(list: Item[] | null | undefined): Item[] => (Array.isArray(list) ? list : []);
-
 /** The promo codes of the cart: those in use, and a field for one more. */
 export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
-  const [typed, setTyped] = useState('');
+  const { values, change: type, clear } = useTypedPromoCode();
   const { running, busy, problem, change } = useCartPriceChange(cartKey);
-  const applied = asList(pricing?.promotions);
-  const most = pricing?.max_promo_codes ?? 1;
-  const code = typed.trim();
+  const applied = appliedCodes(pricing);
+  const most = mostCodes(pricing);
+  const code = values.code.trim();
 
-  const isApplied = (wanted: string, { promotions }: CartPricing) =>
-    asList(promotions).some((one) => one.code.toLowerCase() === wanted.toLowerCase());
   const apply = () =>
     void change('apply', {
       send: () => applyPromoCode(code),
       isDone: (now) => isApplied(code, now),
       problemOf: (error) => errorMessage(error, 'This promo code could not be applied.'),
-      onDone: () => setTyped(''),
+      onDone: clear,
     });
   const remove = (dropped: string) =>
     void change('remove', {
@@ -81,8 +78,8 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
                 label={applied.length > 0 ? 'Add another promo code' : 'Enter a promo code'}
                 autoCapitalize="characters"
                 autoCorrect={false}
-                value={typed}
-                onChangeText={setTyped}
+                value={values.code}
+                onChangeText={(typed) => type({ code: typed })}
               />
             </View>
             <Button variant="secondary" loading={running === 'apply'} disabled={!code || busy} onPress={apply}>
@@ -95,7 +92,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
           </ThemedText>
         )}
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-        {asList(pricing?.removed_promotions).map(({ code: gone, message }) => (
+        {(pricing?.removed_promotions ?? []).map(({ code: gone, message }) => (
           <InlineAlert key={gone} tone="alert">
             {`${gone}: ${message} It was removed from your order.`}
           </InlineAlert>

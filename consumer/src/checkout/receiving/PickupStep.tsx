@@ -15,12 +15,12 @@ import type { Checkout } from '../useCheckout';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, places, choose } = checkout;
+  const { kind, places, choose } = checkout;
   const { nearby, stations } = places;
   // Whoever had to choose a place here can choose another one.
   const [offersPlaces, offerPlaces] = useState(false);
   if (nearby === 'placeMissing' && !offersPlaces) offerPlaces(true);
-  const Frame = choices.modeIsTapped ? IntoView : Fragment;
+  const [Frame] = useState(() => (checkout.isWayTapped ? IntoView : Fragment));
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
       {offersPlaces && (

@@ -42,7 +42,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         ))}
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />
-      <UnclearOrder order={order} online={online} openOrders={openOrders} />
+      <UnclearOrder order={order} cart={held} online={online} openOrders={openOrders} />
       <OrderCare checkout={checkout} order={order} />
       {held?.cart && cartKey !== '' && (
         <PayBitByBitPreview

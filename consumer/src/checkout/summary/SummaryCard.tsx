@@ -62,7 +62,7 @@ function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
 /** What the delivery adds to the price; nothing for who collects from the merchant. */
 function deliveryLines(facts: CheckoutFacts) {
   if (!isDelivered(facts.choices)) return [];
-  const free = facts.quote?.merchant_free_delivery?.total ?? 0;
+  const free = isMerchantDelivery(facts.choices) ? 0 : (facts.quote?.merchant_free_delivery?.total ?? 0);
   return [
     { label: 'Delivery', value: deliveryPrice(facts), testID: 'checkout-delivery' },
     ...(Number(free) > 0
