@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { openScreen, press, refusal, settle } from '../testing/openScreen';
 import { keepLastDeliveryChoice } from './lastDeliveryChoice';
@@ -104,6 +104,67 @@ it('lets a day be taken back where none can be chosen', async () => {
   await settle();
   await press('As soon as possible');
   expect(screen.queryByText('When to deliver')).toBeNull();
+});
+
+describe('after a look into the cart', () => {
+  const lookIntoCart = async ({ container }: Awaited<ReturnType<typeof openCheckout>>) => {
+    act(() => container.goBack());
+    act(() => container.navigate('Cart'));
+    await settle();
+    fireEvent.press(screen.getByTestId('cart-checkout'));
+    await settle();
+    await settle();
+  };
+
+  it('still goes to a place that was not saved, and waits for the promo code that was typed', async () => {
+    const shop = await openCheckout();
+    await press('Deliver here');
+    await press('FAST');
+    await press(/^More options/);
+    fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'KARIBU');
+    shop.sent.length = 0;
+    await lookIntoCart(shop);
+    const quoted = shop.calls('POST /consumer/delivery-quote').map(({ body }) => body);
+    expect(quoted[0]).toMatchObject({ deliveryCoordinates: {}, deliveryService: 'FAST' });
+    expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+    fireEvent.changeText(screen.getByLabelText('Enter a promo code'), '');
+    expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeEnabled();
+  });
+
+  it('asks for another time where the chosen one is gone', async () => {
+    const slot = { day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' };
+    const shop = await openCheckout({
+      'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+        ...quote(sent),
+        schedule_slots: [slot],
+      }),
+    });
+    await press('Choose a day and time');
+    await press('Day');
+    fireEvent.press(screen.getByRole('menuitem', { name: 'Mon 4 Jan' }));
+    await press('Time');
+    fireEvent.press(screen.getByRole('menuitem', { name: '10:00 to 12:00' }));
+    await settle();
+    shop.given['POST /consumer/delivery-quote'] = (sent: { body: Record<string, unknown> }) =>
+      sent.body.deliverySlotStart
+        ? refusal(409, 'This delivery time is no longer available.')
+        : { ...quote(sent), schedule_slots: [{ ...slot, start: 's2' }] };
+    await lookIntoCart(shop);
+    expect(screen.getByText('Choose a day and a time to see the delivery cost for it.')).toBeTruthy();
+  });
+});
+
+it('names no free delivery beside one that the merchant brings itself', async () => {
+  await openCheckout({
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+      ...quote(sent),
+      merchant_free_delivery: { total: '5000' },
+      merchant_provided_delivery: { available: true, delivery_total: '3000' },
+    }),
+  });
+  expect(screen.getByText('Free delivery from the merchant')).toBeTruthy();
+  await press(/^Delivered by the merchant/);
+  expect(screen.queryByText('Free delivery from the merchant')).toBeNull();
 });
 
 it('starts with the way the last order came, but only with a pickup point that is still there', async () => {

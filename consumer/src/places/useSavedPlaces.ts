@@ -80,10 +80,17 @@ export function useSavedPlaces() {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;
       };
-      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
-      setError('');
       // Before the new place is known: a checkout that is open looks for the way then.
-      if (customerId) await keepDoor(customerId, tappedAt);
+      const wantDoor = async () => customerId && keepDoor(customerId, tappedAt);
+      const chosen = await setDeliveryLocation(id)
+        .catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen))
+        .catch(async (failure) => {
+          // It may have been done, such as when the shop was closed at once.
+          if (isOutcomeOpen(failure)) await wantDoor();
+          throw failure;
+        });
+      setError('');
+      await wantDoor();
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
       await refreshLocationDiscovery(queries).catch(() => undefined);

@@ -111,6 +111,20 @@ it.each([
   ['food', facts(MEAL), 'UGX 3,001', true, undefined],
   ['food offline', facts(MEAL, { online: false }), '—', false, undefined],
   ['food whose quote has run out', facts(MEAL, { quote: lapsed }), '—', false, undefined],
+  [
+    'food whose restaurant pays the delivery',
+    facts(MEAL, { quote: { ...QUOTE, merchant_free_delivery: { total: '2000' }, order_total: '1001' } }),
+    'UGX 1,001',
+    true,
+    undefined,
+  ],
+  [
+    'a promo code that is not applied',
+    facts({}, { promoCode: 'KARIBU' }),
+    'UGX 3,001',
+    false,
+    'Tap "Apply" for your promo code, or delete it.',
+  ],
   ['food whose sums differ', facts(MEAL, { quote: { ...QUOTE, order_total: '3000' } }), '—', false, undefined],
   ['parts', facts({ motors_purchase: {} }), 'UGX 3,001', true, undefined],
   [

@@ -148,10 +148,17 @@ it('names the item for which an order was refused', async () => {
 });
 
 it('orders goods again after a lost answer only while the cart is still there', async () => {
-  const { orders, container } = await openCheckout(RICE, { [ORDER]: noAnswer });
+  const { orders, container } = await openCheckout(RICE, {
+    [ORDER]: () => {
+      given[CART] = () => refusal(502, 'Down');
+      return noAnswer();
+    },
+  });
   await order();
   act(() => setOnline(true));
   await settle();
+  given[CART] = cart();
+  await press('Check again');
   expect(screen.getByText(/^No order was found/)).toBeTruthy();
   expect(canOrder()).toBe(true);
 
@@ -161,6 +168,7 @@ it('orders goods again after a lost answer only while the cart is still there', 
   };
   await order();
   expect(screen.getByText(/^Your order may have gone through/)).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Check again' })).toBeNull();
   expect(canOrder()).toBe(false);
   expect(orders()).toHaveLength(2);
 
@@ -352,6 +360,7 @@ it('saves a new place once, also when the order must be sent again', async () =>
   });
   await press('Deliver here');
   await press('Save this place');
+  expect(screen.getByRole('button', { name: 'Work', selected: true })).toBeTruthy();
   expect(canOrder()).toBe(false);
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
