@@ -1,5 +1,5 @@
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
 import { accountKey } from '../api/clientSession';
 import { type CheckoutAction, type CheckoutChoices, checkoutChoices, FIRST_CHOICES } from './model/checkoutChoices';
@@ -23,8 +23,14 @@ class CartChoices extends ViewStore<CheckoutChoices> {
 
 const cartChoices = perSignIn(() => new CartChoices());
 
-/** What was chosen for a cart outlives a look at the goods. The next cart, and another customer, begin anew. */
-export function useCartChoices(cart: ConsumerCart | undefined) {
-  const { choose, offer, subscribe, getView } = cartChoices(accountKey(`checkout ${cart?.cart?.cart_id}`));
+/**
+ * What was chosen for a cart outlives a look at the goods. The next cart, and another customer, begin anew. `isLive`: the
+ * server has told which cart it is. One that takes its place later changes no choice under its user's eyes.
+ */
+export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) {
+  const cartId = cart?.cart?.cart_id;
+  const [openedFor, openFor] = useState<string>();
+  if (!openedFor && isLive && cartId) openFor(cartId);
+  const { choose, offer, subscribe, getView } = cartChoices(accountKey(`checkout ${openedFor ?? cartId}`));
   return { kept: useSyncExternalStore(subscribe, getView), choose, offer };
 }

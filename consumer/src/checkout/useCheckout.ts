@@ -30,7 +30,7 @@ export function useCheckout() {
   const cart = cartRead.data;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
-  const { kept, choose, offer } = useCartChoices(cart);
+  const { kept, choose, offer } = useCartChoices(cart, cartRead.isFetchedAfterMount);
   const receiver = useReceiver(cart);
   const { code: promoCode } = useTypedPromoCode().values;
   const isLive = kind === 'food' || isReviewed(kind);
