@@ -81,7 +81,8 @@ it.each([
 });
 
 it('keeps a place that may only be missing in an old list', () => {
-  expect(placeInUse('new', { deliverTo: { active: WORK } })).toBe('new');
+  const known = { places: [HOME], areOld: true, deliverTo: {} };
+  expect(['new', undefined].map((tapped) => placeInUse(tapped, known))).toEqual(['new', 'h']);
 });
 
 it('drops a time that is gone first, and then all that may be in the way of a price', () => {

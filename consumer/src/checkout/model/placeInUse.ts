@@ -7,8 +7,9 @@ import { type CheckoutChoices, NEW_PLACE } from './checkoutChoices';
 type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longitude'>;
 
 interface KnownPlaces {
-  /** None as long as it is not sure that these are all. */
   places?: readonly Pick<SavedLocation, 'saved_location_id' | 'label'>[];
+  /** They could not be read again: a place that was just saved is missing. */
+  areOld?: boolean;
   /** As chosen on "My places"; nothing until that is known. */
   deliverTo?: DeliveryLocation;
 }
@@ -16,10 +17,10 @@ interface KnownPlaces {
 /** Where the order goes: to the place that was tapped and is still there, else to that of "Deliver to", else "Home". */
 export function placeInUse(
   tapped: CheckoutChoices['placeId'],
-  { places, deliverTo }: KnownPlaces,
+  { places, areOld = false, deliverTo }: KnownPlaces,
 ): CheckoutChoices['placeId'] {
-  const isGone =
-    tapped && tapped !== NEW_PLACE && places?.every(({ saved_location_id }) => saved_location_id !== tapped);
+  const isSaved = tapped && tapped !== NEW_PLACE && !areOld;
+  const isGone = isSaved && places?.every(({ saved_location_id }) => saved_location_id !== tapped);
   if (tapped !== undefined && !isGone) return tapped;
   if (!deliverTo) return undefined;
   const home = places?.find(({ label }) => label.trim().toLowerCase() === 'home');
