@@ -30,7 +30,8 @@ const cartChoices = perSignIn(() => new CartChoices());
 export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) {
   const cartId = cart?.cart?.cart_id;
   const [openedFor, openFor] = useState<string>();
-  if (!openedFor && isLive && cartId) openFor(cartId);
-  const { choose, offer, subscribe, getView } = cartChoices(accountKey(`checkout ${openedFor ?? cartId}`));
+  const owner = openedFor ?? accountKey(`checkout ${cartId}`);
+  if (!openedFor && isLive && cartId) openFor(owner);
+  const { choose, offer, subscribe, getView } = cartChoices(owner);
   return { kept: useSyncExternalStore(subscribe, getView), choose, offer };
 }
