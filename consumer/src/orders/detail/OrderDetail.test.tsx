@@ -197,20 +197,35 @@ it('says by the clocks of Uganda when an order comes, and where it is collected'
   const phone = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(0);
   const fulfillmentGroup = { type: 'PICKUP', state: 'PREPARING', pickup_address: 'Plot 4, Kisenyi Road' };
   const { order, lines } = record();
-  await open(
-    record({
-      order: {
-        ...order,
-        delivery_timing: 'SCHEDULED',
-        delivery_scheduled_for: '2026-03-02T21:30:00Z',
-        delivery_window_end: '2026-03-02T23:30:00Z',
-      },
-      lines: lines.map((line) => ({ ...line, fulfillmentGroup })),
-    }),
+  const estimate = { earliest: '2026-03-02T21:45:00Z', latest: '2026-03-02T22:15:00Z' };
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    {
+      [`${ORDER}/tracking`]: { parcels: [{ label: 'Parcel 1', estimate }], timeline: [] },
+      [ORDER]: record({
+        order: {
+          ...order,
+          delivery_timing: 'SCHEDULED',
+          delivery_scheduled_for: '2026-03-02T21:30:00Z',
+          delivery_window_end: '2026-03-02T23:30:00Z',
+        },
+        lines: lines.map((line) => ({ ...line, fulfillmentGroup })),
+      }),
+    },
   );
   screen.getByText('3 Mar 2026, 00:30 to 3 Mar 2026, 02:30');
+  screen.getByText('Estimated: 3 Mar 2026, 00:45 to 3 Mar 2026, 01:15');
   screen.getByText('Collect at Plot 4, Kisenyi Road');
   phone.mockRestore();
+});
+
+it('calls an order what the list calls it until it is paid', async () => {
+  const { order } = record();
+  await open(record({ order: { ...order, state: 'NEW' }, payment: null }));
+  screen.getByText('Not paid yet');
+  await open(record({ order: { ...order, state: 'NEW' } }));
+  expect(screen.queryByText('Not paid yet')).toBeNull();
 });
 
 it.each([

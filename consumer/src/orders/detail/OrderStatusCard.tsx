@@ -18,6 +18,7 @@ import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
 import { Outdated } from '../Outdated';
+import { nextStep } from './nextStep';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
 
@@ -62,6 +63,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
   const { state, isOffTrack, failed, online } = view;
   const [open, setOpen] = useState(false);
   const isRefund = state === 'RESOLVED_REFUND';
+  const isUnpaid = state === 'NEW' && nextStep(view) === 'pay';
   const text = isRefund ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, state) ?? 'Check your order');
   return (
     <Card style={styles.card}>
@@ -70,7 +72,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
       </ThemedText>
       <Row gap={2} wrap>
         <ThemedText variant="heading">{text}</ThemedText>
-        <Badge tone={orderStateTone(state)}>{text}</Badge>
+        {isUnpaid ? <Badge tone="warning">Not paid yet</Badge> : <Badge tone={orderStateTone(state)}>{text}</Badge>}
       </Row>
       <OrderStatusLine state={state} audience="customer" hideLabel hideSteps />
       {state === TO_CONFIRM && <ThemedText>{HOW_TO_CONFIRM}</ThemedText>}

@@ -92,7 +92,7 @@ const Request = ({ request }: { request: HelpRequest }) => (
     {request.resolution ? <ThemedText>{`Resolution: ${request.resolution}`}</ThemedText> : null}
     {request.eta_change && (
       <ThemedText variant="caption" tone="muted">
-        {`New estimate: by ${formatDateTime(request.eta_change.latest)}`}
+        {`New estimate: by ${formatDateTime(request.eta_change.latest, 'Africa/Kampala')}`}
       </ThemedText>
     )}
   </Stack>

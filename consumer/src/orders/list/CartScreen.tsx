@@ -6,18 +6,23 @@ import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
-/** The cart as a page of its own. It leads to orders that wait for their payment, also when the app was ended meanwhile. */
+/** The cart as a page of its own. */
 export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
-  // What Home has read will do.
-  const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
-  useUnpaidOrders(data);
   const openOrders = () => navigation.navigate('Orders');
   return (
     <Screen title="Cart">
-      <Cart openOrders={openOrders} />
+      <CartWithOrders openOrders={openOrders} />
       <Button block variant="secondary" icon="package" onPress={openOrders}>
         My orders
       </Button>
     </Screen>
   );
+}
+
+/** It leads to orders that wait for their payment, also when the app was ended meanwhile. */
+export function CartWithOrders({ openOrders }: { openOrders: () => void }) {
+  // What Home has read will do.
+  const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
+  useUnpaidOrders(data);
+  return <Cart openOrders={openOrders} />;
 }

@@ -102,6 +102,36 @@ it.each<[string, object, unknown, RegExp]>([
   screen.getByText(text);
 });
 
+it('follows the payment of an unpaid order in the list and in the cart beside it', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const payment = (order_id: string) => ({
+    order_id,
+    paid: false,
+    status: 'PROCESSING',
+    amount_due: '0',
+    attempts: [],
+  });
+  const [first, second] = [payment('first'), payment('second')];
+  await open({
+    'GET /consumer/cart': { items: [] },
+    'GET /consumer/orders': [order('first', 'NEW', 2), order('second', 'NEW', 3)],
+    'GET /consumer/orders/first/payment': () => first,
+    'GET /consumer/orders/second/payment': () => second,
+  });
+  expect(screen.getAllByText('Not paid yet')).toHaveLength(2);
+  first.paid = true;
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  screen.getByText('Placed');
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Cart' }));
+  await settle();
+  screen.getByText(/was placed\.$/);
+  second.paid = true;
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  expect(screen.queryByText(/was placed\.$/)).toBeNull();
+  jest.useRealTimers();
+});
+
 it('leads to an order that was left unpaid when the phone ended the app, and asks about a paid one once', async () => {
   const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '0', attempts: [] });
   const { container, calls } = await open({

@@ -1,11 +1,11 @@
 import { Screen, Tabs } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Cart } from '../../cart/Cart';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { AssetDealsList } from './AssetDealsList';
 import { assetDealsQuery, openDeals } from './assetDeals';
+import { CartWithOrders } from './CartScreen';
 import type { OrderSearch } from './OrderFinder';
 import { OrdersTab } from './OrdersTab';
 
@@ -31,7 +31,7 @@ export function Orders() {
         ]}
       />
       {tab === 'orders' && <OrdersTab search={search} onSearch={setSearch} />}
-      {tab === 'cart' && <Cart openOrders={() => setTab('orders')} />}
+      {tab === 'cart' && <CartWithOrders openOrders={() => setTab('orders')} />}
       {tab === 'deals' && <AssetDealsList deals={deals} />}
     </Screen>
   );

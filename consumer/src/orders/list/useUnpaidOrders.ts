@@ -4,15 +4,20 @@ import type { OrderSummary } from '../../api/calls/orders';
 import { keptOrders } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useWhileShown } from '../../navigation/useWhileShown';
-import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
-import { isPaymentOver } from '../../payments/orderPaymentStates';
+import { orderPaymentQuery, PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
+import { checkingOrderPayment, isPaymentOver } from '../../payments/orderPaymentStates';
 import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { listedOrders } from './listedOrders';
 
 const NONE: readonly OrderSummary[] = [];
 
 /** Among so many of the newest is one that was left when the phone ended the app. */
 const ASKED = 3;
+
+/** A payment may be approved while its order reads "Not paid yet". */
+const refetchInterval = ({ state: { data } }: { state: { data?: OrderPaymentSummary } }) =>
+  checkingOrderPayment(data?.status) && PAYMENT_POLL_MS;
 
 /**
  * The orders that are not paid yet, by id. The list doesn't tell, so their payments are read: of those that were placed
@@ -29,7 +34,7 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   const newest = placed.slice(0, ASKED).flatMap(({ order_id: id }) => (view.settledIds.includes(id) ? [] : id));
   const ids = [...new Set([...kept.flatMap(({ orderId, isSettled }) => (isSettled ? [] : orderId)), ...newest])];
   const enabled = useWhileShown();
-  const payments = useQueries({ queries: ids.map((id) => ({ ...orderPaymentQuery(id), enabled })) });
+  const payments = useQueries({ queries: ids.map((id) => ({ ...orderPaymentQuery(id), enabled, refetchInterval })) });
   const isClosed = (id: string) =>
     orders.some(
       ({ order_id, state, rollup_state }) => order_id === id && CLOSED_ORDER_STATES.has(rollup_state ?? state),

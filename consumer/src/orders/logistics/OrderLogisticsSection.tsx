@@ -115,6 +115,6 @@ function tripText({ status, estimated_arrival: arrival }: IntercityTrip): string
   if (status === 'BEING_REPLANNED' || !arrival) {
     return 'Your parcel’s trip between cities is being replanned. We will update you in your order chat.';
   }
-  const window = `${formatDateTime(arrival.earliest)} – ${formatDateTime(arrival.latest)}`;
+  const window = `${formatDateTime(arrival.earliest, 'Africa/Kampala')} – ${formatDateTime(arrival.latest, 'Africa/Kampala')}`;
   return `Travelling between cities. Estimated arrival ${window} (an estimate, not a guarantee).`;
 }

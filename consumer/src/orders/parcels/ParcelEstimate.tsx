@@ -6,7 +6,7 @@ import { Muted } from '../Muted';
 /** A window with a missing end says nothing here. */
 const windowText = (window?: EstimateWindow | null) =>
   window?.earliest && window.latest
-    ? `${formatDateTime(window.earliest)} to ${formatDateTime(window.latest)}`
+    ? `${formatDateTime(window.earliest, 'Africa/Kampala')} to ${formatDateTime(window.latest, 'Africa/Kampala')}`
     : undefined;
 
 /** When a parcel is expected or was handed over. */

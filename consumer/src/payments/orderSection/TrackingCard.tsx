@@ -42,7 +42,7 @@ function Parcel({ parcel }: { parcel: TrackedParcel }) {
       {service === 'STANDARD' && <ThemedText>Standard delivery</ThemedText>}
       {estimate?.earliest && estimate.latest && (
         <ThemedText>
-          {`Estimated: ${formatDateTime(estimate.earliest)} to ${formatDateTime(estimate.latest)}`}
+          {`Estimated: ${formatDateTime(estimate.earliest, 'Africa/Kampala')} to ${formatDateTime(estimate.latest, 'Africa/Kampala')}`}
         </ThemedText>
       )}
       {note && <ThemedText tone="muted">{note}</ThemedText>}

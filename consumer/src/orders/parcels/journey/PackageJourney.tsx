@@ -5,7 +5,9 @@ import { Muted } from '../../Muted';
 
 /** A window with one end shows that end. */
 const windowText = (window?: EstimateWindow | null) =>
-  [window?.earliest, window?.latest].flatMap((time) => (time ? [formatDateTime(time)] : [])).join(' – ');
+  [window?.earliest, window?.latest]
+    .flatMap((time) => (time ? [formatDateTime(time, 'Africa/Kampala')] : []))
+    .join(' – ');
 
 /** A parcel's trip between cities. */
 export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {

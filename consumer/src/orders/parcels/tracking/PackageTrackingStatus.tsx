@@ -5,7 +5,9 @@ import { Muted } from '../../Muted';
 
 /** Of a delay, the latest time alone also tells something. */
 const windowText = ({ earliest, latest }: EstimateWindow) =>
-  earliest ? `${formatDateTime(earliest)} to ${formatDateTime(latest)}` : formatDateTime(latest);
+  earliest
+    ? `${formatDateTime(earliest, 'Africa/Kampala')} to ${formatDateTime(latest, 'Africa/Kampala')}`
+    : formatDateTime(latest, 'Africa/Kampala');
 
 /** Whether a parcel is late, and how current its tracking is. */
 export function PackageTrackingStatus({ tracking: { freshness, delay } }: { tracking: PackageTracking }) {
