@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { getCatalogue } from '../api/calls/shops';
 import { useBackTo } from '../navigation/useBackTo';
 import type { WholesaleNavigation, WholesaleScreenProps } from '../navigation/WholesaleScreen';
+import { useAuth } from '../session/MerchantAuthContext';
 import { useBuyer } from '../session/useBuyer';
 import { ReadFailed } from '../shared/ReadFailed';
 import { useWholesaleSearch } from '../shared/useWholesaleSearch';
@@ -25,6 +26,7 @@ export function WholesalerCatalogue({ route }: WholesaleScreenProps<'WholesalerC
 function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { online } = useNetworkStatus();
+  const { assistedDiscovery } = useAuth();
   const { key, isReady } = useBuyer();
   const [search, setSearch] = useState(ALL_GOODS);
   const { query: q, pending, submit } = useWholesaleSearch(search.text);
@@ -74,7 +76,13 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
         />
       </Section>
       <UnfinishedOrder merchantId={merchantId} />
-      {!online && <InlineAlert tone="warning">Connect to order or request special prices.</InlineAlert>}
+      {!online && (
+        <InlineAlert tone="warning">
+          {assistedDiscovery
+            ? 'Connect to see current prices and stock.'
+            : 'Connect to order or request special prices.'}
+        </InlineAlert>
+      )}
     </Screen>
   );
 }

@@ -99,7 +99,11 @@ export function BuyerOrder(props: BuyerOrderProps) {
       )}
       {stage.canReportProblem && (
         <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
-          {showsProblems ? 'Hide order problems' : 'Report a problem / see refunds'}
+          {showsProblems
+            ? 'Hide order problems'
+            : mayCount
+              ? 'Report a problem / see refunds'
+              : 'See problems and refunds'}
         </Button>
       )}
       {stage.canReportProblem && showsProblems && (

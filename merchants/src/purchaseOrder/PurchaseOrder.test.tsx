@@ -2,6 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import { capabilities } from '../testing/capabilities';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { PAID, purchaseOrder } from '../testing/purchaseOrder';
 
@@ -36,6 +37,21 @@ it('tells how far an order is, and keeps its papers behind a button', async () =
 it('waits with no agent for a count that only members make, and names the way to Marevo', async () => {
   await openOrder({ lifecycle: 'COMPLETED', receipt_status: 'AWAITING_RECEIPT', ...PAID });
   expect(['Buy these goods again', /"Chat with Support" reaches Marevo\.$/].map(shows)).toEqual([true, true]);
+});
+
+it.each([
+  ['an agent', true, 'A member of the business must count and record these goods.', 'See problems and refunds'],
+  ['a member', false, /^Count and check the goods/, 'Report a problem / see refunds'],
+])('tells %s what they may do once the goods are there', async (_, assisted, instruction, wayToProblems) => {
+  const me = {
+    merchantId: 'm1',
+    permissions: ['purchasing.receive'],
+    capabilities: capabilities({ features: ['procurement.view'] }),
+  };
+  const order = purchaseOrder({ lifecycle: 'DELIVERED', ...PAID });
+  await openScreen('PurchaseOrder', { id: 'po1' }, { 'GET /me': me, [ORDER]: order }, { assisted });
+  await settle();
+  expect([instruction, wayToProblems].map(shows)).toEqual([true, true]);
 });
 
 it('leads back to the list as it was left, or from elsewhere to all orders', async () => {

@@ -20,7 +20,7 @@ interface TrackedOrder {
   paymentPending?: boolean;
   needsAttention?: boolean;
   toPickupPoint?: boolean;
-  /** An agent asks, who can't order other goods than before. */
+  /** An agent asks, who can't order other goods than before, nor count what has come. */
   isAssisted?: boolean;
 }
 
@@ -62,11 +62,11 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
       : at(1, 'Pay for goods', 'The shop accepted. Pay to get your goods.');
   }
   return paid
-    ? trackingOfPaid(lifecycle, toPickupPoint)
+    ? trackingOfPaid({ lifecycle, toPickupPoint, isAssisted })
     : issue('Check order status', 'Payment has not been confirmed. Check with Marevo.');
 }
 
-function trackingOfPaid(lifecycle: PurchaseOrderLifecycle, toPickupPoint: boolean): BuyerTracking {
+function trackingOfPaid({ lifecycle, toPickupPoint, isAssisted }: Omit<TrackedOrder, 'paid'>): BuyerTracking {
   switch (lifecycle) {
     case 'PAID':
     case 'PROCESSING':
@@ -85,7 +85,13 @@ function trackingOfPaid(lifecycle: PurchaseOrderLifecycle, toPickupPoint: boolea
         ? at(3, 'Goods on the way', 'Wait until Marevo says your goods are at the pickup point.')
         : at(3, 'Goods on the way', 'Check the goods when they arrive, then give your PIN.', true);
     case 'DELIVERED':
-      return at(4, 'Handover confirmed', 'Count and check the goods before adding them to your stock.');
+      return at(
+        4,
+        'Handover confirmed',
+        isAssisted
+          ? 'A member of the business must count and record these goods.'
+          : 'Count and check the goods before adding them to your stock.',
+      );
     case 'COMPLETED':
       return at(4, 'Order complete', 'See your goods, money and stock records below.');
     default:

@@ -121,3 +121,12 @@ it('reads on by pages, and then stays as it is until a fresh reading is asked fo
   expect(inboxPage).toHaveBeenLastCalledWith(expect.objectContaining({ unread: true, after: undefined }));
   screen.getByText('No new chats');
 });
+
+it.each([
+  ['of an agent', ['SUPPORT', 'AGENT'], 'Use the contact buttons above for help.'],
+  ['with shops', ['MERCHANT'], /^Chats about an order, .* start from that order\. Use the contact buttons/],
+] as const)('says how chats start in an empty inbox %s', async (_, kinds, text) => {
+  inbox.mockResolvedValue([]);
+  await show({ kinds });
+  screen.getByText(text);
+});

@@ -88,6 +88,7 @@ export function ChatInbox(inbox: ChatInboxProps) {
                 search,
                 filter,
                 restaurant,
+                kinds: inbox.kinds,
                 hasSupport: Boolean(api.startSupport),
                 hasContacts: Boolean(assistant || api.startSupport || api.openDesk),
               })}

@@ -1,9 +1,11 @@
+import type { ChatKind } from '../chatKind';
 import type { InboxFilter } from './inboxFilter';
 
 interface EmptyInbox {
   search: string;
   filter: InboxFilter;
   restaurant: boolean;
+  kinds: readonly ChatKind[];
   hasSupport: boolean;
   /** There is somebody whom a button above the list reaches. */
   hasContacts: boolean;
@@ -24,11 +26,14 @@ export function emptyInbox({ search, filter, ...inbox }: EmptyInbox) {
   return { icon: 'chats', title, description: howChatsStart(inbox) } as const;
 }
 
-function howChatsStart({ restaurant, hasSupport, hasContacts }: Omit<EmptyInbox, 'search' | 'filter'>): string {
+function howChatsStart({ restaurant, kinds, hasSupport, hasContacts }: Omit<EmptyInbox, 'search' | 'filter'>): string {
   if (restaurant) {
     const help = hasSupport ? ' For help, tap Talk to Marevo.' : '';
     return `Open a food order to message the customer or delivery partner.${help}`;
   }
-  const help = hasContacts ? ' Use the contact buttons above for help.' : '';
-  return `Chats about an order, delivery or parcel start from that order.${help}`;
+  const help = hasContacts && 'Use the contact buttons above for help.';
+  // The support and the agent network are no part of an order.
+  const isAboutOrders = kinds.some((kind) => kind !== 'SUPPORT' && kind !== 'AGENT');
+  const start = isAboutOrders && 'Chats about an order, delivery or parcel start from that order.';
+  return [start, help].filter(Boolean).join(' ');
 }
