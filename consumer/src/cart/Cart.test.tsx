@@ -142,19 +142,68 @@ it('opens the way to the checkout when the line whose quantity is typed is remov
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
 });
 
-it('adds from elsewhere only after what was tapped before, which would undo it', async () => {
-  const add = 'POST /consumer/cart/items';
+type Shop = Awaited<ReturnType<typeof openCart>>;
+const ACCEPT = 'POST /consumer/product-request-offers/o1/accept';
+const ADD = 'POST /consumer/cart/items';
+const offer = { offer_id: 'o1', merchant_name: 'Kasozi', price: 90000, status: 'SUBMITTED', can_accept: true };
+const pilau = { merchant_product_id: 'Pilau', name: 'Pilau', price: '12000', menu_price_valid: true, options: [] };
+const ELSEWHERE: Answers = {
+  [ADD]: {},
+  [ACCEPT]: {},
+  'GET /consumer/product-requests': {
+    requests: [{ request_id: 'r1', product_name: 'Fan', status: 'OFFERS_AVAILABLE', offers: [offer] }],
+  },
+  'GET /consumer/restaurants/kitchen': () => ({
+    merchant_id: 'kitchen',
+    open_now: true,
+    checked_at: new Date().toISOString(),
+    sections: [{ menu_section_id: null, name: 'Food', items: [pilau] }],
+  }),
+};
+
+/** The first test of a run also loads the screen. */
+const pressOnceThere = async (name: string) => {
+  await screen.findByRole('button', { name }, { timeout: 4000 });
+  await press(name);
+};
+
+it.each([
+  [
+    'an offer',
+    ADD,
+    ({ queries }: Shop) => act(async () => void addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 })),
+  ],
+  [
+    'what a shop offers for a request',
+    ACCEPT,
+    async ({ container }: Shop) => {
+      act(() => container.navigate('ProductRequests', {}));
+      await pressOnceThere('Accept and go to cart');
+    },
+  ],
+  [
+    'a meal',
+    ADD,
+    async ({ container }: Shop) => {
+      act(() => container.navigate('RestaurantMenu', { storeRef: 'kitchen' }));
+      await pressOnceThere('Choose food');
+      await press(/^Add food/);
+    },
+  ],
+])('adds %s only after what was tapped before, which would undo it', async (_, add, addElsewhere) => {
   let answer = () => {};
   const late = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  const { calls, queries } = await openCart([item('Rice')], { [PUT]: () => late, [add]: {} });
+  const shop = await openCart([item('Rice')], { ...ELSEWHERE, [PUT]: () => late }, { assisted: false });
+  const sent = () => [shop.calls(PUT), shop.calls(add)].map(({ length }) => length);
   plus('Rice');
-  await act(async () => void addOffer(queries, { merchant_product_id: 'offer-Rice', quantity: 1 }));
-  expect([calls(PUT), calls(add)].map(({ length }) => length)).toEqual([1, 0]);
+  await addElsewhere(shop);
+  await settle();
+  expect(sent()).toEqual([1, 0]);
   answer();
   await settle();
-  expect([calls(PUT), calls(add)].map(({ length }) => length)).toEqual([1, 1]);
+  expect(sent()).toEqual([1, 1]);
 });
 
 it('sends nothing for the next customer that was tapped for this one', async () => {

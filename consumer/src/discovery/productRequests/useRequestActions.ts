@@ -12,6 +12,7 @@ import {
   type NewProductRequest,
   type ProductRequest,
 } from '../../api/calls/productRequests';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -109,7 +110,10 @@ export function useRequestActions() {
     void answerer.run(`accept ${offerId}`, async () => {
       const isAccepted = await make({
         at: offerId,
-        send: () => acceptRequestOffer(offerId),
+        send: () =>
+          cartWork(queries)
+            .settled()
+            .then(() => acceptRequestOffer(offerId)),
         isDone: (requests) =>
           requests.some(
             ({ status, offers }) =>

@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -54,7 +55,10 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     void write({
       name: decision + offerId,
       sends: decision,
-      send: async () => ({ text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text }),
+      send: async () => {
+        if (isAccepted) await cartWork(queries).settled();
+        return { text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text };
+      },
       isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt(price, now.cart) > inCartBefore),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,

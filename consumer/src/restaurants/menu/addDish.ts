@@ -16,6 +16,8 @@ type Outcome = Extract<MenuAction, { type: 'added' | 'refused' | 'dishChanged' |
 
 interface MenuInUse {
   storeRef: string;
+  /** Waits for earlier changes of the cart. */
+  cartSettled: () => Promise<void>;
   /** Receives the menu as it is now. */
   keep: (menu: RestaurantMenuRecord) => void;
 }
@@ -24,11 +26,15 @@ interface MenuInUse {
  * Puts a meal into the cart if the restaurant still offers it as its buyer saw it. Answers nothing when somebody else
  * is being served by then.
  */
-export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): Promise<Outcome | undefined> {
+export async function addDish(
+  meal: MealToAdd,
+  { storeRef, cartSettled, keep }: MenuInUse,
+): Promise<Outcome | undefined> {
   const isSame = captureSessionGuard();
   let { item } = meal;
   let isSent = false;
   try {
+    await cartSettled();
     const menu = checkedMenu(await getRestaurantLive(storeRef));
     if (!isSame()) return undefined;
     keep(menu);

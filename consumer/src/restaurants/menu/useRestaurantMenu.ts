@@ -4,6 +4,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useReducer } from 'react';
 import { getCartLive } from '../../api/calls/cart';
 import { captureSessionGuard } from '../../api/clientSession';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { restaurantQuery } from '../restaurantQuery';
@@ -37,7 +38,11 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const submit = (meal: MealToAdd) =>
     run('add', async () => {
       dispatch({ type: 'addStarted' });
-      const outcome = await addDish(meal, { storeRef, keep: (now) => queries.setQueryData(queryKey, now) });
+      const outcome = await addDish(meal, {
+        storeRef,
+        cartSettled: cartWork(queries).settled,
+        keep: (now) => queries.setQueryData(queryKey, now),
+      });
       if (!outcome) return;
       dispatch(outcome);
       if (outcome.type === 'dishChanged' || outcome.type === 'otherSellerFound') return;
