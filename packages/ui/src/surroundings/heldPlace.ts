@@ -59,7 +59,7 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
     if (!now) return;
     seenAt = now.y;
     place = now.y;
-    const inView = place > 0 ? partsWithin(now.content, now.page) : [];
+    const inView = place > 0 ? partsToHold(now.content, now.page) : [];
     parts = inView.map((part) => ({ part, lead: place - now.depthOf(part) }));
   }
 
@@ -130,13 +130,19 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
 }
 
 /**
- * The parts that begin in the upper half of the view, without what is in them. Where all of these are replaced, such as by
- * the next page of a list, people read on from the top, not at the button that remains below.
+ * Those in the upper half of the view. Where all of these are replaced, such as by the next page of a list, people read on
+ * from the top, not at the button that remains below. Only under a photo that fills this half the lower one counts.
  */
-function partsWithin(whole: Part, page: { top: number; height: number }): Part[] {
+function partsToHold(content: Part, { top, bottom, height }: { top: number; bottom: number; height: number }): Part[] {
+  const upper = partsBetween(content, top, top + height / 2);
+  return upper.length > 0 ? upper : partsBetween(content, top, bottom);
+}
+
+/** The parts that begin between two edges, without what is in them. */
+function partsBetween(whole: Part, from: number, to: number): Part[] {
   return Array.from(whole.children).flatMap((part) => {
     const { top, bottom, height } = part.getBoundingClientRect();
-    if (height === 0 || bottom <= page.top || top >= page.top + page.height / 2) return [];
-    return top >= page.top ? [part] : partsWithin(part, page);
+    if (height === 0 || bottom <= from || top >= to) return [];
+    return top >= from ? [part] : partsBetween(part, from, to);
   });
 }

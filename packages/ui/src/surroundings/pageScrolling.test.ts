@@ -23,6 +23,7 @@ function openPage(partAt: number) {
       () => 80,
     );
   const partView = partBelow(() => part.at);
+  const parts = [partView];
   const page = measured(
     () => 0,
     () => ROOM,
@@ -30,7 +31,7 @@ function openPage(partAt: number) {
   const inner = measured(
     () => -at,
     () => content.height,
-    [partView],
+    parts,
   );
   const scroller = {
     getNativeScrollRef: () => page,
@@ -46,6 +47,7 @@ function openPage(partAt: number) {
   return {
     ...scrolling,
     part: partView,
+    parts,
     partAt: (top: number) => partBelow(() => top),
     /** Where it has come to rest. */
     now: () => {
@@ -95,8 +97,9 @@ it.each([
   ['half-way', 1000, 1100],
   ['at its end, which is drawn later', 2400, 2500],
   ['at the top, where people see what is new', 0, 0],
-])('holds what is in view %s', (_, from, to) => {
-  const { page, now, grow } = openPage(from + 40);
+  ['below a photo that fills the upper half', 1000, 1100, 400],
+])('holds what is in view %s', (_, from, to, below = 40) => {
+  const { page, now, grow } = openPage(from + below);
   page.goTo(from);
   expect(now()).toBe(from);
   grow(100);
@@ -104,9 +107,12 @@ it.each([
 });
 
 it('does not follow what remains at the lower edge while the page above it is another one', () => {
-  const { page, now, grow } = openPage(1400);
+  const { page, now, grow, parts, partAt } = openPage(1400);
+  const replaced = partAt(1040);
+  parts.unshift(replaced);
   page.goTo(1000);
   expect(now()).toBe(1000);
+  Object.assign(replaced, { isConnected: false });
   grow(900);
   expect(now()).toBe(1000);
 });
