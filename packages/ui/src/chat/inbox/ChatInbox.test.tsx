@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RequestTimeoutError } from '../../network/networkErrors';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import type { HumanChatApi } from '../humanChatApi';
 import { makeHumanChatApi } from '../makeHumanChatApi';
@@ -56,12 +57,13 @@ beforeEach(() => {
 });
 
 it('starts a support chat under one request id until its outcome is known', async () => {
-  startSupport.mockRejectedValueOnce(answer(503)).mockRejectedValueOnce(answer(422));
+  startSupport.mockRejectedValueOnce(new RequestTimeoutError(true)).mockRejectedValueOnce(answer(422));
   startSupport.mockResolvedValueOnce({ thread_id: 't1' });
   await show();
   await tap('Marevo Support');
   await tap('Order problem');
   await tap('Start chat');
+  screen.getByText('No answer from Marevo in time. Check your connection and try again.');
   screen.getByText('Retry this same request to avoid creating a second case.');
   expect(screen.queryByText('Money problem')).toBeNull();
   await tap('Retry chat');

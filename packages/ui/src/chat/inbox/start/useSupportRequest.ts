@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { harmless } from '../../../writes/doubt';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { requestKey } from '../../../writes/requestKey';
 import type { HumanChatApi } from '../../humanChatApi';
@@ -30,7 +31,7 @@ export function useSupportRequest(api: HumanChatApi, hasTopics: boolean) {
     if (hasTopics) openTopics.set(api, request);
     setOpen(request);
     try {
-      const opened = await recoverChatOpen(`support:${wanted}`, request.id, (id) => startSupport(wanted, id));
+      const opened = await recoverChatOpen(`support:${wanted}`, request.id, (id) => harmless(startSupport(wanted, id)));
       settle();
       setSubject('');
       return opened;
