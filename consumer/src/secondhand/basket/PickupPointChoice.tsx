@@ -1,5 +1,7 @@
-import { ChoiceCard, failureOf, LoadError, Select, Stack, Text, ThemedText } from '@marevo/ui';
+import { Button, ChoiceCard, failureOf, LoadError, Select, Stack, Text, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { joined } from '../../texts/joined';
 import type { UsedCheckout } from './useUsedCheckout';
 
@@ -10,6 +12,7 @@ interface PickupPointChoiceProps {
 
 /** Where the customer collects the things. */
 export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
   const { points, choices, choose, isOffered, isPartsOrder } = checkout;
   const { town, note } = points.data ?? {};
   const options = points.data?.options ?? [];
@@ -56,6 +59,14 @@ export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps
           disabled={disabled}
           onValueChange={(stationId) => choose({ stationId })}
         />
+      )}
+      {points.data && options.length === 0 && (
+        <>
+          <ThemedText>There is no pickup point here yet. Choose a place in another town.</ThemedText>
+          <Button variant="secondary" disabled={disabled} onPress={() => navigation.navigate('SavedLocations')}>
+            My places
+          </Button>
+        </>
       )}
     </>
   );

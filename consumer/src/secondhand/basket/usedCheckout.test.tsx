@@ -228,6 +228,13 @@ it('follows "Deliver here" under "My places", also to a town that only has picku
   expect(screen.queryByText('Deliver to my location (same city)')).toBeNull();
 });
 
+it('leads on to the places where the chosen town has no pickup point', async () => {
+  const { container } = await open('a', { [POINTS]: { town: 'Lira', options: [] } });
+  screen.getByText('There is no pickup point here yet. Choose a place in another town.');
+  await press('My places');
+  expect(container.getCurrentRoute()?.name).toBe('SavedLocations');
+});
+
 it('shows where vehicle parts can be collected as buttons, and what their sellers state', async () => {
   const compatibility = {
     evidence: 'SELLER_DECLARED',
