@@ -100,7 +100,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     reading: isFetching,
     running,
     isUnclear,
-    notice: notice ?? (isUnclear ? texts.unconfirmed : undefined),
+    // While a payment is read for the first time, nobody knows yet whether there is anything to tell.
+    notice: notice ?? (isUnclear && data ? texts.unconfirmed : undefined),
     work,
     run,
     act,

@@ -87,6 +87,24 @@ it('tells a refusal in the server’s words, and after a lost answer asks to che
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
 });
 
+it('warns of a payment without an answer only once it was read', async () => {
+  await openSection({}, { answers: { 'POST AT/payment/attempts': noAnswer } });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  act(() => setOnline(true));
+  const orderId = `page-order-${made}`;
+  let answer: (summary: OrderPaymentSummary) => void = () => undefined;
+  await openPart(<OrderPaymentDeliverySection orderId={orderId} />, {
+    [`GET /consumer/orders/${orderId}/payment`]: () =>
+      new Promise<OrderPaymentSummary>((resolve) => {
+        answer = resolve;
+      }),
+  });
+  expect(screen.queryByText(/^Could not confirm the request/)).toBeNull();
+  answer(paymentSummary({ order_id: orderId }));
+  await settle();
+  screen.getByText(/^Could not confirm the request/);
+});
+
 it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
   ['takes no payment yet', { can_pay: false }, [], ['Payment']],
   [
