@@ -15,6 +15,8 @@ export const SUPPORT_COPY = {
   person: 'Contact a person',
   personDefault: 'I would like to talk to a person.',
   followCase: 'You can follow this case, and read replies, under Profile > Help > My support cases.',
+  followCaseAssisted:
+    'Marevo answers in the customer’s own app, under Profile > Help > My support cases. To reach Marevo yourself, go "Back to Agent" and open "Chats".',
 };
 
 /** What a support case's status is called. */

@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, ChoiceCard, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import type { SupportContactState } from './useSupportContact';
 
@@ -43,7 +44,11 @@ export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
         onChangeText={contact.setText}
       />
       {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
-      <Button loading={contact.busy} disabled={!reason || !text} onPress={() => contact.openCase(text, NOT_CONFIRMED)}>
+      <Button
+        loading={contact.busy}
+        disabled={!reason || !text}
+        onPress={() => contact.openCase(text, isAssistedCommerce() ? undefined : NOT_CONFIRMED)}
+      >
         {contact.busy ? 'Sending…' : 'Send to Marevo Support'}
       </Button>
     </>

@@ -174,10 +174,14 @@ it('lets a message go that nobody knows of, when it is closed', async () => {
 
 it('sends one of the usual reasons, with or without details', async () => {
   const onOpenCase = jest.fn();
-  const { calls } = await openPart(<SupportContact orderId="o1" quickOrderHelp onOpenCase={onOpenCase} />, {
-    [LIST]: [],
-    [CASES]: ({ body }: { body: { text: string } }) => (body.text.endsWith('box') ? { case_id: 'c1' } : noAnswer()),
-  });
+  const { calls } = await openPart(
+    <SupportContact orderId="o1" quickOrderHelp onOpenCase={onOpenCase} />,
+    {
+      [LIST]: [],
+      [CASES]: ({ body }: { body: { text: string } }) => (body.text.endsWith('box') ? { case_id: 'c1' } : noAnswer()),
+    },
+    { assisted: false },
+  );
   await press('Get help with this order');
   const send = () => screen.getByRole('button', { name: 'Send to Marevo Support' });
   await press('Other problem');
@@ -197,4 +201,18 @@ it('sends one of the usual reasons, with or without details', async () => {
   ]);
   await press('Open my support case');
   expect(onOpenCase).toHaveBeenCalledWith('c1');
+});
+
+it('sends agents to no page that only customers have', async () => {
+  const answers: Answers = { [CASES]: { case_id: 'c1' } };
+  await openPart(<SupportContact orderId="o1" quickOrderHelp onOpenCase={jest.fn()} />, answers);
+  await press('Get help with this order');
+  await press('My items are damaged');
+  act(() => setOnline(false));
+  await press('Send to Marevo Support');
+  expect(screen.getByRole('alert')).toHaveTextContent('Could not reach support. Try again.');
+  act(() => setOnline(true));
+  await press('Send to Marevo Support');
+  screen.getByText(/^Marevo answers in the customer’s own app/);
+  expect(screen.queryByText('Open my support case')).toBeNull();
 });

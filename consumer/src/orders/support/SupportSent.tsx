@@ -1,4 +1,5 @@
 import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { Muted } from '../Muted';
 import type { SupportTurn } from './SupportTalk';
@@ -16,8 +17,8 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
   <Stack gap={3}>
     <SupportTurns turns={turns} />
     <InlineAlert>{notice}</InlineAlert>
-    <Muted text={SUPPORT_COPY.followCase} />
-    {caseId && onOpenCase ? (
+    <Muted text={isAssistedCommerce() ? SUPPORT_COPY.followCaseAssisted : SUPPORT_COPY.followCase} />
+    {caseId && onOpenCase && !isAssistedCommerce() ? (
       <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
         Open my support case
       </Button>
