@@ -33,14 +33,14 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {orders.map(({ orderId }) => (
+        {orders.map(({ orderId, isSettled }) => (
           <InlineAlert
             key={orderId}
             tone="success"
             title={orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.'}
             action={{ label: 'See my order', onPress: () => openOrder(orderId) }}
           >
-            Open it to pay, or to see its PIN.
+            {isSettled ? 'Open it to see its PIN, or what became of it.' : 'Open it to pay, or to see its PIN.'}
           </InlineAlert>
         ))}
       </Stack>
