@@ -6,7 +6,7 @@ import type { DeliveryMode } from './model/checkoutChoices';
 interface LastDeliveryChoice {
   mode: DeliveryMode;
   pudoStationId?: string;
-  /** Missing in what older versions have kept. */
+  /** When a place was chosen on "My places"; missing after an order. */
   chosenAt?: number;
 }
 
@@ -26,12 +26,9 @@ export async function readLastDeliveryChoice(customerId: string): Promise<LastDe
 }
 
 /** Parcels from another city are no habit, so how they came is not kept. */
-export async function keepLastDeliveryChoice(
-  customerId: string,
-  { mode, pudoStationId, chosenAt }: LastDeliveryChoice,
-) {
+export async function keepLastDeliveryChoice(customerId: string, { mode, pudoStationId }: LastDeliveryChoice) {
   if (!MODES.includes(mode)) return;
-  const choice = { mode, chosenAt, ...(mode === 'PUDO' && pudoStationId && { pudoStationId }) };
+  const choice = { mode, ...(mode === 'PUDO' && pudoStationId && { pudoStationId }) };
   try {
     await keyValueStore.setItem(lastDeliveryKey(customerId), JSON.stringify(choice));
   } catch {

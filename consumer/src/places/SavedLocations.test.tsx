@@ -113,9 +113,10 @@ it('changes the place that arrived without an answer, and adds no corrected one 
   expect(calls(CHANGE).map(({ body }) => body.deliveryInstructions)).toEqual(['Green gate']);
 });
 
-it('keeps an area chosen by hand, and asks for a name of one’s own', async () => {
-  await open({ [LIST]: [] });
+it('begins with a free name, keeps an area chosen by hand, and asks for a name of one’s own', async () => {
+  await open({ [LIST]: [home] });
   await press('Add a place');
+  expect(screen.getByRole('button', { name: 'Work' })).toBeSelected();
   await press('Use my location');
   await pickArea('Ntinda');
   await lookUp();

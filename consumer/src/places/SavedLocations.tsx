@@ -8,6 +8,7 @@ import { PlaceFormView } from './PlaceFormView';
 import { formFor, placeForm } from './placeForm';
 import { SavedPlaceList } from './SavedPlaceList';
 import { type SavedPlaces, useSavedPlaces } from './useSavedPlaces';
+import { freeName } from './usualNames';
 
 /** The places to which the customer's orders can go. */
 export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocations'>) {
@@ -45,9 +46,9 @@ interface EditPlaceProps {
   onClose: () => void;
 }
 
-function EditPlace({ place, actions: { error, running, busy, save }, onClose }: EditPlaceProps) {
+function EditPlace({ place, actions: { places, error, running, busy, save }, onClose }: EditPlaceProps) {
   useStartAtTop();
-  const [form, change] = useReducer(placeForm, place, formFor);
+  const [form, change] = useReducer(placeForm, place, (one) => formFor(one, freeName(places)));
   const leave = () => {
     if (!busy) onClose();
   };

@@ -30,7 +30,7 @@ export type PlaceFormAction =
   | { type: 'details'; details: AddressDetails }
   | { type: 'readAgain'; place: SavedLocation };
 
-export const formFor = (place?: SavedLocation): PlaceForm =>
+export const formFor = (place?: SavedLocation, label = ''): PlaceForm =>
   place
     ? {
         place,
@@ -40,7 +40,7 @@ export const formFor = (place?: SavedLocation): PlaceForm =>
         placeName: place.reverse_geocoded_text ?? undefined,
         areaIsOwn: true,
       }
-    : { label: 'Home', details: {}, areaIsOwn: false };
+    : { label, details: {}, areaIsOwn: false };
 
 export const placeForm = (form: PlaceForm, action: PlaceFormAction): PlaceForm =>
   changed({ ...form, draft: form.draft ?? {} }, action);

@@ -1,4 +1,4 @@
-import { errorMessage, serverNow } from '@marevo/ui';
+import { errorMessage } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -75,22 +75,14 @@ export function useSavedPlaces() {
 
   const deliverTo = (id: string) =>
     act(`deliver ${id}`, async () => {
-      const tappedAt = serverNow();
+      // Kept first, since the answer may be lost, or late for the checkout.
+      if (customerId) await keepDoor(customerId);
       const find = async () => {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;
       };
-      // Before the new place is known: a checkout that is open looks for the way then.
-      const wantDoor = async () => customerId && keepDoor(customerId, tappedAt);
-      const chosen = await setDeliveryLocation(id)
-        .catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen))
-        .catch(async (failure) => {
-          // It may have been done, such as when the shop was closed at once.
-          if (isOutcomeOpen(failure)) await wantDoor();
-          throw failure;
-        });
+      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
       setError('');
-      await wantDoor();
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
       await refreshLocationDiscovery(queries).catch(() => undefined);
@@ -104,7 +96,7 @@ export function useSavedPlaces() {
       await readAgain();
     });
 
-  return { running, busy, error, clearError: () => setError(''), save, deliverTo, remove };
+  return { places, running, busy, error, clearError: () => setError(''), save, deliverTo, remove };
 }
 
 interface SaveEvents {

@@ -47,8 +47,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     work.set({ placed });
     // Food comes as it suits the meal: that is no habit.
     if (!isFood) {
-      const { mode, chosenAt } = choices;
-      void keepLastDeliveryChoice(context.customerId, { mode, chosenAt, pudoStationId: places.stationId });
+      void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
     }
   } else if (attempt.isOpen(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
