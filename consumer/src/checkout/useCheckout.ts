@@ -13,7 +13,7 @@ import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
 import { useReceiver } from './more/useReceiver';
 import { useCartPricing } from './pricing/useCartPricing';
-import { useTypedPromoCode } from './pricing/useTypedPromoCode';
+import { useTypedDiscounts } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
 import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
@@ -32,7 +32,7 @@ export function useCheckout() {
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
   const { kept, choose, offer } = useCartChoices(cart, cartRead.isFetchedAfterMount);
   const receiver = useReceiver(cart);
-  const { code: promoCode } = useTypedPromoCode().values;
+  const { values: typedDiscounts } = useTypedDiscounts();
   const isLive = kind === 'food' || isReviewed(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
 
@@ -82,7 +82,7 @@ export function useCheckout() {
     cartKey,
     choices,
     receiver: receiver.values,
-    promoCode,
+    typedDiscounts,
     request,
     pricing: pricingRead.data,
     quote,

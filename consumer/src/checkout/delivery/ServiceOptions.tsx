@@ -48,7 +48,7 @@ function serviceHint({ available, estimate, reason_text, of = 0, available_for =
     return isPartly ? `${reason} Available for ${available_for} of ${of} merchants in this order.` : reason;
   }
   if (!estimate?.earliest || !estimate.latest) return 'Estimated: no estimate available';
-  return `Estimated: ${formatDateTime(estimate.earliest)} to ${formatDateTime(estimate.latest)}`;
+  return `Estimated: ${formatDateTime(estimate.earliest, 'Africa/Kampala')} to ${formatDateTime(estimate.latest, 'Africa/Kampala')}`;
 }
 
 function merchantCityNote({ merchant, merchant_city, from_another_city }: MerchantShare): string | undefined {

@@ -12,11 +12,12 @@ import {
   typedAmount,
 } from '@marevo/ui';
 import { isOutcomeOpen } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { setCartPoints } from '../../api/calls/cart';
 import { serverMessage } from '../../api/serverMessage';
 import type { CartPricing } from '../../records/checkout/cartPricing';
+import { usablePoints } from '../pricing/discounts';
 import { useCartPriceChange } from '../pricing/useCartPriceChange';
+import { useTypedDiscounts } from '../pricing/useTypedDiscounts';
 
 interface PointsBoxProps {
   pricing?: CartPricing;
@@ -26,12 +27,11 @@ interface PointsBoxProps {
 
 /** Spends reward points on the cart. */
 export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
-  const [typed, setTyped] = useState('');
+  const { values, change: type } = useTypedDiscounts();
   const { running, busy, problem, change } = useCartPriceChange(cartKey);
-  const rewards = pricing?.rewards;
-  if (!rewards?.program_active) return null;
+  const rewards = usablePoints(pricing);
+  if (!rewards) return null;
   const { points_name, balance, max_points, applied_points, discount_amount, message } = rewards;
-  if (balance <= 0 && applied_points <= 0) return null;
 
   const button = (label: string, points: number) => (
     <Button
@@ -47,6 +47,7 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
           isDone: ({ rewards: now }) => now?.applied_points === Math.min(points, now?.max_points ?? 0),
           problemOf: (error) =>
             isOutcomeOpen(error) ? errorMessage(error) : serverMessage(error, 'That did not work. Try again.'),
+          onDone: () => type({ points: '' }),
         })
       }
     >
@@ -69,9 +70,14 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
           </ThemedText>
         </Stack>
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-        <TextInput label="Points to use" keyboardType="number-pad" value={typed} onChangeText={setTyped} />
+        <TextInput
+          label="Points to use"
+          keyboardType="number-pad"
+          value={values.points}
+          onChangeText={(points) => type({ points })}
+        />
         <Row wrap>
-          {button('Use points', pointsOf(typed))}
+          {button('Use points', pointsOf(values.points))}
           {button('Use the most', max_points)}
           {applied_points > 0 && button('Do not use points', 0)}
         </Row>

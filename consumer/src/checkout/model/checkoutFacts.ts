@@ -3,6 +3,7 @@ import type { CartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { ReceiverForm } from '../more/receiverForm';
+import type { TypedDiscounts } from '../pricing/useTypedDiscounts';
 import type { CheckoutChoices } from './checkoutChoices';
 import type { DeliveryRequest } from './deliveryRequest';
 
@@ -22,8 +23,7 @@ export interface CheckoutFacts {
   cartKey: string;
   choices: CheckoutChoices;
   receiver: ReceiverForm;
-  /** What stands in the field for one, in use or not. */
-  promoCode?: string;
+  typedDiscounts?: TypedDiscounts;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
   request?: DeliveryRequest;
   pricing?: CartPricing;

@@ -37,6 +37,7 @@ const PRICING = {
   tax_included_total: '0',
   promotions: [],
 } as CartPricing;
+const POINTS = { program_active: true, balance: 300, applied_points: 0 } as CartPricing['rewards'];
 const QUOTE: DeliveryQuote = {
   currency: 'UGX',
   mode: 'DOOR',
@@ -120,10 +121,17 @@ it.each([
   ],
   [
     'a promo code that is not applied',
-    facts({}, { promoCode: 'KARIBU' }),
+    facts({}, { typedDiscounts: { code: 'KARIBU', points: '' } }),
     'UGX 3,001',
     false,
     'Tap "Apply" for your promo code, or delete it.',
+  ],
+  [
+    'points that are not used',
+    facts({}, { typedDiscounts: { code: '', points: '100' }, pricing: { ...PRICING, rewards: POINTS } }),
+    'UGX 3,001',
+    false,
+    'Tap "Use points" for what you typed, or delete it.',
   ],
   ['food whose sums differ', facts(MEAL, { quote: { ...QUOTE, order_total: '3000' } }), '—', false, undefined],
   ['parts', facts({ motors_purchase: {} }), 'UGX 3,001', true, undefined],

@@ -1,6 +1,6 @@
 import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
-import { missesPromoCode } from '../pricing/promoCodes';
+import { unappliedDiscount } from '../pricing/discounts';
 import { isDelivered, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
@@ -45,7 +45,7 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
   const { kind, choices } = facts;
   if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices)) return false;
-  if (missesPromoCode(facts.promoCode, facts.pricing)) return false;
+  if (unappliedDiscount(facts.typedDiscounts, facts.pricing)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
   if (!isDelivered(choices)) return true;
@@ -64,7 +64,8 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
   }
   if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
-  if (missesPromoCode(facts.promoCode, facts.pricing)) return 'Tap "Apply" for your promo code, or delete it.';
+  const unapplied = unappliedDiscount(facts.typedDiscounts, facts.pricing);
+  if (unapplied) return unapplied;
   if (!isDelivered(choices)) return undefined;
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';

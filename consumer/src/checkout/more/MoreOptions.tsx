@@ -5,6 +5,7 @@ import { DoorControls, usesDoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
 import { isDelivered } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
+import { unappliedDiscount } from '../pricing/discounts';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
 import { Receiver } from './Receiver';
@@ -42,8 +43,11 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 
 /** What is in use stays on screen. */
 function usesMoreOptions(checkout: Checkout): boolean {
-  const { receiver, promoCode, pricing } = checkout;
+  const { receiver, typedDiscounts, pricing } = checkout;
   const { recipientName, recipientPhone, gift } = receiver;
   if (recipientName.trim() || recipientPhone.trim() || gift.on || usesDoorControls(checkout)) return true;
-  return Boolean(promoCode?.trim() || pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
+  return (
+    Boolean(unappliedDiscount(typedDiscounts, pricing) || pricing?.promotions?.length) ||
+    Number(pricing?.rewards?.applied_points ?? 0) > 0
+  );
 }

@@ -13,9 +13,9 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
 import type { CartPricing } from '../../records/checkout/cartPricing';
-import { appliedCodes, isApplied, mostCodes } from './promoCodes';
+import { appliedCodes, isApplied, mostCodes } from './discounts';
 import { useCartPriceChange } from './useCartPriceChange';
-import { useTypedPromoCode } from './useTypedPromoCode';
+import { useTypedDiscounts } from './useTypedDiscounts';
 
 interface PromoCodeBoxProps {
   pricing?: CartPricing;
@@ -25,7 +25,7 @@ interface PromoCodeBoxProps {
 
 /** The promo codes of the cart: those in use, and a field for one more. */
 export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
-  const { values, change: type, clear } = useTypedPromoCode();
+  const { values, change: type } = useTypedDiscounts();
   const { running, busy, problem, change } = useCartPriceChange(cartKey);
   const applied = appliedCodes(pricing);
   const most = mostCodes(pricing);
@@ -36,7 +36,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
       send: () => applyPromoCode(code),
       isDone: (now) => isApplied(code, now),
       problemOf: (error) => errorMessage(error, 'This promo code could not be applied.'),
-      onDone: clear,
+      onDone: () => type({ code: '' }),
     });
   const remove = (dropped: string) =>
     void change('remove', {
