@@ -1,5 +1,6 @@
-import { ChoiceCard, formatDateTime, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
+import { ChoiceCard, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
 import type { MerchantShare, ServiceOption } from '../../records/checkout/deliveryQuote';
+import { windowText } from '../../texts/windowText';
 import type { Checkout } from '../useCheckout';
 
 /** How fast the order is brought, where there is a choice. */
@@ -48,7 +49,7 @@ function serviceHint({ available, estimate, reason_text, of = 0, available_for =
     return isPartly ? `${reason} Available for ${available_for} of ${of} merchants in this order.` : reason;
   }
   if (!estimate?.earliest || !estimate.latest) return 'Estimated: no estimate available';
-  return `Estimated: ${formatDateTime(estimate.earliest, 'Africa/Kampala')} to ${formatDateTime(estimate.latest, 'Africa/Kampala')}`;
+  return `Estimated: ${windowText(estimate)}`;
 }
 
 function merchantCityNote({ merchant, merchant_city, from_another_city }: MerchantShare): string | undefined {

@@ -12,6 +12,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import type { OrderRecipient, OrderRecord } from '../../records/orders/orderRecord';
+import { windowText } from '../../texts/windowText';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
@@ -60,12 +61,13 @@ function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
   // Promo codes and points, which the order doesn't name.
   const discounts =
     Number(total) > 0 ? hundredths(goods) + hundredths(delivery?.total ?? 0) - hundredths(total ?? 0) : 0;
-  const start = formatDateTime(from, 'Africa/Kampala');
-  const time = until ? `${start} to ${formatDateTime(until, 'Africa/Kampala')}` : `From ${start}`;
+  const window = windowText({ earliest: from, latest: until });
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
     { label: 'How', value: order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup' },
-    ...(timing && timing !== 'ASAP' && from ? [{ label: 'Delivery time', value: time, wide: true }] : []),
+    ...(timing && timing !== 'ASAP' && from
+      ? [{ label: 'Delivery time', value: until ? window : `From ${window}`, wide: true }]
+      : []),
     { label: 'Items', value: formatUgx(goods) },
     ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
     ...(discounts > 0 ? [{ label: 'Discounts', value: `−${formatUgx(discounts / 100)}` }] : []),

@@ -2,10 +2,9 @@ import { formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
+import { windowText } from '../../texts/windowText';
 import { WithheldNote } from '../pin/PinRoom';
 import type { FoodOrder } from './useFoodOrder';
-
-const ZONE = 'Africa/Kampala';
 
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
 export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: FoodOrder }) {
@@ -35,7 +34,7 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
         )}
         {kitchen && !kitchen.overdue && (
           <ThemedText>
-            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at, ZONE)}. This is not the delivery time.`}
+            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at, 'Africa/Kampala')}. This is not the delivery time.`}
           </ThemedText>
         )}
         {isLate ? (
@@ -51,14 +50,13 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
 }
 
 function deliveryEstimates(parcels: readonly TrackedParcel[]): string[] {
-  const estimates = parcels.flatMap(({ finished, estimate }) =>
-    !finished && estimate?.status === 'ESTIMATED' && estimate.latest
-      ? [{ earliest: estimate.earliest || estimate.latest, latest: estimate.latest }]
-      : [],
-  );
-  return estimates.map(({ earliest, latest }, index) => {
-    const part = estimates.length > 1 ? ` (part ${index + 1})` : '';
-    const until = earliest === latest ? '' : ` – ${formatDateTime(latest, ZONE)}`;
-    return `Delivery estimate${part}: ${formatDateTime(earliest, ZONE)}${until}`;
+  const windows = parcels.flatMap(({ finished, estimate }) => {
+    if (finished || estimate?.status !== 'ESTIMATED' || !estimate.latest) return [];
+    const { earliest, latest } = estimate;
+    return windowText({ earliest: earliest === latest ? null : earliest, latest }, ' – ');
+  });
+  return windows.map((window, index) => {
+    const part = windows.length > 1 ? ` (part ${index + 1})` : '';
+    return `Delivery estimate${part}: ${window}`;
   });
 }

@@ -1,10 +1,11 @@
-import { AnswerAlert, Button, Card, failureOf, formatDateTime, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, failureOf, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { windowText } from '../../texts/windowText';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
 import { SplitParts } from './SplitParts';
@@ -112,9 +113,9 @@ const Reroute = ({ update: { message, pickup_point, can_respond }, busy, onAnswe
 );
 
 function tripText({ status, estimated_arrival: arrival }: IntercityTrip): string {
-  if (status === 'BEING_REPLANNED' || !arrival) {
+  const window = windowText(arrival, ' – ');
+  if (status === 'BEING_REPLANNED' || !window) {
     return 'Your parcel’s trip between cities is being replanned. We will update you in your order chat.';
   }
-  const window = `${formatDateTime(arrival.earliest, 'Africa/Kampala')} – ${formatDateTime(arrival.latest, 'Africa/Kampala')}`;
   return `Travelling between cities. Estimated arrival ${window} (an estimate, not a guarantee).`;
 }

@@ -1,6 +1,7 @@
 import { Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
 import { EventLine } from '../../shared/EventLine';
+import { windowText } from '../../texts/windowText';
 
 /** Where the parcels of an order are, and what has happened so far. */
 export function TrackingCard({ tracking }: { tracking: OrderTracking }) {
@@ -40,11 +41,7 @@ function Parcel({ parcel }: { parcel: TrackedParcel }) {
     <Stack gap={1}>
       <ThemedText variant="subheading">{`${merchant || 'Merchant'}: ${label}`}</ThemedText>
       {service === 'STANDARD' && <ThemedText>Standard delivery</ThemedText>}
-      {estimate?.earliest && estimate.latest && (
-        <ThemedText>
-          {`Estimated: ${formatDateTime(estimate.earliest, 'Africa/Kampala')} to ${formatDateTime(estimate.latest, 'Africa/Kampala')}`}
-        </ThemedText>
-      )}
+      {estimate?.earliest && estimate.latest && <ThemedText>{`Estimated: ${windowText(estimate)}`}</ThemedText>}
       {note && <ThemedText tone="muted">{note}</ThemedText>}
       {position && (
         <ThemedText variant="bodySmall" tone="muted">

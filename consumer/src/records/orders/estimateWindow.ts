@@ -1,4 +1,4 @@
-/** Between which times something is expected. Each place shows a window with a missing end in its own way. */
+/** Between which times something is expected. `windowText` words it. */
 export interface EstimateWindow {
   earliest?: string | null;
   latest?: string | null;

@@ -1,19 +1,13 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { EstimateWindow } from '../../../records/orders/estimateWindow';
 import type { PackageJourneyInfo, TransportLeg } from '../../../records/orders/packageJourney';
+import { windowText } from '../../../texts/windowText';
 import { Muted } from '../../Muted';
-
-/** A window with one end shows that end. */
-const windowText = (window?: EstimateWindow | null) =>
-  [window?.earliest, window?.latest]
-    .flatMap((time) => (time ? [formatDateTime(time, 'Africa/Kampala')] : []))
-    .join(' – ');
 
 /** A parcel's trip between cities. */
 export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
   const { previous_facility, next_planned_facility, transport_leg, estimate } = journey;
-  const current = windowText(estimate.current);
-  const original = windowText(estimate.original);
+  const current = windowText(estimate.current, ' – ');
+  const original = windowText(estimate.original, ' – ');
   return (
     <Stack gap={2}>
       <ThemedText>{journey.last_recorded_location.text}</ThemedText>
@@ -44,7 +38,7 @@ export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
 
 function Transport({ leg }: { leg: TransportLeg }) {
   const { recorded_departure_at: departure, recorded_arrival_at: arrival } = leg;
-  const estimated = windowText(leg.estimated_pudo_arrival);
+  const estimated = windowText(leg.estimated_pudo_arrival, ' – ');
   return (
     <Stack gap={1}>
       <ThemedText variant="bodySmall">{`Scheduled departure: ${formatDateTime(leg.scheduled_departure_at)}`}</ThemedText>

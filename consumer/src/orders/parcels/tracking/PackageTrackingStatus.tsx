@@ -1,13 +1,7 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { EstimateWindow } from '../../../records/orders/estimateWindow';
 import type { PackageTracking } from '../../../records/orders/packageTracking';
+import { windowText } from '../../../texts/windowText';
 import { Muted } from '../../Muted';
-
-/** Of a delay, the latest time alone also tells something. */
-const windowText = ({ earliest, latest }: EstimateWindow) =>
-  earliest
-    ? `${formatDateTime(earliest, 'Africa/Kampala')} to ${formatDateTime(latest, 'Africa/Kampala')}`
-    : formatDateTime(latest, 'Africa/Kampala');
 
 /** Whether a parcel is late, and how current its tracking is. */
 export function PackageTrackingStatus({ tracking: { freshness, delay } }: { tracking: PackageTracking }) {
