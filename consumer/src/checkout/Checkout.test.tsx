@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
+import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
 import { openScreen, press, refusal, settle } from '../testing/openScreen';
-import { keepLastDeliveryChoice } from './lastDeliveryChoice';
 
 const RICE = {
   cart_item_id: 'a',

@@ -3,7 +3,7 @@ import type { ConsumerCart } from '../api/calls/cart';
 import type { DeliveryLocation } from '../api/calls/savedLocations';
 import { captureSessionGuard } from '../api/clientSession';
 import type { CartKind } from '../cart/cartKind';
-import { readLastDeliveryChoice } from './lastDeliveryChoice';
+import { readLastDeliveryChoice } from '../places/lastDeliveryChoice';
 import type { CheckoutAction } from './model/checkoutChoices';
 
 interface Opening {

@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -14,7 +14,7 @@ import {
 import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscovery';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { addPlace } from './addPlace';
-import { keepDoor } from './lastDelivery';
+import { keepLastDeliveryChoice } from './lastDeliveryChoice';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
@@ -75,8 +75,9 @@ export function useSavedPlaces() {
 
   const deliverTo = (id: string) =>
     act(`deliver ${id}`, async () => {
-      // Kept first, since the answer may be lost, or late for the checkout.
-      if (customerId) await keepDoor(customerId);
+      // Who chooses a place wants the next order at its door, also when the last one was collected. Kept first, since the
+      // answer may be lost, or late for the checkout.
+      if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt: serverNow() });
       const find = async () => {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;

@@ -2,9 +2,9 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import { orderWork } from '../../cart/OrderWork';
+import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
-import { readLastDeliveryChoice } from '../lastDeliveryChoice';
 
 const ORDER = 'POST /consumer/checkout';
 const CART = 'GET /consumer/cart';

@@ -1,0 +1,40 @@
+import { keyValueStore } from '@marevo/device';
+
+type LastWay = 'DOOR' | 'PUDO' | 'MERCHANT';
+
+const WAYS: readonly unknown[] = ['DOOR', 'PUDO', 'MERCHANT'] satisfies LastWay[];
+
+/** How a customer got the last order, or wants the next one. */
+interface LastDeliveryChoice<Way = LastWay> {
+  mode: Way;
+  pudoStationId?: string;
+  /** When a place was chosen on "My places"; missing after an order. */
+  chosenAt?: number;
+}
+
+const keyOf = (customerId: string) => `marevo_checkout_last_choice:${customerId}`;
+
+/** Nothing, also when the phone can't tell. */
+export async function readLastDeliveryChoice(customerId: string): Promise<LastDeliveryChoice | undefined> {
+  try {
+    const { mode, pudoStationId, chosenAt } = JSON.parse((await keyValueStore.getItem(keyOf(customerId))) ?? 'null');
+    if (!WAYS.includes(mode)) return undefined;
+    return { mode, chosenAt, ...(mode === 'PUDO' && typeof pudoStationId === 'string' && { pudoStationId }) };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Parcels from another city are no habit, so how they came is not kept. */
+export async function keepLastDeliveryChoice(
+  customerId: string,
+  { mode, pudoStationId, chosenAt }: LastDeliveryChoice<string>,
+) {
+  if (!WAYS.includes(mode)) return;
+  const choice = { mode, chosenAt, ...(mode === 'PUDO' && pudoStationId && { pudoStationId }) };
+  try {
+    await keyValueStore.setItem(keyOf(customerId), JSON.stringify(choice));
+  } catch {
+    // The next order starts as the one before.
+  }
+}
