@@ -11,7 +11,7 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, unclear, notice } = view;
+  const { running, unclear, notice, settledIds } = view;
   const orders = keptOrders(view);
   const openOrder = (orderId: string) => {
     work.makeRoom();
@@ -33,14 +33,16 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {orders.map(({ orderId, isSettled }) => (
+        {orders.map(({ orderId }) => (
           <InlineAlert
             key={orderId}
             tone="success"
             title={orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.'}
             action={{ label: 'See my order', onPress: () => openOrder(orderId) }}
           >
-            {isSettled ? 'Open it to see its PIN, or what became of it.' : 'Open it to pay, or to see its PIN.'}
+            {settledIds.includes(orderId)
+              ? 'Open it to see its PIN, or what became of it.'
+              : 'Open it to pay, or to see its PIN.'}
           </InlineAlert>
         ))}
       </Stack>

@@ -13,22 +13,22 @@ export interface SentCart {
   isReviewed: boolean;
 }
 
-export interface PlacedOrder extends OrderNews {
-  orderId: string;
+export interface PlacedOrder extends LeftOrder {
   isFood: boolean;
   mayHavePrescription: boolean;
 }
 
-interface OrderNews {
+/** An order whose checkout was left. */
+export interface LeftOrder {
+  orderId: string;
   /** Its page was opened, or the list of orders. */
+  isSeen?: boolean;
+}
+
+interface OrderNews {
   isSeen?: boolean;
   /** It is paid, or takes no payment any more. */
   isSettled?: boolean;
-}
-
-/** An order whose checkout was left. */
-export interface LeftOrder extends OrderNews {
-  orderId: string;
 }
 
 interface OrderWorkView {
@@ -83,26 +83,22 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   };
 
   /** The checkout of this order is over. */
-  leave = ({ orderId, isSeen, isSettled }: PlacedOrder): void => {
-    this.follow({ orderId, isSeen, isSettled });
+  leave = ({ orderId, isSeen }: PlacedOrder): void => {
+    this.follow({ orderId, isSeen });
     this.show({ placed: undefined });
   };
 
   /** An order whose own page shows its payment, such as one of second-hand things. */
   follow = (order: LeftOrder): void => {
     const others = this.view.left.filter(({ orderId }) => orderId !== order.orderId);
-    this.show({ left: stillOpen([...others, order]) });
+    this.keep([...others, order]);
   };
 
-  note = (orderId: string, news: OrderNews): void => {
+  note = (orderId: string, { isSeen, isSettled }: OrderNews): void => {
     const { placed, left, settledIds } = this.view;
-    if (news.isSettled && !settledIds.includes(orderId)) this.show({ settledIds: [...settledIds, orderId] });
-    const isKnown = placed?.orderId === orderId || left.some((one) => one.orderId === orderId);
-    if (!isKnown) return;
-    this.show({
-      placed: placed?.orderId === orderId ? { ...placed, ...news } : placed,
-      left: stillOpen(left.map((one) => (one.orderId === orderId ? { ...one, ...news } : one))),
-    });
+    if (isSettled && !settledIds.includes(orderId)) this.show({ settledIds: [...settledIds, orderId] });
+    if (isSeen && placed?.orderId === orderId) this.show({ placed: { ...placed, isSeen } });
+    this.keep(left.map((one) => (isSeen && one.orderId === orderId ? { ...one, isSeen } : one)));
   };
 
   /** The list of orders tells what became of an order without a clear answer. */
@@ -110,13 +106,17 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const { running, notice, left } = this.view;
     if (running === 'order') return;
     const isAnswered = notice?.about === 'lost';
-    const seen = left.map((one) => ({ ...one, isSeen: true }));
-    const lostCartId = lostCart(this.view);
-    this.show({ unclear: undefined, lostCartId, notice: isAnswered ? undefined : notice, left: stillOpen(seen) });
+    this.show({ unclear: undefined, lostCartId: lostCart(this.view), notice: isAnswered ? undefined : notice });
+    this.keep(left.map((one) => ({ ...one, isSeen: true })));
   };
 
   protected override onEnd(): void {
     this.tidy();
+  }
+
+  private keep(left: readonly LeftOrder[]): void {
+    const { settledIds } = this.view;
+    this.show({ left: left.filter(({ orderId, isSeen }) => !isSeen || !settledIds.includes(orderId)) });
   }
 
   /** Without a checkout, only what its user must still learn is kept. */
@@ -133,8 +133,6 @@ export class OrderWork extends ActionStore<OrderWorkView> {
 /** The server can tell which order this cart has become. */
 export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' | 'lostCartId'>) =>
   unclear?.isReviewed ? unclear.cartId : lostCartId;
-
-const stillOpen = (orders: readonly LeftOrder[]) => orders.filter(({ isSeen, isSettled }) => !isSeen || !isSettled);
 
 /** All that the phone still keeps of orders that were placed. */
 export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'left'>): readonly LeftOrder[] =>

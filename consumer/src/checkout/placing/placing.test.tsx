@@ -206,7 +206,7 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   await nameRecipient('Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
-  Object.assign(given, { [CART]: cart(RICE, { cart_id: 'c2' }), [ORDER]: { ...PLACED, order: { order_id: 'o2' } } });
+  Object.assign(given, { [CART]: cart(RICE, { cart_id: 'c2' }), [ORDER]: { ...PLACED, order: { order_id: 'o3' } } });
   act(() => container.navigate('Cart'));
   await settle();
   expect(screen.getByText('Your order was placed.')).toBeTruthy();
@@ -221,17 +221,17 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
 
   const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
   Object.assign(given, {
-    'GET /consumer/orders': [listed('o1'), listed('o2')],
-    'GET /consumer/orders/o2/payment': payment('o2', false),
+    'GET /consumer/orders': [listed('o1'), listed('o3')],
+    'GET /consumer/orders/o3/payment': payment('o3', false),
   });
   act(() => container.navigate('Cart'));
   await settle();
-  for (const id of ['O1', 'O2']) expect(screen.getByText(`Order #${id} was placed.`)).toBeTruthy();
+  for (const id of ['O1', 'O3']) expect(screen.getByText(`Order #${id} was placed.`)).toBeTruthy();
   act(() => container.navigate('Orders'));
   await settle();
   expect(screen.getAllByText('Not paid yet')).toHaveLength(1);
   for (const isPaid of [false, true]) {
-    given['GET /consumer/orders/o2'] = { order: listed('o2'), lines: [], payment: { state: isPaid ? 'PAID' : null } };
+    given['GET /consumer/orders/o3'] = { order: listed('o3'), lines: [], payment: { state: isPaid ? 'PAID' : null } };
     act(() => container.goBack());
     await settle();
     // It was seen in the list, and then on its own page.

@@ -26,19 +26,16 @@ const refetchInterval = ({ state: { data } }: { state: { data?: OrderPaymentSumm
 export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[] {
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const kept = keptOrders(view);
-  const placed = listedOrders(
-    orders.filter(({ state, rollup_state }) => (rollup_state ?? state) === 'NEW'),
-    [],
+  const keptIds = keptOrders(view).map(({ orderId }) => orderId);
+  const listed = listedOrders(orders, []);
+  const newest = listed.filter(({ shown }) => shown === 'NEW').slice(0, ASKED);
+  const ids = [...new Set([...keptIds, ...newest.map(({ order_id }) => order_id)])].filter(
+    (id) => !view.settledIds.includes(id),
   );
-  const newest = placed.slice(0, ASKED).flatMap(({ order_id: id }) => (view.settledIds.includes(id) ? [] : id));
-  const ids = [...new Set([...kept.flatMap(({ orderId, isSettled }) => (isSettled ? [] : orderId)), ...newest])];
   const enabled = useWhileShown();
   const payments = useQueries({ queries: ids.map((id) => ({ ...orderPaymentQuery(id), enabled, refetchInterval })) });
   const isClosed = (id: string) =>
-    orders.some(
-      ({ order_id, state, rollup_state }) => order_id === id && CLOSED_ORDER_STATES.has(rollup_state ?? state),
-    );
+    listed.some(({ order_id, shown }) => order_id === id && CLOSED_ORDER_STATES.has(shown));
   const isOver = (id: string, place: number) => {
     const payment = payments[place]?.data;
     return isClosed(id) || (payment !== undefined && isPaymentOver(payment));
@@ -46,7 +43,7 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
   const over = ids.filter(isOver).join(' ');
-  const found = unpaid.filter((id) => kept.every(({ orderId }) => orderId !== id)).join(' ');
+  const found = unpaid.filter((id) => !keptIds.includes(id)).join(' ');
   useEffect(() => {
     for (const id of over.match(/\S+/g) ?? []) work.note(id, { isSettled: true });
     for (const orderId of found.match(/\S+/g) ?? []) work.follow({ orderId, isSeen: true });
