@@ -1,6 +1,8 @@
 import { deliveryLocationsIn } from '../records/deliveryLocation';
 import { newId } from '../records/newId';
+import { WARDS } from '../records/places';
 import { PICKUP_POINTS } from '../samples/pickupPoints';
+import { wardAt } from '../samples/wardPoints';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -12,11 +14,11 @@ export const family: Family = {
   base: '',
   signedIn: buyerRoutes({
     'GET /delivery-locations': ({ world }, { businessId }) => ({
-      locations: placesOf(world, businessId).map(({ id, label, address }) => ({
+      locations: placesOf(world, businessId).map(({ id, label, address, latitude, longitude }) => ({
         delivery_location_id: id,
         label,
         address,
-        ward: 'Wandegeya',
+        ward: WARDS.find((ward) => ward.id === wardAt(latitude, longitude))?.name ?? 'Out of town',
       })),
       business_location: registeredPlace(world, businessId),
     }),

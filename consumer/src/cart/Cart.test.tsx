@@ -99,6 +99,25 @@ it('locks food after a doubtful change until the cart was read', async () => {
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
 });
 
+it('takes further taps on a meal while an earlier one is on its way', async () => {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const { calls, change } = await openCart([item('Pilau', { isRestaurant: true })], {
+    [PUT]: (sent: { body: CartItem }) => late.then(() => change(sent)),
+  });
+  plus('Pilau');
+  await pause();
+  plus('Pilau');
+  plus('Pilau');
+  answer();
+  await pause();
+  expect(calls(PUT).map(({ body }) => body.quantity)).toEqual([2, 4]);
+  expect(quantity('Pilau')).toHaveTextContent('4');
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
 it('orders no food while other goods are in the cart', async () => {
   await openCart([item('Pilau', { isRestaurant: true }), item('Rice')]);
   screen.getByText('Your cart has items from different stores. Remove the other items before ordering food.');

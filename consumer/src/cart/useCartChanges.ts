@@ -15,14 +15,16 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   useEffect(() => work.close, [work]);
 
   const busy = running !== undefined;
-  const isGuarded = regime.isFood || regime.isReview;
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
+  const isGuarded = regime.isFood || regime.isReview;
+  // A meal takes further taps while an earlier change, with its look at the cart, is on its way.
+  const takesMore = running === 'change' && !regime.isReview;
+  const areLinesShut = isGuarded && !takesMore ? busy || isLocked : needsCheck || (isGuarded && !online);
   return {
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */
     quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id]?.quantity || quantity,
     isChanging: busy || Object.keys(wanted).length > 0,
-    isDisabled: ({ cart_item_id }: CartItem) =>
-      isGuarded ? busy || isLocked : needsCheck || wanted[cart_item_id]?.quantity === 0,
+    isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
     change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }),
     /** For a typed number and for "Remove", which nothing follows. */
     changeNow: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }, { isFinal: true }),
