@@ -57,14 +57,23 @@ test('after a lost answer the orders are there once', async ({ page, world, open
   await expect(page.getByText('Finish your order')).toHaveCount(2);
 });
 
-test('a tap on a quantity counts also for those who leave at once', async ({ page, world, openSignedIn }) => {
+test('the last tap on a quantity counts also for those who leave while an earlier one is on its way', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  const changes = () => world.requests({ method: 'PUT', path: '*/items' });
   await openSignedIn();
   await openCart(page);
   const rice = page.getByTestId(/^stock-line-/).filter({ hasText: 'Super Rice 25 kg' });
-  await rice.getByRole('button', { name: 'Increase quantity' }).click();
+  const more = rice.getByRole('button', { name: 'Increase quantity' });
+  await world.answerLate({ method: 'PUT', path: '*/items', ms: 1500, times: 2 });
+  await more.click();
+  await expect.poll(changes).toHaveLength(1);
+  await more.click();
   await page.getByRole('button', { name: 'Back to Agent' }).click();
   await page.getByRole('button', { name: 'Buy wholesale' }).click();
   await showCart(page);
-  await expect(rice).toContainText('5 × sack');
-  expect(await world.requests({ method: 'PUT', path: '*/items' })).toHaveLength(1);
+  await expect(rice).toContainText('6 × sack');
+  expect(await changes()).toHaveLength(2);
 });

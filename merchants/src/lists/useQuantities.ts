@@ -12,22 +12,24 @@ interface Change {
   from: number;
   to: number;
   timer: ReturnType<typeof setTimeout>;
-  send: () => void;
+  sendNow: () => void;
 }
 
 /** The quantities in all lists. Each tap counts at once. */
-export function useQuantities({ noteQuantity }: StockLists, { writeNext }: ListWrites) {
+export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNow }: ListWrites) {
   const [wanted, setWanted] = useState<Readonly<Record<string, number>>>({});
   const changes = useRef(new Map<string, Change>());
 
-  const send = (listId: string, { item_id: id, wholesale_offer_id }: StockListItem) =>
-    writeNext(id, async (write) => {
+  const send =
+    (listId: string, { item_id: id, wholesale_offer_id }: StockListItem): Parameters<typeof writeNow>[0] =>
+    async (write) => {
       const change = changes.current.get(id);
       if (!change) return;
       clearTimeout(change.timer);
       const { from: expected_quantity, to: quantity } = change;
       let isDone = quantity === expected_quantity;
       if (!isDone) {
+        change.from = quantity;
         await write({
           place: id,
           call: () => setListItem(listId, { wholesale_offer_id, quantity, expected_quantity }),
@@ -41,28 +43,29 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext }: ListW
       }
       if (isDone && change.to !== quantity) {
         // Tapped again meanwhile: that goes out after its own pause.
-        change.from = quantity;
         return;
       }
       clearTimeout(change.timer);
       changes.current.delete(id);
       setWanted(({ [id]: _, ...others }) => others);
-    });
+    };
 
   const choose = ({ list_id }: StockList, item: StockListItem, quantity: number) => {
     const id = item.item_id;
     const before = changes.current.get(id);
     clearTimeout(before?.timer);
-    const go = () => void send(list_id, item);
-    const next = { to: quantity, timer: setTimeout(go, PAUSE_MS), send: go };
+    const work = send(list_id, item);
+    const timer = setTimeout(() => void writeNext(id, work), PAUSE_MS);
+    const next = { to: quantity, timer, sendNow: () => void writeNow(work) };
     if (before) Object.assign(before, next);
     else changes.current.set(id, { from: item.quantity, ...next });
     setWanted((all) => ({ ...all, [id]: quantity }));
   };
 
-  // A change that still waits for further taps goes out when the card closes: at once, since the session may close with it.
+  // A change that still waits for further taps or for its turn goes out when the card closes: at once, since the session
+  // may close with it.
   const sendWaiting = useCallback(() => {
-    for (const { send: go } of [...changes.current.values()]) go();
+    for (const { sendNow } of [...changes.current.values()]) sendNow();
   }, []);
   useLayoutEffect(() => sendWaiting, [sendWaiting]);
 

@@ -52,6 +52,8 @@ export function useStockListWrites({ read }: StockLists) {
     write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => perform(write)),
     /** Waits for its turn, and is made up only then. */
     writeNext: (place: string, work: (write: typeof perform) => Promise<void>) => runNext(place, () => work(perform)),
+    /** Waits for nothing: for what is left when the card closes. */
+    writeNow: (work: (write: typeof perform) => Promise<void>) => work(perform),
   };
 }
 
