@@ -1,5 +1,5 @@
 import { type AssistedCommerceProps, setAuthChallengeHandler } from '@marevo/ui';
-import { sendWaitingWrites, watchExpiry, writesEnded } from '@marevo/ui/client';
+import { watchExpiry, writesEnded } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, captureSessionGuard, refuseNewCalls } from '../api/clientSession';
@@ -15,9 +15,6 @@ interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
   /** The time is up, but something that was sent still waits for its answer. */
   onEnding?: () => void;
 }
-
-/** So long before its end the server still takes what waits for an earlier answer. */
-const LAST_WRITES_MS = 5000;
 
 /**
  * Lets the agent shop for the customer until the returned function is called. `onExit` is called when the time is up
@@ -43,11 +40,9 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
     if (isOpen()) onExit();
   };
   const stopWatching = watchExpiry(context.expires_at, () => void end());
-  const stopHurrying = watchExpiry(context.expires_at, sendWaitingWrites, LAST_WRITES_MS);
 
   return () => {
     stopWatching();
-    stopHurrying();
     area.drop();
     setAuthChallengeHandler(null);
     // The PINs stay on the device, for the next time this agent serves this customer.

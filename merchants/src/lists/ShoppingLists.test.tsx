@@ -1,4 +1,5 @@
 import { setOnline } from '@marevo/ui';
+import { writesEnded } from '@marevo/ui/client';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { StockList, StockListItem } from '../records/StockList';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../testing/openScreen';
@@ -81,6 +82,16 @@ it('sends quick taps as one change, and builds on it while it is on its way', as
   await settle();
   line('a').getByText('UGX 5,000');
   expect(button('Prepare this shop order')).toBeEnabled();
+});
+
+it('sends a tap at once, and only once, when the session ends', async () => {
+  const { calls } = await open([list('cart', [item('a', 's1')])], { 'PUT /shopping-lists/cart/items': {} });
+  fireEvent.press(button('Increase quantity'));
+  void writesEnded();
+  expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1);
+  screen.unmount();
+  await settle();
+  expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1);
 });
 
 it('tells a refused change at its line, and shows what the list holds by now', async () => {

@@ -1,3 +1,4 @@
+import { waitingWrites } from '@marevo/ui/client';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { setListItem } from '../api/calls/stockLists';
 import type { StockList, StockListItem } from '../records/StockList';
@@ -62,12 +63,17 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNo
     setWanted((all) => ({ ...all, [id]: quantity }));
   };
 
-  // A change that still waits for further taps or for its turn goes out when the card closes: at once, since the session
-  // may close with it.
+  // A change that still waits for further taps or for its turn goes out at once when the card closes, or the session ends.
   const sendWaiting = useCallback(() => {
-    for (const { sendNow } of [...changes.current.values()]) sendNow();
+    for (const { from, to, sendNow } of [...changes.current.values()]) if (from !== to) sendNow();
   }, []);
-  useLayoutEffect(() => sendWaiting, [sendWaiting]);
+  useLayoutEffect(() => {
+    waitingWrites.add(sendWaiting);
+    return () => {
+      waitingWrites.delete(sendWaiting);
+      sendWaiting();
+    };
+  }, [sendWaiting]);
 
   return {
     quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id] ?? quantity,

@@ -1,9 +1,10 @@
+import { waitingWrites } from '@marevo/ui/client';
 import { QueryClient } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import { apiFetch } from '../api/apiFetch';
 import { useAssistedWholesale } from './useAssistedWholesale';
 
-it('lets what was sent come to its end when the time is over', async () => {
+it('lets what was sent or still waits come to its end when the time is over', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
@@ -21,12 +22,19 @@ it('lets what was sent come to its end when the time is over', async () => {
   const { result } = renderHook(() => useAssistedWholesale(session, queries));
 
   await pass(15_000);
-  const sent = apiFetch('/merchants/wholesale/shopping-lists', { method: 'POST' });
+  const send = () => apiFetch('/merchants/wholesale/shopping-lists', { method: 'POST' });
+  const sent = send();
+  const late = jest.fn(() => {
+    waitingWrites.delete(late);
+    void send();
+  });
+  waitingWrites.add(late);
   await pass(6_000);
   expect(result.current).toMatchObject({ isEnding: true });
   expect(session.onExit).not.toHaveBeenCalled();
+  expect(fetch).toHaveBeenCalledTimes(2);
   await expect(apiFetch('/merchants/me')).rejects.toThrow('The time to shop for this business is over.');
-  await pass(5_000);
+  await pass(10_000);
   expect(await sent).toEqual({ shopping_list_id: 'l1' });
   expect(session.onExit).toHaveBeenCalledTimes(1);
   jest.useRealTimers();

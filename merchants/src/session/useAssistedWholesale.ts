@@ -31,8 +31,9 @@ export function useAssistedWholesale(
     const isOpen = captureSessionGuard();
     setStart({ opening });
     const end = async () => {
+      const ended = writesEnded(() => setStart({ opening, isEnding: true }));
       refuseNewCalls();
-      await writesEnded(() => setStart({ opening, isEnding: true }));
+      await ended;
       if (isOpen()) onExit();
     };
     const stopWatching = watchExpiry(expires_at, () => void end());

@@ -7,7 +7,7 @@ export { orEmpty } from './orEmpty';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';
 export { readNow } from './readNow';
-export { noteWrite, sendWaitingWrites, waitingWrites, writesEnded } from './runningWrites';
+export { noteWrite, waitingWrites, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';
 export { withEmptyLists } from './withEmptyLists';

@@ -1,7 +1,11 @@
 import { AppState } from 'react-native';
 import { serverNow } from '../network/serverClock';
+import { sendWaitingWrites } from './runningWrites';
 
 const LONGEST_SLEEP_MS = 3_600_000;
+
+/** So long before its end the server still takes what waits for an earlier answer. */
+const LAST_WRITES_MS = 5000;
 
 /** How long to wait before looking at the clock again; 0 when the time has come, or when it can't be read. */
 export function sessionExpiryDelay(expiresAt: string, now = serverNow()): number {
@@ -11,10 +15,17 @@ export function sessionExpiryDelay(expiresAt: string, now = serverNow()): number
 
 /**
  * Calls back once, when a session ends; at once when it has ended. Timers sleep while the app is in the background, so
- * the clock is also read whenever the app comes to the front. Stops when the returned function is called.
- * `earlyMs`: so long before the end.
+ * the clock is also read whenever the app comes to the front. Writes that still wait go out shortly before. Stops when the
+ * returned function is called.
  */
-export function watchExpiry(expiresAt: string, onExpired: () => void, earlyMs = 0): () => void {
+export function watchExpiry(expiresAt: string, onExpired: () => void): () => void {
+  const stops = [callBefore(expiresAt, LAST_WRITES_MS, sendWaitingWrites), callBefore(expiresAt, 0, onExpired)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+function callBefore(expiresAt: string, earlyMs: number, onTime: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') check();
@@ -31,7 +42,7 @@ export function watchExpiry(expiresAt: string, onExpired: () => void, earlyMs = 
       return;
     }
     stop();
-    onExpired();
+    onTime();
   };
   check();
   return stop;
