@@ -1,10 +1,11 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
+import type { MealOption } from '../../records/restaurants/mealOption';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { openingHoursLine } from '../openingTexts';
-import { firstMenuState } from './menuState';
+import { firstMenuState, type MenuState, menuState } from './menuState';
 import { shownMenu } from './shownMenu';
 
 const MENU = 'GET /consumer/restaurants/kitchen';
@@ -83,7 +84,7 @@ it('adds what was chosen once, at the price and to the cart that were seen', asy
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
 });
 
-it('sends nothing when the dish is no longer what was seen', async () => {
+it('sends nothing when the dish is no longer what was seen, and keeps what was chosen', async () => {
   let price = '12000';
   const { calls } = await open({ [MENU]: () => menu([{ ...rice, price }]) });
   await chooseRice();
@@ -91,9 +92,10 @@ it('sends nothing when the dish is no longer what was seen', async () => {
   await press(/^Add food/);
   screen.getByText('This food has changed. Check the meal again.');
   await press('Check meal again');
-  screen.getByText('Choose Size.');
   screen.getByText('Usually from UGX 13,000');
   expect(calls(ADD)).toHaveLength(0);
+  await press(/^Add food · UGX.32,000/);
+  expect(calls(ADD).map(({ body }) => body)).toEqual([{ ...RICE, expected_food_unit_price: 16_000 }]);
 });
 
 it('asks before it replaces what another seller has in the cart', async () => {
@@ -106,7 +108,7 @@ it('asks before it replaces what another seller has in the cart', async () => {
   await press('Keep my cart');
   expect(screen.queryByText('Start a new cart?')).toBeNull();
 
-  await chooseRice();
+  await press('Choose food');
   await press(/^Add food/);
   answer = {};
   await press('Empty cart and add');
@@ -131,8 +133,9 @@ it.each([
   expect(addButton()).toBeDisabled();
   isCartBroken = false;
   await press("I've checked my cart");
-  expect(screen.getByRole('button', { name: 'Choose food' })).toBeEnabled();
   expect(calls(ADD)).toHaveLength(1);
+  await press('Choose food');
+  expect(screen.getByLabelText('Note (optional)')).toHaveDisplayValue('Hot');
 });
 
 it.each([400, 429])('keeps the choices after a refusal with %d', async (status) => {
@@ -142,6 +145,35 @@ it.each([400, 429])('keeps the choices after a refusal with %d', async (status) 
   screen.getByText('Not now.');
   expect(addButton()).toBeEnabled();
   expect(screen.getByRole('radio', { name: /^Large/ })).toBeChecked();
+});
+
+it('opens each dish as it was left until it is added, as far as that is still offered', () => {
+  const extras: MealOption = {
+    key: 'extras',
+    label: 'Extras',
+    type: 'MULTI',
+    required: false,
+    values: ['Egg', 'Ghee'],
+  };
+  const [size, note] = rice.options as [MealOption, MealOption];
+  const choices = { size: 'Large', note: 'No onions', extras: ['Egg', 'Ghee'] };
+  const openDish = (state: MenuState, options = [size, note, extras], id = 'Rice') =>
+    menuState(state, { type: 'dishOpened', dish: dish(id, { options }) });
+  const left = menuState(menuState(openDish(firstMenuState()), { type: 'chosen', choices }), {
+    type: 'wholeMenuTapped',
+  });
+
+  const reopened = (...options: MealOption[]) => {
+    const { open, notice } = openDish(left, options);
+    return [open?.choices, notice?.text];
+  };
+  const changed = 'The meal options have changed. Choose again.';
+  expect(reopened(size, note, extras)).toEqual([choices, undefined]);
+  expect(reopened(size, note, { ...extras, values: ['Egg'] })).toEqual([{ ...choices, extras: ['Egg'] }, changed]);
+  expect(reopened({ ...size, values: ['Small'] }, extras)).toEqual([{ extras: choices.extras }, changed]);
+  expect(openDish(left, undefined, 'Beans').open?.choices).toEqual({});
+  const added = menuState(openDish(left), { type: 'added', id: 'Rice', name: 'Rice' });
+  expect(openDish(added).open).toMatchObject({ choices: {}, quantity: 1 });
 });
 
 it('keeps what was chosen in view while offline', async () => {

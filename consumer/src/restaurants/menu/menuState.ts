@@ -1,5 +1,6 @@
+import { chosenValues } from '@marevo/ui/choices';
 import type { NewCartItem } from '../../api/calls/cart';
-import type { MealChoices } from '../../records/restaurants/mealOption';
+import type { MealChoices, MealOption } from '../../records/restaurants/mealOption';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { findDish } from './findDish';
@@ -33,6 +34,8 @@ export interface MenuState {
   routeDishId?: string;
   isRouteDishSought: boolean;
   open?: OpenDish;
+  /** The dishes for which something was chosen and that are not in the cart yet, by id: each opens as it was left. */
+  chosen: Readonly<Record<string, OpenDish>>;
   notice?: { tone: 'success' | 'alert'; text: string };
   /** The dish that was added last. */
   addedId?: string;
@@ -70,6 +73,7 @@ export const firstMenuState = (routeDishId?: string): MenuState => ({
   shown: DISHES,
   routeDishId,
   isRouteDishSought: false,
+  chosen: {},
   mustCheckCart: false,
 });
 
@@ -105,7 +109,8 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
     case 'added': {
       const notice = { tone: 'success', text: `${action.name} added to your cart.` } as const;
       const closed = { open: undefined, routeDishId: undefined, replacement: undefined };
-      return { ...state, ...closed, notice, addedId: action.id };
+      const { [action.id]: _, ...chosen } = state.chosen;
+      return { ...state, ...closed, chosen, notice, addedId: action.id };
     }
     case 'refused':
       return { ...state, replacement: undefined, notice: { tone: 'alert', text: action.text } };
@@ -126,17 +131,32 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
   }
 }
 
-const withOpen = (state: MenuState, dish: MenuDish): MenuState => ({
-  ...state,
-  notice: undefined,
-  open: {
-    id: dish.merchant_product_id,
-    offerKey: mealOfferKey(dish),
-    showsExtras: false,
-    choices: {},
-    quantity: 1,
-  },
-});
+function withOpen(state: MenuState, dish: MenuDish): MenuState {
+  const { merchant_product_id: id, options } = dish;
+  const left = state.chosen[id] ?? { showsExtras: false, choices: {}, quantity: 1 };
+  const choices = stillOffered(left.choices, options);
+  // Nobody should believe that a wish still stands which the kitchen no longer gets.
+  const isLess = countOf(choices) < countOf(left.choices);
+  return {
+    ...state,
+    notice: isLess ? { tone: 'alert', text: 'The meal options have changed. Choose again.' } : undefined,
+    open: { ...left, id, offerKey: mealOfferKey(dish), choices },
+  };
+}
 
-const changeOpen = (state: MenuState, change: (open: OpenDish) => Partial<OpenDish>): MenuState =>
-  state.open ? { ...state, open: { ...state.open, ...change(state.open) } } : state;
+function changeOpen(state: MenuState, change: (open: OpenDish) => Partial<OpenDish>): MenuState {
+  if (!state.open) return state;
+  const open = { ...state.open, ...change(state.open) };
+  return { ...state, open, chosen: { ...state.chosen, [open.id]: open } };
+}
+
+function stillOffered(choices: MealChoices, options: readonly MealOption[]): MealChoices {
+  const offered = options.map((option) => {
+    const isOffered = (value: string) => option.type === 'TEXT' || option.values?.includes(value);
+    const values = chosenValues(option, choices).filter(isOffered);
+    return [option.key, option.type === 'MULTI' ? values : (values[0] ?? '')] as const;
+  });
+  return Object.fromEntries(offered.filter(([, entry]) => entry.length > 0));
+}
+
+const countOf = (choices: MealChoices): number => Object.values(choices).flat().filter(Boolean).length;
