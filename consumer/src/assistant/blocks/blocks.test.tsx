@@ -146,6 +146,11 @@ it('keeps a budget that it can’t read, and says so', () => {
   expect(onSet.mock.calls).toEqual([[200_000]]);
 });
 
+it('promises no place that the checkout may not begin with', async () => {
+  await show([{ type: 'checkout_prompt', item_count: 2, subtotal: 80_300, home_location_label: 'Home' }]);
+  expect(screen.getByTestId('checkout-prompt-deliver-to')).toHaveTextContent('Choose where to deliver at checkout.');
+});
+
 it('compares pickup totals for those who fetch their goods', async () => {
   const options = [
     { merchant_product_id: 'a', name: 'Rice', quantity: 2, price: 500, pickup_total: 1000 },

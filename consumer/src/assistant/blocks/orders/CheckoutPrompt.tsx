@@ -15,9 +15,7 @@ export function CheckoutPrompt({ block, ctx }: BlockProps) {
         confirm there.
       </ThemedText>
       <ThemedText variant="bodySmall" testID="checkout-prompt-deliver-to">
-        {home
-          ? `Delivery will start on your saved ${home}. You can change it at checkout.`
-          : 'You have no saved Home yet. Choose where to deliver at checkout.'}
+        {`${home ? '' : 'You have no saved Home yet. '}Choose where to deliver at checkout.`}
       </ThemedText>
       {ctx.isLive && (
         <Row gap={2} evenButtons>
