@@ -86,6 +86,18 @@ it('shows what the server holds after a refusal, and looks after a lost answer',
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+it('shows the cart as it is by now when somebody else has taken the line out', async () => {
+  const { answers } = await openCart([item('Rice'), item('Beans')]);
+  answers[PUT] = () => {
+    answers['GET /consumer/cart'] = { cart: { cart_id: 'c1', version: 2, status: 'OPEN' }, items: [item('Beans')] };
+    return refusal(404, 'This item is no longer in the cart.');
+  };
+  plus('Rice');
+  await pause();
+  screen.getByText('This item is no longer in the cart.');
+  expect(screen.queryByTestId('cart-item-Rice')).toBeNull();
+});
+
 it('locks food after a doubtful change until the cart was read', async () => {
   const meals = [item('Pilau', { isRestaurant: true }), item('Soda', { isRestaurant: true })];
   await openCart(meals, { [PUT]: () => refusal(500, 'Busy') });

@@ -150,7 +150,10 @@ class CartWork extends ViewStore<CartWorkView> {
     try {
       await this.write(change).catch((error) => arrivedAnyway(error, isDone, isOutcomeOpen));
     } catch (error) {
-      if (isCurrent()) this.show({ notice: this.noticeOfFailure(error, quantity) });
+      if (!isCurrent()) return;
+      this.show({ notice: this.noticeOfFailure(error, quantity) });
+      // Somebody else may have changed the cart, which explains the refusal.
+      void this.queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       return;
     }
     if (!isCurrent()) return;
