@@ -176,11 +176,13 @@ it('opens the way to the checkout when the line whose quantity is typed is remov
 type Shop = Awaited<ReturnType<typeof openCart>>;
 const ACCEPT = 'POST /consumer/product-request-offers/o1/accept';
 const ADD = 'POST /consumer/cart/items';
+const ASK = 'POST /consumer/assistant/turn';
 const offer = { offer_id: 'o1', merchant_name: 'Kasozi', price: 90000, status: 'SUBMITTED', can_accept: true };
 const pilau = { merchant_product_id: 'Pilau', name: 'Pilau', price: '12000', menu_price_valid: true, options: [] };
 const ELSEWHERE: Answers = {
   [ADD]: {},
   [ACCEPT]: {},
+  [ASK]: { messages: [] },
   'GET /consumer/product-requests': {
     requests: [{ request_id: 'r1', product_name: 'Fan', status: 'OFFERS_AVAILABLE', offers: [offer] }],
   },
@@ -219,6 +221,18 @@ it.each([
       act(() => container.navigate('RestaurantMenu', { storeRef: 'kitchen' }));
       await pressOnceThere('Choose food');
       await press(/^Add food/);
+    },
+  ],
+  [
+    'what is asked of the assistant',
+    ASK,
+    async ({ container }: Shop) => {
+      act(() => container.navigate('Assistant'));
+      fireEvent.changeText(
+        await screen.findByLabelText('Message Marevo AI', {}, { timeout: 30_000 }),
+        'Add 2 kg of rice',
+      );
+      await press('Send');
     },
   ],
 ])('adds %s only after what was tapped before, which would undo it', async (_, add, addElsewhere) => {

@@ -3,6 +3,7 @@ import { shortRequestKey } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { saveItem } from '../../api/calls/savedItems';
 import { serverMessage } from '../../api/serverMessage';
+import { cartWork } from '../../cart/CartWork';
 import type { ShopAssistantAction } from '../../records/assistant/ShopAssistantMessage';
 import { sendTurn } from '../talk/sendTurn';
 import type { FollowUp, Talk } from '../talk/Talk';
@@ -37,6 +38,8 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
 
   const say = (turn: Turn) =>
     void talk.say(turn, async () => {
+      // The answer may put something into the cart.
+      await cartWork(queries).settled();
       const readNow = async () => (await threadPages(conversationId)()).messages;
       const answer = await sendTurn(turn, { conversationId, readNow });
       if (!answer) return;
