@@ -3,6 +3,7 @@ import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { addOffer } from './addOffer';
+import { orderWork } from './OrderWork';
 
 const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
   cart_item_id: id,
@@ -257,4 +258,20 @@ it('sends nothing for the next customer that was tapped for this one', async () 
   setAuthToken('next-token', 'customer-2');
   await pause();
   expect(calls(PUT)).toEqual([]);
+});
+
+it('announces above the lines only an order that nobody has seen: others come and go by themselves', async () => {
+  await openCart([item('Rice')], {
+    'GET /consumer/orders': [{ order_id: 'left', state: 'NEW', created_at: '2026-03-02T09:05:00Z' }],
+    'GET /consumer/orders/left/payment': { order_id: 'left', paid: false, amount_due: '24000', attempts: [] },
+  });
+  await settle();
+  act(() => orderWork('customer-1').follow({ orderId: 'new' }));
+  const texts = screen.getAllByText(/was placed\.$|^Summary$|^It is not paid yet/).map(({ children }) => children[0]);
+  expect(texts).toEqual([
+    'Order #NEW was placed.',
+    'Summary',
+    'Order #LEFT was placed.',
+    'It is not paid yet. Open it to pay.',
+  ]);
 });

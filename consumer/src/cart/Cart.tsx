@@ -7,7 +7,7 @@ import { useWhileShown } from '../navigation/useWhileShown';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
-import { LastOrder } from './LastOrder';
+import { LastOrder, UnpaidOrders } from './LastOrder';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
 
@@ -16,6 +16,7 @@ export const Cart = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <LastOrder openOrders={openOrders} />
     <CartContent />
+    <UnpaidOrders />
   </>
 );
 

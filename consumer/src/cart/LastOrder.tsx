@@ -6,22 +6,15 @@ import { orderNumberText } from '../texts/orderTexts';
 import { keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
 
-/** Leads from the cart to the orders before it, as long as nobody has seen what became of them, or they are not paid. */
+/** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
-  const navigation = useNavigation<ConsumerNavigation>();
-  const { work } = useOrderWork();
-  const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, unclear, notice, settledIds } = view;
-  const orders = keptOrders(view);
-  const openOrder = (orderId: string) => {
-    work.makeRoom();
-    navigation.navigate('OrderDetail', { orderId });
-  };
+  const { running, unclear, notice, settledIds, orders, linkTo } = useKeptOrders();
+  const unseen = orders.filter(({ isSeen }) => !isSeen);
   const isUnclear = running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
   const isPlacing = running === 'order';
   // Whoever leaves the payment comes back to where the cart was left, which is empty now.
   const isBack = useIsFocused();
-  if (!isPlacing && !isUnclear && orders.length === 0) return null;
+  if (!isPlacing && !isUnclear && unseen.length === 0) return null;
   return (
     <IntoView on={Number(isBack)}>
       <Stack gap={5}>
@@ -33,13 +26,8 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {orders.map(({ orderId }) => (
-          <InlineAlert
-            key={orderId}
-            tone="success"
-            title={orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.'}
-            action={{ label: 'See my order', onPress: () => openOrder(orderId) }}
-          >
+        {unseen.map(({ orderId }) => (
+          <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
             {settledIds.includes(orderId)
               ? 'Open it to see its PIN, or what became of it.'
               : 'Open it to pay, or to see its PIN.'}
@@ -48,4 +36,32 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
       </Stack>
     </IntoView>
   );
+}
+
+/** Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away. */
+export function UnpaidOrders() {
+  const { settledIds, orders, linkTo } = useKeptOrders();
+  return orders
+    .filter(({ orderId, isSeen }) => isSeen && !settledIds.includes(orderId))
+    .map(({ orderId }) => (
+      <InlineAlert key={orderId} tone="warning" {...linkTo(orderId)}>
+        It is not paid yet. Open it to pay.
+      </InlineAlert>
+    ));
+}
+
+function useKeptOrders() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { work } = useOrderWork();
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const orders = keptOrders(view);
+  const openOrder = (orderId: string) => {
+    work.makeRoom();
+    navigation.navigate('OrderDetail', { orderId });
+  };
+  const linkTo = (orderId: string) => ({
+    title: orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',
+    action: { label: 'See my order', onPress: () => openOrder(orderId) },
+  });
+  return { ...view, orders, linkTo };
 }
