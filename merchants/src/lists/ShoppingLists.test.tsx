@@ -94,6 +94,47 @@ it('sends a tap at once, and only once, when the session ends', async () => {
   expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1);
 });
 
+it.each([
+  ['in turn while the shop stays open', false, [[5, 6]]],
+  [
+    'at once when the session ends then',
+    true,
+    [
+      [5, 6],
+      [6, 7],
+    ],
+  ],
+])('sends the last tap of who has left the cart %s', async (_, isEnding, sentAtOnce) => {
+  const cart = list('cart', [item('a', 's1')]);
+  let answer = () => undefined as unknown;
+  const { calls } = await open([cart], {
+    'PUT /shopping-lists/cart/items': () => new Promise((resolve) => (answer = () => resolve({}))),
+  });
+  const put = () => calls('PUT /shopping-lists/cart/items').map(({ body }) => [body.expected_quantity, body.quantity]);
+  fireEvent.press(button('Increase quantity'));
+  await waitFor(() => expect(put()).toHaveLength(1), PAUSE);
+  fireEvent.press(button('Increase quantity'));
+  screen.unmount();
+  if (isEnding) void writesEnded();
+  expect(put()).toEqual(sentAtOnce);
+  answer();
+  await settle();
+  expect(put()).toEqual([
+    [5, 6],
+    [6, 7],
+  ]);
+});
+
+it('keeps a refusal in view while another line is changed', async () => {
+  await open([list('cart', [item('a', 's1'), item('b', 's1')])], {
+    'PUT /shopping-lists/cart/items': ({ body }: { body: { wholesale_offer_id: string } }) =>
+      body.wholesale_offer_id === 'offer-a' ? refusal(409, 'Only 5 are left.') : {},
+  });
+  for (const id of ['a', 'b']) fireEvent.press(line(id).getByRole('button', { name: 'Increase quantity' }));
+  await waitFor(() => line('b').getByText('UGX 5,000'), PAUSE);
+  line('a').getByText('Only 5 are left.');
+});
+
 it('tells a refused change at its line, and shows what the list holds by now', async () => {
   const cart = list('cart', [item('a', 's1'), item('b', 's1')]);
   await open([cart], {

@@ -19,7 +19,7 @@ export function useListWork() {
   // After a lost answer the goods of some shops may have left the cart: no second order is made of them.
   const waiting = asked?.filter(({ items }) => items.every(({ item_id }) => held.has(item_id)));
   const places = lists?.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]) ?? [];
-  const { failure } = writes;
+  const strayPlace = Object.keys(writes.failures).find((place) => !['preparation', ...places].includes(place));
   const isAsking = !!waiting?.length;
 
   return {
@@ -27,7 +27,7 @@ export function useListWork() {
     ...writes,
     ...quantities,
     /** Of a line or a list that has gone meanwhile. */
-    strayFailure: failure && !['preparation', ...places].includes(failure.place) ? failure.text : undefined,
+    strayFailure: strayPlace && writes.failureAt(strayPlace),
     /** Quantities can be chosen. */
     canChoose: stock.isCurrent && !isAsking,
     /** Everything else can be changed: nothing is on its way, and what is on screen was just read. */
@@ -36,7 +36,7 @@ export function useListWork() {
     /** What the buyer is asked about a line or a list: one thing at a time. */
     question,
     setQuestion: (next?: string) => {
-      writes.forgetFailure();
+      writes.forgetFailures();
       setQuestion(next);
     },
 
@@ -44,7 +44,7 @@ export function useListWork() {
     waiting: isAsking ? waiting : undefined,
     prepared,
     ask: (groups: ShopOrderGroup[] | undefined) => {
-      writes.forgetFailure();
+      writes.forgetFailures();
       setPrepared(undefined);
       setAsked(groups);
     },

@@ -13,6 +13,7 @@ interface Change {
   from: number;
   to: number;
   timer: ReturnType<typeof setTimeout>;
+  sendInTurn: () => void;
   sendNow: () => void;
 }
 
@@ -20,6 +21,11 @@ interface Change {
 export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNow }: ListWrites) {
   const [wanted, setWanted] = useState<Readonly<Record<string, number>>>({});
   const changes = useRef(new Map<string, Change>());
+
+  /** The session ends: nothing waits for its turn any more. */
+  const sendAll = useCallback(() => {
+    for (const { from, to, sendNow } of changes.current.values()) if (from !== to) sendNow();
+  }, []);
 
   const send =
     (listId: string, { item_id: id, wholesale_offer_id }: StockListItem): Parameters<typeof writeNow>[0] =>
@@ -48,6 +54,7 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNo
       }
       clearTimeout(change.timer);
       changes.current.delete(id);
+      if (changes.current.size === 0) waitingWrites.delete(sendAll);
       setWanted(({ [id]: _, ...others }) => others);
     };
 
@@ -56,24 +63,23 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNo
     const before = changes.current.get(id);
     clearTimeout(before?.timer);
     const work = send(list_id, item);
-    const timer = setTimeout(() => void writeNext(id, work), PAUSE_MS);
-    const next = { to: quantity, timer, sendNow: () => void writeNow(work) };
+    const sendInTurn = () => void writeNext(id, work);
+    const timer = setTimeout(sendInTurn, PAUSE_MS);
+    const next = { to: quantity, timer, sendInTurn, sendNow: () => void writeNow(work) };
     if (before) Object.assign(before, next);
     else changes.current.set(id, { from: item.quantity, ...next });
+    waitingWrites.add(sendAll);
     setWanted((all) => ({ ...all, [id]: quantity }));
   };
 
-  // A change that still waits for further taps or for its turn goes out at once when the card closes, or the session ends.
-  const sendWaiting = useCallback(() => {
-    for (const { from, to, sendNow } of [...changes.current.values()]) if (from !== to) sendNow();
-  }, []);
+  // Whoever leaves the cart taps no further: what waits takes its turn without the pause. It does so before the session can
+  // close with the card.
   useLayoutEffect(() => {
-    waitingWrites.add(sendWaiting);
+    const { current: waiting } = changes;
     return () => {
-      waitingWrites.delete(sendWaiting);
-      sendWaiting();
+      for (const { sendInTurn } of waiting.values()) sendInTurn();
     };
-  }, [sendWaiting]);
+  }, []);
 
   return {
     quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id] ?? quantity,

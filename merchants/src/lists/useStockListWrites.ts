@@ -22,10 +22,11 @@ export function useStockListWrites({ read }: StockLists) {
   const queries = useQueryClient();
   const requireSession = useSessionCheck();
   const { running, busy, run, runNext } = useOneAction();
-  const [failure, setFailure] = useState<{ place: string; text: string }>();
+  /** By place: what is sent next says nothing of an earlier refusal elsewhere. */
+  const [failures, setFailures] = useState<Readonly<Record<string, string>>>({});
 
   const perform = async <Answer>({ place, call, isDone, onDone }: ListWrite<Answer>) => {
-    setFailure(undefined);
+    setFailures(({ [place]: _, ...others }) => others);
     const findDone = async () => {
       const { data } = await read.refetch({ throwOnError: true });
       return !!data && !!isDone?.(data.lists);
@@ -35,7 +36,7 @@ export function useStockListWrites({ read }: StockLists) {
       const answer = await call().catch(async (error) => void (await arrivedAnyway(error, findDone)));
       onDone(answer ?? undefined);
     } catch (error) {
-      setFailure({ place, text: errorMessage(error, 'Something went wrong') });
+      setFailures((all) => ({ ...all, [place]: errorMessage(error, 'Something went wrong') }));
     }
     void queries.invalidateQueries({ queryKey: ['my-pos'] });
     await refreshStockLists(queries);
@@ -45,14 +46,14 @@ export function useStockListWrites({ read }: StockLists) {
     /** Names the place of the write on its way. */
     running,
     busy,
-    failureAt: (place: string) => (failure?.place === place ? failure.text : undefined),
-    failure,
-    forgetFailure: () => setFailure(undefined),
+    failures,
+    failureAt: (place: string): string | undefined => failures[place],
+    forgetFailures: () => setFailures({}),
     /** For a tap. Dropped while another write runs. */
     write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => perform(write)),
     /** Waits for its turn, and is made up only then. */
     writeNext: (place: string, work: (write: typeof perform) => Promise<void>) => runNext(place, () => work(perform)),
-    /** Waits for nothing: for what is left when the card closes. */
+    /** Waits for nothing: for what is left when the session ends. */
     writeNow: (work: (write: typeof perform) => Promise<void>) => work(perform),
   };
 }
