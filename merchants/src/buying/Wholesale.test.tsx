@@ -124,6 +124,21 @@ it('opens the tab that is asked for, also when it was asked for before', async (
   screen.getByText('My stock orders');
 });
 
+it('opens "My orders" from the cart each time, and once for two taps', async () => {
+  const { container } = await openScreen('Wholesale', { buyTab: 'lists' }, ANSWERS);
+  const twice = screen.getByRole('button', { name: 'My orders' });
+  fireEvent.press(twice);
+  fireEvent.press(twice);
+  await settle();
+  screen.getByText('My stock orders');
+  await press('Find goods');
+  await press('My cart');
+  expect(screen.queryByText('My stock orders')).toBeNull();
+  await press('My orders');
+  screen.getByText('My stock orders');
+  expect(container.getState()?.routes).toHaveLength(2);
+});
+
 it("leads from each tab and category to the goods by the phone's way back, and only then out", async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   const node = (id: string) => ({ id, name: id, children: [], offer_count: 3 });

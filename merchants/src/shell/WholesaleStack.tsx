@@ -48,12 +48,15 @@ const frame = ({ route, children }: FrameProps) => (
 
 type StackRouter = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
 
-/** Two taps open one screen. */
+/** Two taps open one screen. A page that asks for itself shows another of its tabs by now: it begins anew. */
 const openOnce: StackRouter = (router) => ({
-  getStateForAction: (state, action, options) =>
-    action.type === 'PUSH' && isInFront(action.payload as { name: string; params?: object }, state)
-      ? state
-      : router.getStateForAction(state, action, options),
+  getStateForAction: (state, action, options) => {
+    if (action.type !== 'PUSH' || !isInFront(action.payload as { name: string; params?: object }, state)) {
+      return router.getStateForAction(state, action, options);
+    }
+    const isOwnTap = action.source === state.routes[state.index]?.key;
+    return isOwnTap ? router.getStateForAction(state, { ...action, type: 'REPLACE' }, options) : state;
+  },
 });
 
 /** The screens of the feature set, one above the other. Each draws its own title and way back. */
