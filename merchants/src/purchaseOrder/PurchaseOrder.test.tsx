@@ -93,6 +93,7 @@ it.each([
   const answers = { 'GET /me': me, [ORDER]: refusal(404, 'Not yours.'), 'GET /sales/po1': sale };
   await openScreen('PurchaseOrder', { id: 'po1' }, answers, { assisted: false });
   expect([shows('Nansubuga Shop'), shows('Not yours.')]).toEqual([isFound, !isFound]);
+  expect(shows(/^Delivery: .* to My business, Bombo Road$/)).toBe(isFound);
 });
 
 it('reads a moving order each minute, but not while goods are counted', async () => {

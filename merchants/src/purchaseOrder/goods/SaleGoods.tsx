@@ -34,5 +34,7 @@ function deliveryText({ mode, locked_fee, quoted_fee, destination }: PurchaseOrd
     WHOLESALER_FREE_DELIVERY: 'free delivery by the wholesaler',
     MAREVO_DELIVERY: `Marevo Delivery Partner (${moneyText(locked_fee ?? quoted_fee)})`,
   };
-  return `Delivery: ${mode ? carriers[mode] : 'not chosen yet'}${destination ? ` to ${destination.label}` : ''}`;
+  // The name may be the buyer's own, such as "My business": the shop needs the address.
+  const place = destination && [...new Set([destination.label, destination.address])].filter(Boolean).join(', ');
+  return `Delivery: ${mode ? carriers[mode] : 'not chosen yet'}${place ? ` to ${place}` : ''}`;
 }
