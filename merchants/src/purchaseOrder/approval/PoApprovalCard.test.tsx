@@ -28,11 +28,12 @@ interface CardOptions {
 
 const openCard = async ({ order, approval, version = 3, answers = {}, assisted = false }: CardOptions) => {
   const quote = { version, total: '455000.00', approval: check(approval) };
-  const card = <PoApprovalCard order={purchaseOrder(order)} quote={quote} disabled={false} onDone={jest.fn()} />;
+  const onDone = jest.fn();
+  const card = <PoApprovalCard order={purchaseOrder(order)} quote={quote} disabled={false} onDone={onDone} />;
   answers['GET /me'] = ME;
   const server = await openPart(card, answers, { assisted });
   await settle();
-  return server;
+  return { ...server, onDone };
 };
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -59,10 +60,15 @@ it('lets nothing be done with the price of another version', async () => {
   expect(isOff('Ask for approval')).toBe(true);
 });
 
-it('tells an agent that the business has to ask itself', async () => {
-  await openCard({ assisted: true });
-  expect(shows('A member of the business must ask for this approval.')).toBe(true);
+it.each([
+  ['ask for it', {}, 'A member of the business must ask for this approval.'],
+  ['decide', { order: PENDING, approval: { current: true } }, 'Someone allowed to approve this order must review it.'],
+])('tells an agent who has to %s, and looks again whether that is done', async (_, card, text) => {
+  const { onDone } = await openCard({ ...card, assisted: true });
+  expect(shows(text)).toBe(true);
   expect(screen.queryByRole('button', { name: 'Ask for approval' })).toBeNull();
+  await press('Check again');
+  expect(onDone).toHaveBeenCalledTimes(1);
 });
 
 it('sends an order back with a reason, which a refusal does not take away', async () => {

@@ -1,5 +1,5 @@
-import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { holds, type SentForm, type ShownIn, useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { holds, type SentForm, type ShownIn, useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
 import { accountKey } from '../../api/clientSession';
@@ -18,7 +18,7 @@ export interface PoApprovalCardProps {
   quote: { version: number; total: MoneyString | null; approval: PurchaseOrderApprovalCheck };
   disabled: boolean;
   /** Reads the order and the lists of orders again. */
-  onDone: () => void;
+  onDone: () => unknown;
   /** It is about the final payment, not about sending the order. */
   payment?: boolean;
 }
@@ -67,10 +67,14 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   });
   const form = useKeptForm([accountKey('approval'), id], EMPTY);
   const { decision, note } = form.values;
+  const reading = useOneAction();
+  const { online } = useNetworkStatus();
   if (!check.required && !check.centre_missing && !approval) return null;
 
   // A price for another version says nothing of this order.
   const isClosed = disabled || work.busy || quote.version !== version;
+
+  const readAgain = () => Promise.all([onDone(), queries.invalidateQueries({ queryKey: ['po-quote', id] })]);
 
   const write = (change: ApprovalWrite) =>
     void work.write({
@@ -78,10 +82,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
       send: () => withoutRecord(change.send()),
       isDone: (now) => now.version > version && holds(now.approval, change.sends, SHOWN),
       isFinal: true,
-      onDone: () => {
-        onDone();
-        void queries.invalidateQueries({ queryKey: ['po-quote', id] });
-      },
+      onDone: () => void readAgain(),
     });
 
   const ask = () =>
@@ -110,6 +111,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   };
   const failure = work.failureOf();
   const mayAsk = stage !== 'waiting' && stage !== 'approved' && !check.can_submit && mayPlace;
+  const waitsForOthers = stage === 'waiting' ? !check.can_decide : mayAsk && assistedDiscovery;
 
   return (
     <Card>
@@ -136,6 +138,11 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
             <ThemedText tone="muted">Someone allowed to approve this order must review it.</ThemedText>
           ))}
         {mayAsk && assistedDiscovery && <ThemedText>A member of the business must ask for this approval.</ThemedText>}
+        {waitsForOthers && (
+          <Button block disabled={!online} loading={reading.busy} onPress={() => void reading.run('read', readAgain)}>
+            Check again
+          </Button>
+        )}
         {mayAsk && !assistedDiscovery && (
           <Button
             block

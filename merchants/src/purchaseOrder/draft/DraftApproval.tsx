@@ -38,7 +38,7 @@ export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
         </Card>
       )}
       {quote.total && !approval.centre_missing && (
-        <PoApprovalCard order={order} quote={{ ...quote, approval }} disabled={!isReady} onDone={() => void onDone()} />
+        <PoApprovalCard order={order} quote={{ ...quote, approval }} disabled={!isReady} onDone={onDone} />
       )}
     </>
   );

@@ -52,7 +52,7 @@ export function PayOrder({ payment, onRefresh }: PayOrderProps) {
                 order={order}
                 quote={{ version, total, approval }}
                 disabled={disabled}
-                onDone={() => void onRefresh()}
+                onDone={onRefresh}
               />
             )}
             {!mayPay ? (
