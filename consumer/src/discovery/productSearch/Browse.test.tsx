@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { FoundOffer, ProductSearchReply } from '../../api/calls/search';
-import { openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 
 const offer = (id: string, more: Partial<FoundOffer> = {}): FoundOffer => ({
   merchant_product_id: `${id}--owino`,
@@ -90,6 +90,24 @@ it('says that nothing was found only when that is sure', async () => {
   act(() => setOnline(false));
   expect(screen.queryByText(/No products matched/)).toBeNull();
   screen.getByText('Waiting for a connection.');
+});
+
+it('keeps the town that was chosen among all products', async () => {
+  const { calls } = await openScreen(
+    'Browse',
+    { q: 'rice' },
+    {
+      [SEARCH]: reply([product('rice', offer('rice'))]),
+      'GET /consumer/search-areas': { cities: [{ city_id: 'gulu', name: 'Gulu' }] },
+      'GET /consumer/listings': { presentation: 'SHOP', listings: [], filters: [], sorts: [], total: 0 },
+    },
+  );
+  await press('More choices');
+  await press('Near me');
+  await press('Gulu');
+  await pressBack();
+  expect(screen.getByTestId('shopping-area')).toHaveTextContent('Gulu');
+  expect(calls(SEARCH).at(-1)?.query).toBe('q=rice&city_id=gulu&presentation=SHOP');
 });
 
 it('asks what an unclear search means, and searches for the choice', async () => {

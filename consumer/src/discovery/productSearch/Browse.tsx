@@ -40,6 +40,7 @@ export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerSc
           initial={{ q: listings.q, cityId, presentation }}
           onSearchChange={(q) => dispatch({ type: 'listingsSearched', q })}
           onCategoryChange={(category) => dispatch({ type: 'listingsNarrowed', category: category?.name })}
+          onTownChange={(town) => dispatch({ type: 'townChosen', cityId: town })}
         />
       </Screen>
     );
