@@ -1,6 +1,7 @@
 import { resetDevice } from '@marevo/device/testing';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { openScreen } from '../../testing/openScreen';
 import { refreshLocationDiscovery } from './refreshLocationDiscovery';
 import { ShoppingArea } from './ShoppingArea';
 import { searchAreaLabel, shoppingLocationLabel } from './townChoice';
@@ -83,4 +84,20 @@ it('forgets what was found for the old place, in every marketplace', async () =>
   for (const key of keys) queries.setQueryData(key, 'old');
   await refreshLocationDiscovery(queries);
   expect(keys.map((key) => queries.getQueryData(key))).toEqual([undefined, undefined, undefined, 'old']);
+});
+
+it.each([
+  ['Used', {}, ['GET /consumer/c2c/listings']],
+  ['AssetMarket', { vertical: 'MOTORS' }, ['GET /consumer/assets/search']],
+  [
+    'AssetMarket',
+    { vertical: 'MOTORS', motorSection: 'parts' },
+    ['GET /consumer/listings', 'GET /consumer/c2c/listings'],
+  ],
+] as const)('looks again in the new town: %s %j', async (route, params, lists) => {
+  const { calls, queries } = await openScreen(route, { ...params, q: 'tyre', cityId: 'NEARBY' }, {});
+  const asked = () => lists.map((list) => calls(list).length);
+  expect(asked()).toEqual(lists.map(() => 1));
+  await act(() => refreshLocationDiscovery(queries));
+  expect(asked()).toEqual(lists.map(() => 2));
 });
