@@ -78,9 +78,10 @@ it('puts the usual purchase into the cart, from the usual seller', async () => {
   const offers = [{ merchant_id: 'other' }, { merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' }];
   const { calls } = await open({
     'GET /consumer/purchase-history': USUAL,
-    [PRODUCT]: { product: {}, merchants: offers },
+    [PRODUCT]: { product: { name: 'Sugar 1 kg' }, merchants: offers },
     [ADD]: {},
   });
+  await screen.findByText('Sugar 1 kg');
   await screen.findByText('Your usual — bought 2 times · Last paid UGX 4,500 (may have changed)');
   await press('Buy again');
   expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar-kasozi', quantity: 1 }]);
