@@ -20,7 +20,7 @@ export const catalogueScreens = {
   Health: { load: async () => (await import('./health/Health')).Health, ids: ['groupId'], accepts: validHealthParams },
   Category: {
     load: async () => (await import('./categories/CategoryScreen')).CategoryScreen,
-    ids: ['nodeId', 'channel'],
+    ids: ['nodeId', 'channel', 'cityId', 'condition', 'maxPrice'],
     accepts: validCategoryParams,
   },
   WantedAlerts: { load: async () => (await import('./alerts/WantedAlerts')).MyAlerts },

@@ -1,3 +1,11 @@
+/** What used things are narrowed to, in whichever category they are looked for. */
+export interface UsedLimits {
+  cityId?: string;
+  condition?: string;
+  /** In shillings. */
+  maxPrice?: number;
+}
+
 /** Every screen of the feature set with the parameters that it takes. Names and types only: this file imports no screen. */
 export type ConsumerRouteParams = {
   Assistant: { conversationId?: string } | undefined;
@@ -67,10 +75,8 @@ export type ConsumerRouteParams = {
   BecomeProfessional: { vertical?: string; partnerId?: string } | undefined;
   ProfessionalWorkspace: undefined;
   AssetAssistant: { vertical?: string } | undefined;
-  Used:
-    | { q?: string; cityId?: string; categoryId?: string; title?: string; condition?: string; presentation?: string }
-    | undefined;
-  Category: { nodeId: string; channel: 'B2C' | 'C2C' };
+  Used: (UsedLimits & { q?: string; categoryId?: string; title?: string; presentation?: string }) | undefined;
+  Category: UsedLimits & { nodeId: string; channel: 'B2C' | 'C2C' };
   WantedAlerts: undefined;
   UsedListing: { listingId: string };
   UsedCheckout: { listingId?: string } | undefined;

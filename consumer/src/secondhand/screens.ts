@@ -4,7 +4,7 @@ import { needsId } from '../navigation/params/paramRules';
 export const secondhandScreens = {
   Used: {
     load: async () => (await import('./search/UsedContent')).UsedContent,
-    ids: ['q', 'cityId', 'categoryId', 'title', 'condition', 'presentation'],
+    ids: ['q', 'cityId', 'categoryId', 'title', 'condition', 'maxPrice', 'presentation'],
   },
   UsedListing: {
     load: async () => (await import('./item/UsedListingContent')).UsedListingContent,

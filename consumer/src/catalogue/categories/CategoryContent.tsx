@@ -5,21 +5,21 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
-import type { CatalogueChannel } from '../../records/CatalogueTree';
 import type { CategoryPage } from '../tree/categoryPage';
-import { childTarget, goodsTarget } from './categoryTarget';
+import { type CategoryScope, childTarget, goodsTarget } from './categoryTarget';
 
 /** The way to a category, what to know about it, and where it leads. */
-export function CategoryContent({ page, channel }: { page: CategoryPage; channel: CatalogueChannel }) {
+export function CategoryContent({ page, scope }: { page: CategoryPage; scope: CategoryScope }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { node, breadcrumb } = page;
+  const { channel } = scope;
   // A page of its own for each category below, so that Back leads up again.
   const openBelow = (target: ScreenTarget) =>
     target.route === 'Category' ? navigation.push('Category', target.params) : openScreen(navigation, target);
   const openAbove = (nodeId: string) =>
     channel === 'B2C'
-      ? navigation.navigate('Category', { nodeId, channel })
-      : navigation.push('Category', { nodeId, channel });
+      ? navigation.navigate('Category', { nodeId, ...scope })
+      : navigation.push('Category', { nodeId, ...scope });
   return (
     <>
       {breadcrumb.length > 0 && (
@@ -39,10 +39,10 @@ export function CategoryContent({ page, channel }: { page: CategoryPage; channel
       )}
       <TileRows>
         {node.children.map((child) => (
-          <Tile key={child.id} node={child} shop onPress={() => openBelow(childTarget(channel, child))} />
+          <Tile key={child.id} node={child} shop onPress={() => openBelow(childTarget(scope, child))} />
         ))}
       </TileRows>
-      <Button icon="search" onPress={() => openScreen(navigation, goodsTarget(channel, node))}>
+      <Button icon="search" onPress={() => openScreen(navigation, goodsTarget(scope, node))}>
         {`${channel === 'B2C' ? 'Shop' : 'See'} all ${node.name}`}
       </Button>
     </>

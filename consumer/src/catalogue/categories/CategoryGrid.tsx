@@ -5,17 +5,18 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import { catalogueTreeQuery } from '../tree/treeQueries';
-import { categoryTarget } from './categoryTarget';
+import { type CategoryScope, categoryTarget } from './categoryTarget';
 import { OfflineCatalogue } from './OfflineCatalogue';
 
 /** What the shops sell, by category. */
 export const CatalogueHome = () => <CategoryGrid channel="B2C" />;
 
 /** The topmost categories of a sales channel, with a search over all of them. */
-export function CategoryGrid({ channel }: { channel: CatalogueChannel }) {
+export function CategoryGrid(scope: CategoryScope) {
+  const { channel } = scope;
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
   // Watched offline too: when the connection is back, the categories are there at once.
@@ -24,7 +25,7 @@ export function CategoryGrid({ channel }: { channel: CatalogueChannel }) {
 
   const roots = readableDiscoveryData(tree)?.categories ?? [];
   const reload = () => void tree.refetch();
-  const open = (node: CatalogueNode) => openScreen(navigation, categoryTarget(channel, node));
+  const open = (node: CatalogueNode) => openScreen(navigation, categoryTarget(scope, node));
   return (
     <Section title={channel === 'B2C' ? 'Shop by category' : 'Second Hand categories'}>
       {tree.isError && <LoadError {...failureOf(tree)} title="Couldn't load categories" compact={roots.length > 0} />}

@@ -28,7 +28,8 @@ function MovedToMotors({ route, navigation }: CategoryScreenProps) {
 }
 
 function CategoryPage({ route }: CategoryScreenProps) {
-  const { nodeId, channel } = route.params;
+  const { nodeId, ...scope } = route.params;
+  const { channel } = scope;
   const { online } = useNetworkStatus();
   const { query, page } = useCategoryPage(nodeId, channel);
   if (!online) {
@@ -45,7 +46,7 @@ function CategoryPage({ route }: CategoryScreenProps) {
         <LoadError {...failureOf(query)} title="Couldn't load this category" compact={page !== undefined} />
       )}
       {query.isLoading && !page && <TilePlaceholders count={6} />}
-      {page && <CategoryContent page={page} channel={channel} />}
+      {page && <CategoryContent page={page} scope={scope} />}
     </Screen>
   );
 }

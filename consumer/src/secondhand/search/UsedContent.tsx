@@ -3,26 +3,27 @@ import { useState } from 'react';
 import { CategoryGrid } from '../../catalogue/categories/CategoryGrid';
 import { automotivePartsQuery } from '../../discovery/goodsQueries';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import type { ConsumerRouteParams } from '../../navigation/routes';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { UsedFilters } from './UsedFilters';
 import { UsedResults } from './UsedResults';
 import { UsedSearchBox } from './UsedSearchBox';
-import { type UsedChoices, usedScope, usedWords } from './usedSearch';
+import { usedScope, usedWords } from './usedSearch';
 import { useUsedListings } from './useUsedListings';
 
-/** Finds what people sell. */
+/** Finds what people sell. What is searched for and chosen stands in the route. */
 export function UsedContent({ route: { params = {} }, navigation }: ConsumerScreenProps<'Used'>) {
-  const { q: start = '', cityId: town, condition: startCondition, categoryId, title } = params;
-  const [choices, setChoices] = useState<UsedChoices>({ q: start, cityId: town, condition: startCondition });
-  const [isFiltering, setFiltering] = useState(startCondition !== undefined);
+  const { q = '', cityId, condition, maxPrice, categoryId, title } = params;
+  const limits = { cityId, condition, maxPrice };
+  const choices = { q, ...limits };
+  const isFiltered = condition !== undefined || maxPrice !== undefined;
+  const [isFiltering, setFiltering] = useState(isFiltered);
   const scope = usedScope(params);
   const list = useUsedListings({ ...scope, ...choices });
   const words = usedWords(scope, title);
-  const { q, cityId, condition, maxPrice } = choices;
   const isMarket = scope.presentation === 'MARKET';
-  const isFiltered = condition !== undefined || maxPrice !== undefined;
 
-  const change = (part: Partial<UsedChoices>) => setChoices((now) => ({ ...now, ...part }));
+  const change = (part: ConsumerRouteParams['Used']) => navigation.setParams(part);
   const clearFilters = () => {
     change({ condition: undefined, maxPrice: undefined });
     setFiltering(false);
@@ -32,8 +33,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const leaveCategory = () =>
     navigation.navigate('Used', {
       q: q || undefined,
-      cityId,
-      condition,
+      ...limits,
       presentation: isMarket ? undefined : 'MOTORS',
     });
 
@@ -44,7 +44,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
           q={q}
           label={words.searchLabel}
           placeholder={words.placeholder}
-          onSearch={(text) => (text === q ? list.readAgain() : change({ q: text }))}
+          onSearch={(text) => (text === q ? list.readAgain() : change({ q: text || undefined }))}
         />
         <ShoppingArea value={cityId} onChange={(chosen) => change({ cityId: chosen })} />
         {isMarket && automotivePartsQuery(q) && (
@@ -56,7 +56,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         )}
         <Row wrap gap={2}>
           {q !== '' && (
-            <Button variant="secondary" size="sm" about={q} onPress={() => change({ q: '' })}>
+            <Button variant="secondary" size="sm" about={q} onPress={() => change({ q: undefined })}>
               Clear search
             </Button>
           )}
@@ -74,7 +74,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         </Row>
       </Stack>
       {isFiltering && <UsedFilters choices={choices} onChange={change} onClear={clearFilters} />}
-      {isMarket && !q && !categoryId && <CategoryGrid channel="C2C" />}
+      {isMarket && !q && !categoryId && <CategoryGrid channel="C2C" {...limits} />}
       <Stack gap={1}>
         <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
         {q && categoryId && <ThemedText tone="muted">{`Only in ${title ?? 'this category'}.`}</ThemedText>}

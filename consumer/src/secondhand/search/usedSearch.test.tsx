@@ -20,10 +20,11 @@ const page = (ids: string[], more: object = {}) => ({
   ...more,
 });
 
-async function open(answer: unknown, params?: ConsumerRouteParams['Used']) {
+async function open(answer: unknown, params?: ConsumerRouteParams['Used'], more: Answers = {}) {
   const answers: Answers = {
     'GET /catalogue/tree': { channel: 'C2C', vertical: 'MARKET', categories: [] },
     [LIST]: answer,
+    ...more,
   };
   const opened = await openScreen('Used', params, answers);
   await settle();
@@ -137,6 +138,34 @@ it('searches a category alone, says so, and leads out of it with the same words'
     { categoryId: 'phones', title: 'Phones' },
     {},
   ]);
+});
+
+it('takes town, price and condition along into a category and out of it, until they are removed there', async () => {
+  const phones = { id: 'phones', name: 'Phones', children: [{ id: 'smart', name: 'Smartphones', children: [] }] };
+  const { asked, container } = await open(page(['1']), undefined, {
+    'GET /catalogue/tree': { channel: 'C2C', vertical: 'MARKET', categories: [phones] },
+    'GET /consumer/search-areas': { cities: [{ city_id: 'gulu', name: 'Gulu' }] },
+  });
+  await press('Near me');
+  await press('Gulu');
+  await press('Filter items');
+  await press('Up to UGX 250,000');
+  fireEvent.press(screen.getByRole('tab', { name: 'New' }));
+  const narrowed = 'condition=NEW&maxPrice=250000&cityId=gulu';
+
+  await press('Phones', 'link');
+  await press('Smartphones', 'link');
+  expect(asked().at(-1)).toBe(`presentation=MARKET&categoryId=smart&${narrowed}`);
+  expect(screen.getByTestId('shopping-area')).toHaveTextContent('Gulu');
+  expect(screen.getByRole('tab', { name: 'New' })).toBeSelected();
+  await press('All categories');
+  expect(container.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Used']);
+
+  await press('Phones', 'link');
+  await press('See all Phones');
+  await press('Clear filters');
+  await press('All categories');
+  expect(asked().at(-1)).toBe('presentation=MARKET&cityId=gulu');
 });
 
 it('reads out a card as a sentence, and opens it', async () => {

@@ -1,15 +1,10 @@
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
-import type { ConsumerRouteParams } from '../../navigation/routes';
-import type { TownChoice } from '../../search/towns/townChoice';
+import type { ConsumerRouteParams, UsedLimits } from '../../navigation/routes';
 
 /** What is searched for and chosen among the things that people sell. */
-export interface UsedChoices {
+export interface UsedChoices extends UsedLimits {
   /** Empty without a search. */
   q: string;
-  cityId: TownChoice;
-  condition?: string;
-  /** In shillings. */
-  maxPrice?: number;
 }
 
 interface UsedScope {
