@@ -66,7 +66,7 @@ it('offers what may be done about each person, and only to those who may', async
   ];
   const answers: Answers = { [RECORD]: record(['staff.view', 'staff.manage'], { staff }) };
   await open(answers);
-  expect(buttons().filter(Boolean)).toEqual([
+  expect(buttons().filter((name) => name.includes(':'))).toEqual([
     'Change duties: Charles',
     'Remove access: Charles',
     'Remove access: Sarah',

@@ -12,7 +12,7 @@ it('has a picture of each unit: if not, run `npm run thumbnails`', () => {
 it('offers the usual units with the current one, and all on demand', () => {
   const onChange = jest.fn();
   render(<TradeUnitPicker value="tray" onChange={onChange} />);
-  expect(names().filter(Boolean)).toEqual(['Dozen', 'Sack', 'Crate', 'Carton', 'Tray', 'kg', 'Litre', 'Box']);
+  expect(names().slice(1, -1)).toEqual(['Dozen', 'Sack', 'Crate', 'Carton', 'Tray', 'kg', 'Litre', 'Box']);
   expect(screen.getByRole('button', { selected: true })).toHaveTextContent('TraySelected');
   fireEvent.press(screen.getByText('More ways to sell'));
   fireEvent.press(screen.getByRole('button', { name: 'Metre' }));

@@ -1,5 +1,5 @@
-import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Children, type ReactNode, useContext } from 'react';
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { RowContext } from '../../surroundings/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -67,13 +67,15 @@ export function Button({
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
   const { labelSize, iconSize, warningSize, frame } = SIZES[size];
   const isIconOnly = children == null || children === false;
+  const text = isTextOnly(children) ? Children.toArray(children).join('') : undefined;
 
   return (
     <Pressable
       testID={testID}
       accessibilityRole={role}
-      accessibilityLabel={accessibilityLabel}
-      act={accessibilityLabel ?? (isTextOnly(children) ? String(children) : undefined)}
+      // Without a label, Android says "busy" in place of the text, and goes on saying it once the work is done.
+      accessibilityLabel={accessibilityLabel ?? (Platform.OS === 'web' ? undefined : text)}
+      act={accessibilityLabel ?? text}
       aria-disabled={inactive}
       aria-busy={loading}
       aria-selected={selected}
@@ -99,7 +101,7 @@ export function Button({
       {loading && <BusyMark color={content} />}
       {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
       {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
-      {!isIconOnly && isTextOnly(children) ? (
+      {!isIconOnly && text !== undefined ? (
         <Text style={[styles.label, icon && styles.besideIcon, { fontSize: labelSize, color: content }]}>
           {children}
         </Text>
