@@ -60,6 +60,7 @@ it('applies a code as typed and takes it back, with the price that the server an
   await press('Apply');
   expect(calls('POST /consumer/cart/promo-codes').map(({ body }) => body)).toEqual([{ code: 'Karibu' }]);
   expect(screen.getByText('−UGX 5,000')).toBeVisible();
+  expect(screen.getByText('KARIBU · −UGX 5,000')).toHaveProp('accessibilityLiveRegion', 'polite');
   expect(screen.getByText(/^One promo code can be used/)).toBeVisible();
   expect(calls(QUOTE)).toHaveLength(2);
   await press('Remove KARIBU');
@@ -81,6 +82,10 @@ it('sends one change at a time, and keeps the code of one that was refused', asy
   await settle();
   expect(screen.getByText('This code is over.')).toBeVisible();
   expect(screen.getByLabelText('Add another promo code')).toHaveProp('value', 'NONE');
+  await press('Apply');
+  expect(screen.queryByText('This code is over.')).toBeNull();
+  answer(WITH_CODE);
+  await settle();
 });
 
 it('reads the price again when another change overtook the answer', async () => {

@@ -10,6 +10,7 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
 import type { CartPricing } from '../../records/checkout/cartPricing';
@@ -30,13 +31,17 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
   const applied = appliedCodes(pricing);
   const most = mostCodes(pricing);
   const code = values.code.trim();
+  const [added, setAdded] = useState('');
 
   const apply = () =>
     void change('apply', {
       send: () => applyPromoCode(code),
       isDone: (now) => isApplied(code, now),
       problemOf: (error) => errorMessage(error, 'This promo code could not be applied.'),
-      onDone: () => type({ code: '' }),
+      onDone: () => {
+        type({ code: '' });
+        setAdded(code);
+      },
     });
   const remove = (dropped: string) =>
     void change('remove', {
@@ -52,7 +57,10 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
         {applied.map((promotion) => (
           <Row key={promotion.code}>
             <View style={styles.grow}>
-              <ThemedText variant="subheading">
+              <ThemedText
+                variant="subheading"
+                accessibilityLiveRegion={isApplied(added, { promotions: [promotion] }) ? 'polite' : 'none'}
+              >
                 {`${promotion.code} · −${formatUgx(promotion.discount_amount)}`}
               </ThemedText>
               <ThemedText variant="caption" tone="muted">

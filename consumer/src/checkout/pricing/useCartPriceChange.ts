@@ -34,6 +34,8 @@ export function useCartPriceChange(cartKey: string) {
   const change = (name: string, wanted: PriceChange) => run(name, () => work.run('price', () => changeNow(wanted)));
 
   const changeNow = async ({ send, isDone, problemOf, onDone }: PriceChange) => {
+    // It told of another try, and would be read out again after this one.
+    setProblem(undefined);
     const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
     const find = async () => {
       const now = await getCartPricingLive();
@@ -47,7 +49,6 @@ export function useCartPriceChange(cartKey: string) {
       if (isOutcomeOpen(error)) await readAgain(queryKey, DELIVERY_QUOTES);
       return;
     }
-    setProblem(undefined);
     onDone?.();
     // When the price was read or changed meanwhile, this answer may be the older one: only a new read is sure.
     const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
