@@ -126,7 +126,10 @@ it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-it('lets a customer who shops alone pay with another number, which a lost connection does not take away', async () => {
+it.each([
+  ['above', 0],
+  ['below', 1],
+])('asks the other number that is typed, also after a lost connection, by the button %s', async (_, button) => {
   const { payments } = await openSection({}, { own: true });
   await press('Other ways to pay');
   await press('Pay with another number');
@@ -137,9 +140,19 @@ it('lets a customer who shops alone pay with another number, which a lost connec
   act(() => setOnline(true));
   await settle(); // the payment is read again first
   expect(screen.getByLabelText('Mobile money number').props.value).toBe(' 0772 123456 ');
-  fireEvent.press(screen.getAllByRole('button', { name: 'Pay UGX 95,000' })[1]);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Pay UGX 95,000' })[button]);
   await settle();
   expect(payments()).toEqual([{ amount: '95000.00', msisdn: '0772 123456' }]);
+});
+
+it('asks the registered number once the field for another one is closed', async () => {
+  const { payments } = await openSection({}, { own: true });
+  await press('Other ways to pay');
+  await press('Pay with another number');
+  fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0772 123456');
+  await press('Pay with another number');
+  await press('Pay UGX 95,000');
+  expect(payments()).toEqual([{ amount: '95000.00' }]);
 });
 
 it('tells where the parcels are', async () => {

@@ -23,9 +23,12 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
   const { data: brands = [] } = useQuery(cardBrandsQuery);
   const payLabel = `Pay ${formatUgx(amount)}`;
   const msisdn = otherNumber.trim();
+  const asksOther = showsMore && asksNumber;
+  // Both buttons say the same, so they ask the same number.
+  const by = asksOther && msisdn ? { msisdn } : {};
   return (
     <>
-      <Button block loading={isPaying({})} disabled={!canStart} onPress={() => pay({ by: {} })}>
+      <Button block loading={isPaying(by)} disabled={!canStart} onPress={() => pay({ by })}>
         {payLabel}
       </Button>
       <Button block variant="secondary" disabled={!canStart} onPress={toggleMore}>
@@ -55,7 +58,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
           </Button>
         </Row>
       )}
-      {showsMore && asksNumber && (
+      {asksOther && (
         <>
           <TextInput
             label="Mobile money number"
