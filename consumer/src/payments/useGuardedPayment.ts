@@ -33,6 +33,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [notice, setNotice] = useState<string>();
 
+  const [opened, setOpened] = useState(data);
+  if (data && !opened) setOpened(data);
+
   const refreshOrder = useCallback(
     () =>
       Promise.all([['order-detail', orderId], ['orders']].map((queryKey) => queries.invalidateQueries({ queryKey }))),
@@ -95,6 +98,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
 
   return {
     summary: data,
+    /** Whether anything has changed since the page was opened. */
+    isNews: data !== opened,
     online,
     readFailed: isError,
     reading: isFetching,

@@ -121,6 +121,7 @@ it('follows a payment that waits every five seconds until it is confirmed', asyn
   await act(() => jest.advanceTimersByTimeAsync(5100));
   expect(screen.queryByText('Waiting for payment')).toBeNull();
   expect(screen.getByText('Your payment is confirmed.')).toBeVisible();
+  expect(screen.getByText('Your payment is confirmed.')).toHaveProp('accessibilityLiveRegion', 'polite');
   const reads = calls(`GET ${at}`).length;
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   expect(calls(`GET ${at}`)).toHaveLength(reads);

@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
+import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
 import { PaymentLinkActions } from './PaymentLinkActions';
 import { PaymentRecord } from './PaymentRecord';
@@ -28,7 +29,10 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
         {summary?.paid && (
           <>
             <Stack gap={1}>
-              <ThemedText>{isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}</ThemedText>
+              <PaymentNews
+                isNews={payment.isNews}
+                text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
+              />
               <ThemedText tone="muted">See your order for the next update.</ThemedText>
             </Stack>
             {onTrack && (
@@ -99,7 +103,7 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
   const link = usePaymentLink(payment);
   return (
     <Stack gap={4}>
-      <ThemedText>{summary?.message}</ThemedText>
+      <PaymentNews isNews={payment.isNews} text={summary?.message} />
       {waiting && (
         <InlineAlert>
           {cardWaiting

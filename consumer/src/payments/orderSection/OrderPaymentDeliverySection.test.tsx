@@ -155,6 +155,21 @@ it('asks the registered number once the field for another one is closed', async 
   expect(payments()).toEqual([{ amount: '95000.00' }]);
 });
 
+it('reads out how a payment ended, but not what stood there before', async () => {
+  const refused = { status: 'FAILED', message: 'It did not go through.' };
+  const failed = { ...refused, attempts: [attempt({ status: 'FAILED', failure: { message: 'No money.' } })] };
+  const { become } = await openSection(failed);
+  const saysAloud = (text: string) => screen.getByText(text).props.accessibilityLiveRegion;
+  expect([refused.message, 'No money.'].map(saysAloud)).toEqual(['none', 'none']);
+  await press('Pay UGX 95,000 with MTN MoMo');
+  become({ ...paymentSummary(), ...failed, order_id: `page-order-${made}` });
+  await press('Check payment');
+  expect([refused.message, 'No money.'].map(saysAloud)).toEqual(['polite', 'polite']);
+  become({ paid: true });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  expect(saysAloud("Marevo has confirmed this order's payment.")).toBe('polite');
+});
+
 it('tells where the parcels are', async () => {
   const parcel = {
     parcel_id: 'p1',

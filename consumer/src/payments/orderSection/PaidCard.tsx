@@ -1,5 +1,6 @@
 import { Button, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
+import { PaymentNews } from '../PaymentNews';
 import { pastAttemptLabel } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
@@ -8,14 +9,14 @@ interface PaidCardProps {
   summary: OrderPaymentSummary;
 }
 
-export function PaidCard({ payment: { showsHistory, toggleHistory }, summary }: PaidCardProps) {
+export function PaidCard({ payment: { isNews, showsHistory, toggleHistory }, summary }: PaidCardProps) {
   const { order_total, attempts } = summary;
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Paid</ThemedText>
         <ThemedText variant="numeric">{formatUgx(order_total)}</ThemedText>
-        <ThemedText>Marevo has confirmed this order's payment.</ThemedText>
+        <PaymentNews isNews={isNews} text="Marevo has confirmed this order's payment." />
         {attempts.length > 0 && (
           <Button variant="secondary" size="sm" expanded={showsHistory} onPress={toggleHistory}>
             {showsHistory ? 'Hide payment history' : 'Payment history'}

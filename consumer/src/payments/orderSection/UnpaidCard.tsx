@@ -1,5 +1,6 @@
 import { Button, Card, formatUgx, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
+import { PaymentNews } from '../PaymentNews';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
 import { OwnWaysToPay } from './OwnWaysToPay';
@@ -14,15 +15,15 @@ interface UnpaidCardProps {
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
 export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
-  const { assisted, checking, cardWaiting, isBusy, isCurrent } = payment;
+  const { assisted, checking, cardWaiting, isBusy, isCurrent, isNews } = payment;
   const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
   const takesPayment = summary.can_pay && summary.can_change_method && !checking;
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Payment</ThemedText>
-        <ThemedText>{summary.message}</ThemedText>
-        {failure && <ThemedText>{failure}</ThemedText>}
+        <PaymentNews isNews={isNews} text={summary.message} />
+        {failure && <PaymentNews isNews={isNews} text={failure} />}
         <ThemedText tone="muted">
           {summary.can_change_method
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
