@@ -69,7 +69,6 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
             Points lower the price of eligible items only, never the delivery fee. Points are not exchanged for cash.
           </ThemedText>
         </Stack>
-        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         <TextInput
           label="Points to use"
           keyboardType="number-pad"
@@ -81,6 +80,7 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
           {button('Use the most', max_points)}
           {applied_points > 0 && button('Do not use points', 0)}
         </Row>
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>
     </Card>
   );
