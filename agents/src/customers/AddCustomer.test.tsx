@@ -7,6 +7,10 @@ import { queryCache } from '../session/queryCache';
 import { Directory } from './Directory';
 
 const ADD = 'POST /agents/customers';
+/** Each directory has a place of its own for the right to act for a customer. */
+const TAB = /\/[0-9a-f-]{36}/;
+const OPEN = 'PUT /agents/assistance';
+const GRACE = { reference: 'r1', customer: { display_name: 'Grace Auma' }, contact_phone: '+256772111222' };
 const field = (name: 'Customer name' | 'Phone number') => screen.getByLabelText(name);
 
 async function openForm() {
@@ -24,7 +28,7 @@ async function saveGrace(add: Answers[string]) {
   setBaseUrl('https://api.test');
   holdToken(`t${Math.random()}`);
   const answers: Answers = { 'GET /agents/customers': { customers: [] }, [ADD]: add };
-  const { calls } = answerCalls(answers);
+  const { calls } = answerCalls(answers, TAB);
   await openForm();
   fireEvent.changeText(field('Customer name'), 'Grace Auma');
   fireEvent.changeText(field('Phone number'), '0772111222');
@@ -76,11 +80,24 @@ it.each([
   screen.unmount();
   await openForm();
   if (goesOn) await press('Go on with Grace Auma');
-  await act(async () => answer({ reference: 'r1', customer: { display_name: 'Grace Auma' }, contact_phone: '' }));
+  await act(async () => answer(GRACE));
   await settle();
   expect(screen.getByText('Grace Auma is saved.')).toBeVisible();
   fireEvent.changeText(field('Customer name'), 'J');
   expect(field('Customer name').props.value).toBe('J');
   fireEvent.changeText(field('Customer name'), '');
   expect(screen.queryByText('Grace Auma is saved.')).toBeNull();
+});
+
+it('says that a customer is saved whose page does not open, and leads there, not to a second one', async () => {
+  const { answers, calls } = await saveGrace({ ...GRACE, customer: { display_name: 'Grace A.' } });
+  const notice = /^Grace A. is saved, but could not be opened. /;
+  expect(screen.getByText(notice)).toHaveTextContent(/The request could not be completed.$/);
+  answers[OPEN] = noAnswer;
+  await press('Try again');
+  expect(screen.getByText(notice)).toHaveTextContent(/Check your connection and try again.$/);
+  answers[OPEN] = { id: 'c1' };
+  await press('Try again');
+  expect(screen.getByRole('header', { name: 'Grace A.' })).toBeVisible();
+  expect(calls(ADD)).toHaveLength(1);
 });

@@ -1,10 +1,9 @@
-import { Button, errorMessage, InlineAlert, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
+import { Button, InlineAlert, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
-import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
-import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
+import { openSaved } from './openSaved';
 import { useSavedCustomer } from './useSavedCustomer';
 
 const TITLE = 'Add a customer';
@@ -24,16 +23,10 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   if (isAsked && !form.isTouched) setIsAsked(false);
   const toList = () => move({ type: 'list' });
 
-  const open = (customer: AgentCustomer): Promise<DirectoryMove> =>
-    openAssistance(tab, customer.reference).then(
-      ({ id }) => ({ type: 'open', customer, contextId: id }),
-      // The customer is saved and stands in the list; only the page did not open.
-      (error: unknown) => ({ type: 'list', notice: { tone: 'alert', text: errorMessage(error) } }),
-    );
   const save = () => {
     setIsNext(false);
     setEarlier('');
-    void form.save((customer) => void act('open', () => open(customer), move));
+    void form.save((customer) => void act('open', () => openSaved(tab, customer), move));
   };
 
   if (isAsked) {

@@ -16,6 +16,7 @@ import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
+import { openSaved } from './openSaved';
 
 /** A search goes out when the agent has stopped typing for so long. */
 const PAUSE_MS = 300;
@@ -49,6 +50,14 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
+  const saved = notice?.saved;
+  const { loading } = buttonState('saved');
+  const openAgain = saved && {
+    label: 'Try again',
+    loading,
+    onPress: () => act('saved', () => openSaved(tab, saved), move),
+  };
+
   return (
     <Stack gap={3}>
       <TextInput
@@ -66,7 +75,11 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
-      {notice && !busy && !failure && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
+      {notice && (!busy || loading) && !failure && (
+        <AnswerAlert tone={notice.tone} action={openAgain}>
+          {notice.text}
+        </AnswerAlert>
+      )}
       {settled && list.isError && <LoadError compact {...failureOf(list)} title="Could not load customers." />}
       {page?.customers.length === 0 && <ThemedText tone="muted">No customers found.</ThemedText>}
       {page?.customers.map((one) => (

@@ -1,10 +1,12 @@
 import { Stack } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { CustomerHead } from './CustomerHead';
 import { DeleteCustomer } from './DeleteCustomer';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { EditCustomer } from './EditCustomer';
+import { justSavedQuery } from './justSaved';
 import { ServeCustomer } from './ServeCustomer';
 import { useRecentOrders } from './useRecentOrders';
 
@@ -19,16 +21,18 @@ interface CustomerPageProps {
 }
 
 export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPageProps) {
-  const { view, tab, move } = page;
+  const { tab, move } = page;
+  const { data: customer = page.view.customer } = useQuery(justSavedQuery(page.view.customer.reference));
+  const view = { ...page.view, customer };
   const orders = useRecentOrders({ ...page, visible });
-  if (view.show === 'edit') return <EditCustomer customer={view.customer} move={move} />;
+  if (view.show === 'edit') return <EditCustomer customer={customer} move={move} />;
   return (
     <Stack gap={5}>
-      <CustomerHead customer={view.customer} />
+      <CustomerHead customer={customer} />
       {view.show === 'delete' ? (
-        <DeleteCustomer tab={tab} customer={view.customer} move={move} />
+        <DeleteCustomer tab={tab} customer={customer} move={move} />
       ) : (
-        <ServeCustomer {...page} orders={orders} onLeave={onLeave} onShop={onShop} />
+        <ServeCustomer {...page} view={view} orders={orders} onLeave={onLeave} onShop={onShop} />
       )}
     </Stack>
   );

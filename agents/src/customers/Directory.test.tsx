@@ -21,8 +21,9 @@ let offline: boolean;
 let silence: Promise<void> | undefined;
 let orders: object[];
 
-function answer(method: string, path: string): [status: number, body?: unknown] {
+function answer(method: string, path: string, sent?: unknown): [status: number, body?: unknown] {
   if (path.startsWith('/agents/customers')) {
+    if (method === 'PATCH') return [200, { ...amina, contact_phone: JSON.parse(String(sent)).phone }];
     if (method === 'DELETE') customers = [charles];
     return [200, { customers }];
   }
@@ -53,7 +54,7 @@ beforeEach(() => {
     calls.push(`${method} ${path.replace(/(assistance\/)[0-9a-f-]{36}$/, '$1TAB')}`);
     await silence;
     if (offline) throw new TypeError('Network request failed');
-    const [status, body] = answer(method, path);
+    const [status, body] = answer(method, path, options?.body);
     return new Response(JSON.stringify(body), { status });
   });
 });
@@ -228,6 +229,35 @@ it('drops a change of a customer that was left without being saved', async () =>
   await settle();
   await openEdit();
   expect(phone().props.value).toBe(amina.contact_phone);
+});
+
+it.each([
+  ['is open again', false, false],
+  ['is about to open again', true, false],
+  ['is open again after another tab', false, true],
+])('shows a correction that arrives while the page of its customer %s', async (_, opensLate, leavesTab) => {
+  render(directory());
+  await openAmina();
+  await tap('Edit details');
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0701999888');
+  const save = fallSilent();
+  await tap('Save customer');
+  silence = undefined;
+  if (leavesTab) {
+    screen.unmount();
+    render(directory());
+  } else screen.rerender(directory({ askedAgain: 1 }));
+  await settle();
+  const open = opensLate ? fallSilent() : undefined;
+  await tap(/^Amina/);
+  silence = undefined;
+  save();
+  await settle();
+  open?.();
+  await settle();
+  screen.getByText('0701999888');
+  await tap('Edit details');
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701999888');
 });
 
 it('keeps the right to act for a customer whose page has stood open until its time was over, once', async () => {

@@ -30,6 +30,8 @@ export interface DirectoryState {
 export interface Notice {
   tone: 'success' | 'alert';
   text: string;
+  /** A new customer whose page did not open. In a long list they may stand further down: the notice leads there. */
+  saved?: AgentCustomer;
 }
 
 export type DirectoryMove =

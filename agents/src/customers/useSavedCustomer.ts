@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentCustomer, CustomerDetails } from './customerCalls';
 import { customerWrite } from './customerWrite';
+import { noteSaved } from './justSaved';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
@@ -39,6 +40,7 @@ export function useSavedCustomer(known?: AgentCustomer) {
       onDone: (answer) => {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
+        if (saved) noteSaved(queries, saved);
         // The list never shows what has just changed.
         void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
