@@ -78,6 +78,35 @@ test.describe('an agent', () => {
   });
 });
 
+test.describe('an agent with many chats', () => {
+  test.use({ situation: 'busy chats' });
+
+  test('finds the inbox behind a conversation as it was, also by its tab', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    const chats = page.getByRole('tab', { name: 'Chats' });
+    await chats.click();
+    await page.getByRole('textbox', { name: 'Find a chat' }).fill('a');
+    await page.getByRole('tab', { name: 'Agent network' }).click();
+    await button(page, /Busy Traders 2,/).hover();
+    await page.mouse.wheel(0, 2000);
+    const row = button(page, /Busy Traders 45,/);
+    await row.scrollIntoViewIfNeeded();
+    const place = async () => (await row.boundingBox())?.y;
+    const before = await place();
+    for (const back of [button(page, 'Back to Chat'), chats]) {
+      await row.dblclick();
+      await expect(conversation(page, 'Busy Traders 45')).toBeVisible();
+      await expect(row).toHaveCount(0);
+      await back.click();
+      await expect(row).toBeVisible();
+      expect(await place()).toBe(before);
+    }
+    await page.getByTestId('chat-inbox').evaluate((list) => list.scrollTo(0, 0));
+    await expect(page.getByRole('textbox', { name: 'Find a chat' })).toHaveValue('a');
+    await expect(page.getByRole('tab', { name: 'Agent network' })).toHaveAttribute('aria-selected', 'true');
+  });
+});
+
 test.describe('a master agent', () => {
   test.use({ situation: 'master agent of two businesses' });
 

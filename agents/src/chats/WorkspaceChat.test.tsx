@@ -1,6 +1,9 @@
 import { answers } from '@marevo/device/testing';
+import { answerCalls } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
+import { setBaseUrl } from '../session/apiAddress';
 import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { startAgentStorage } from '../session/startAgentStorage';
@@ -14,12 +17,14 @@ const THREAD = {
   messages: [],
 };
 
+const chats = ({ askedAgain = 0, chatToOpen = '' }) => (
+  <QueryClientProvider client={queryCache}>
+    <WorkspaceChat base="/agents/commerce" commerce chatToOpen={chatToOpen || undefined} askedAgain={askedAgain} />
+  </QueryClientProvider>
+);
+
 async function openThread() {
-  render(
-    <QueryClientProvider client={queryCache}>
-      <WorkspaceChat base="/agents/commerce" commerce chatToOpen="t1" />
-    </QueryClientProvider>,
-  );
+  render(chats({ chatToOpen: 't1' }));
   return screen.findByLabelText('Message');
 }
 
@@ -61,4 +66,50 @@ it('still has what an agent typed after the app has ended, and for them alone', 
   const box = await openThread();
   await waitFor(() => expect(box).toHaveProp('value', 'Where is it?'));
   screen.unmount();
+});
+
+it('keeps the inbox as it was behind a conversation, and leads back to it when the chats are asked for again', async () => {
+  jest.useFakeTimers();
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  let findMasterAgent: (answer: unknown) => void = () => undefined;
+  const entry = (title: string, unread_count: number) => ({
+    id: title,
+    source: 'CHAT',
+    kind: 'AGENT',
+    title,
+    unread_count,
+  });
+  const INBOX = 'GET /agents/commerce/chat/inbox';
+  setBaseUrl('https://api.test');
+  queryCache.clear();
+  const { calls } = answerCalls({
+    [INBOX]: [entry('Ruth', 2), entry('Moses', 0)],
+    'GET /agents/commerce/chat/threads/Ruth': { ...THREAD, counterpart: 'Ruth' },
+    'POST /agents/commerce/chat/network': () => new Promise((resolve) => (findMasterAgent = resolve)),
+  });
+  const search = () => screen.getByLabelText('Find a chat');
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  render(chats({}));
+  fireEvent.changeText(search(), 'order');
+  fireEvent.press(screen.getByRole('tab', { name: 'New' }));
+  await pass(300);
+  expect(screen.queryByText('Moses')).toBeNull();
+  for (const name of ['Message your Master Agent', /^Open conversation with Ruth/]) {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await pass(500);
+  }
+  expect(screen.queryByRole('tab', { name: 'New' })).toBeNull();
+
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+  const read = calls(INBOX).length;
+  await act(async () => findMasterAgent({ thread_id: 't1' }));
+  await pass(60_000);
+  screen.getByRole('header', { name: 'Ruth' });
+  expect(calls(INBOX)).toHaveLength(read);
+  screen.rerender(chats({ askedAgain: 1 }));
+  await pass(1);
+  expect(search()).toHaveProp('value', 'order');
+  screen.getByRole('tab', { name: 'New', selected: true });
+  expect(calls(INBOX)).toHaveLength(read + 1);
+  jest.useRealTimers();
 });

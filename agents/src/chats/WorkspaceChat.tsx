@@ -1,6 +1,7 @@
-import { ChatThread, ChatWorkspace, type HumanChatApi, makeHumanChatApi } from '@marevo/ui';
+import { ChatThread, ChatWorkspace, Covered, type HumanChatApi, makeHumanChatApi } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { request } from '../session/request';
 import { MasterAgentChat } from './MasterAgentChat';
 
@@ -9,6 +10,8 @@ interface WorkspaceChatProps {
   base: string;
   commerce: boolean;
   chatToOpen?: string;
+  /** Goes up when the agent asks for the chats from within them. */
+  askedAgain: number;
 }
 
 const KINDS = ['SUPPORT', 'AGENT'] as const;
@@ -20,24 +23,42 @@ const SUPPORT_TOPICS = [
 ] as const;
 
 /** An agent's chats with the support and the agent network. */
-export function WorkspaceChat({ base, commerce, chatToOpen }: WorkspaceChatProps) {
+export function WorkspaceChat({ base, commerce, chatToOpen, askedAgain }: WorkspaceChatProps) {
   const [thread, setThread] = useState(chatToOpen);
+  const [asked, setAsked] = useState(askedAgain);
+  if (asked !== askedAgain) {
+    setAsked(askedAgain);
+    setThread(undefined);
+  }
+  // Behind a chat that another screen has opened, it need not be read yet.
+  const [hasInbox, setHasInbox] = useState(!thread);
+  if (!thread && !hasInbox) setHasInbox(true);
   const api = workspaceChats(base);
-  if (thread) return <ChatThread api={api} threadId={thread} onBack={() => setThread(undefined)} />;
+  // An answer that comes late leads nobody out of the conversation that is open by then.
+  const open = (id: string) => setThread((opened) => opened ?? id);
   return (
-    <ChatWorkspace
-      api={api}
-      queryKey={['agent-chat', base]}
-      title="Chats"
-      simple
-      directStart
-      kinds={KINDS}
-      supportTopics={SUPPORT_TOPICS}
-      commerceShortcuts={commerce && <MasterAgentChat base={base} onOpen={setThread} />}
-      onOpen={setThread}
-    />
+    <View style={styles.fill}>
+      {hasInbox && (
+        <Covered fill isCovered={thread !== undefined}>
+          <ChatWorkspace
+            api={api}
+            queryKey={['agent-chat', base]}
+            title="Chats"
+            simple
+            directStart
+            kinds={KINDS}
+            supportTopics={SUPPORT_TOPICS}
+            commerceShortcuts={commerce && <MasterAgentChat base={base} onOpen={open} />}
+            onOpen={open}
+          />
+        </Covered>
+      )}
+      {thread && <ChatThread api={api} threadId={thread} onBack={() => setThread(undefined)} />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 } });
 
 /** The chats of a workspace, by the beginning of its paths. They remember unsent messages. */
 const workspaceChats = perSignIn(

@@ -43,9 +43,9 @@ export function RouteContent(props: RouteContentProps) {
   const base = workspacePath(choice);
   if (state.route === 'ai') return <WorkspaceAi key={base} base={base} />;
   if (state.route === 'chat') {
-    const { chatToOpen } = state;
+    const { chatToOpen, askedAgain } = state;
     const commerce = choice.workspace === 'COMMERCE';
-    return <WorkspaceChat key={`${base} ${chatToOpen}`} base={base} commerce={commerce} chatToOpen={chatToOpen} />;
+    return <WorkspaceChat key={base} base={base} commerce={commerce} chatToOpen={chatToOpen} askedAgain={askedAgain} />;
   }
   return (
     <ScrolledPage key={state.route} bottomInset={showAgentAssistant(state.route) ? ASSISTANT_FAB_CLEARANCE : 0}>

@@ -1,9 +1,12 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Keyboard, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
+import { OUT_OF_SIGHT } from './outOfSight';
 
 interface CoveredProps {
   isCovered: boolean;
+  /** It fills its parent and scrolls by itself: it keeps its size, without which a list loses its place. */
+  fill?: boolean;
   children: ReactNode;
 }
 
@@ -16,13 +19,17 @@ export const useIsCovered = () => useContext(CoveredContext);
  * Keeps its children, with all that was typed in them, while something else stands in their place. When they come back, the
  * page is where its user has left it, unless an answer or something new has come meanwhile: then that is in view.
  */
-export function Covered({ isCovered, children }: CoveredProps) {
+export function Covered({ isCovered, fill = false, children }: CoveredProps) {
   const page = useContext(PageScrollContext);
   const wasShown = useRef(false);
   const left = useRef<{ y: number; at: number }>(undefined);
   useLayoutEffect(() => {
     if (isCovered && wasShown.current) left.current = { y: page.now(), at: Date.now() };
   }, [isCovered, page]);
+  useLayoutEffect(() => {
+    // A phone would go on typing into a field that is merely transparent.
+    if (fill && isCovered) Keyboard.dismiss();
+  }, [fill, isCovered]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isCovered || nativeEvent.layout.height === 0) return;
     wasShown.current = true;
@@ -31,8 +38,9 @@ export function Covered({ isCovered, children }: CoveredProps) {
     page.goTo(left.current.y, left.current.at);
     left.current = undefined;
   };
+  const filling = [StyleSheet.absoluteFill, isCovered && OUT_OF_SIGHT];
   return (
-    <View onLayout={onLayout} style={isCovered && styles.covered}>
+    <View onLayout={onLayout} aria-hidden={isCovered} style={fill ? filling : isCovered && styles.covered}>
       <CoveredContext value={isCovered}>{children}</CoveredContext>
     </View>
   );

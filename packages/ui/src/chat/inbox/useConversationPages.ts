@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { useIsCovered } from '../../layout/Covered';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useAppActive } from '../../surroundings/useAppActive';
 
@@ -26,7 +27,8 @@ interface Pages<Entry> {
  */
 export function useConversationPages<Entry>({ queryKey, read, enabled }: Pages<Entry>) {
   const { online } = useNetworkStatus();
-  const isLive = useAppActive() && online;
+  const isCovered = useIsCovered();
+  const isLive = useAppActive() && online && !isCovered;
   const query = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => read(pageParam),

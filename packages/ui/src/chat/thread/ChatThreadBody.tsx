@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsCovered } from '../../layout/Covered';
 import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
 import { ScreenContainer } from '../../layout/ScreenContainer';
 import { errorMessage } from '../../network/errorMessage';
@@ -37,7 +38,8 @@ export interface ChatThreadProps {
 
 /** Reads the thread and decides what there is to show. */
 export function ChatThreadBody(props: ChatThreadProps) {
-  const { api, threadId, queryScope, onBack, hideBack = false, covered = false, simple = false } = props;
+  const { api, threadId, queryScope, onBack, hideBack = false, simple = false } = props;
+  const covered = useIsCovered() || props.covered === true;
   const chat = useUnsentChat(api, threadId);
   const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat, covered });
   const { data, error, dataUpdatedAt: answeredAt } = query;

@@ -50,11 +50,11 @@ export function useThread({ api, threadId, queryScope, chat, covered }: ThreadRe
 
   const { refetch } = query;
   const read = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
-  const wasOnline = useRef(online);
+  const wasLive = useRef(isLive);
   useEffect(() => {
-    if (online && !wasOnline.current) void read();
-    wasOnline.current = online;
-  }, [online, read]);
+    if (isLive && !wasLive.current) void read();
+    wasLive.current = isLive;
+  }, [isLive, read]);
 
   const history = useMemo(
     () => ({
