@@ -16,6 +16,7 @@ export function cancellationOf({ orderId, lines, cancellation }: Request, querie
   const { orderLineId: lineId, amount } = cancellation;
   const requested = requestedCancellations(orderId);
   const isOnlyOne = !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount);
+  const part = { amount, isOnlyOne };
 
   /** Asked for already, and not refused. */
   const stands = async () => {
@@ -32,7 +33,9 @@ export function cancellationOf({ orderId, lines, cancellation }: Request, querie
     send: async () => {
       await lookFirst(() => readNow(queries, refundDecisionsQuery(orderId)));
       if (await lookFirst(stands)) return { refundId: requested.getView()[lineId]?.refundId };
-      requested.noteSending(lineId, { amount, isOnlyOne });
+      requested.noteSending(lineId, part);
+      const waiting = requested.waitingRefundOf(part);
+      if (waiting) return { refundId: waiting };
       const answer = await requestCancellation(cancellation);
       return { refundId: answer?.refund_id ?? undefined };
     },

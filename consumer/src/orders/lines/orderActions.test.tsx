@@ -157,6 +157,21 @@ it('tells of a request that was refused, and lets it be made again', async () =>
   expect(calls(CANCEL)).toHaveLength(2);
 });
 
+it.each([
+  ['finds one that waits from another phone, or from before a restart', 'PENDING', '9600', 0],
+  ['asks again after one that was refused', 'REJECTED', '9600', 1],
+  ['asks although a refund waits that may be of another part', 'PENDING', '24000', 1],
+])('before a cancellation, %s', async (_, refund_status, otherPrice, requests) => {
+  const { calls } = await open([line('a'), line('b', { line_state: 'OUT_FOR_DELIVERY', line_subtotal: otherPrice })], {
+    [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount: '24000.00', refund_status }] },
+    [CANCEL]: { refund_id: 'r2' },
+  });
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(calls(CANCEL)).toHaveLength(requests);
+});
+
 it('leaves the form of one part open when the answer about another comes', async () => {
   let answer = (_: object) => undefined as unknown;
   await open([line('d'), line('e')], {

@@ -18,7 +18,7 @@ interface RequestedPart extends Part {
   refundId?: string;
 }
 
-/** A refund that a shop opens by itself, since it can't supply its part, was decided from the start. */
+/** The refund of a return, and one that a shop opens since it can't supply its part, were decided from the start. */
 const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
 
 /**
@@ -51,6 +51,11 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
     const part = this.view[lineId];
     if (part) this.show({ [lineId]: { ...part, isDone: true, refundId } });
   };
+
+  /** That of a request from the customer's own phone, or from before this one had ended the app. */
+  waitingRefundOf = ({ amount, isOnlyOne }: Part): string | undefined =>
+    this.refunds.find((one) => isOnlyOne && Number(one.amount) === amount && UNDECIDED.has(one.refund_status))
+      ?.refund_id;
 
   /** The refund that a request has opened whose answer didn't name it. */
   refundOf = (lineId: string): string | undefined => {
