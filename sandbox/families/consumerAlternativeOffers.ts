@@ -1,15 +1,14 @@
 import { type AlternativeOffer, alternativeOffer, alternativeOffersIn } from '../records/alternativeOffer';
 import { type Order, ordersIn } from '../records/order';
 import { WARDS } from '../records/places';
-import { refund, refundsIn } from '../records/refund';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
-import { shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
+import { refundOrder } from '../services/shopping/refundOrder';
 
 /** A shop that can't supply an item lets the others make an offer. */
 function offersFor(world: World, { id: orderId, customerId, state, items }: Order): AlternativeOffer[] {
@@ -32,10 +31,7 @@ function close(world: World, order: Order, { offerId, decision }: AlternativeOff
   }
   if (open.some((one) => !one.decision)) return;
   Object.assign(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), refundStates: ['PROCESSING'] });
-  for (const { lineId, items } of shopParts(order)) {
-    const amount = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
-    refundsIn(world).push(refund({ orderId: order.id, lineId, amount, status: 'APPROVED' }));
-  }
+  refundOrder(world, order, 'APPROVED');
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;

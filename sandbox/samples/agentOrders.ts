@@ -2,6 +2,7 @@ import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/
 import { instalmentPurchase, instalmentPurchasesIn } from '../records/instalmentPurchase';
 import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
+import { refundOrder } from '../services/shopping/refundOrder';
 import { addShopping, fillCart, type Goods, ordered } from './customerShopping';
 
 const CUSTOMERS: [name: string, phone: string, address: string][] = [
@@ -142,16 +143,16 @@ export function addCustomersAndOrders(world: World, agentId: string, most = CUST
   for (const [number, firstName, ago, fields, goods] of ORDERS) {
     const customer = customers.find(({ name }) => name.startsWith(firstName));
     if (!customer) continue;
-    ordersIn(world).push(
-      order({
-        number,
-        customerId: customer.customerId,
-        changedAt: ago === undefined ? undefined : world.timeIn(-ago),
-        placedAt: world.timeIn(-(ago ?? 0) - 40 * MINUTE),
-        items: ordered(world, goods),
-        ...fields,
-      }),
-    );
+    const placed = order({
+      number,
+      customerId: customer.customerId,
+      changedAt: ago === undefined ? undefined : world.timeIn(-ago),
+      placedAt: world.timeIn(-(ago ?? 0) - 40 * MINUTE),
+      items: ordered(world, goods),
+      ...fields,
+    });
+    ordersIn(world).push(placed);
+    if (fields.refundStates) refundOrder(world, placed, 'POSTED');
   }
   const [first, second] = customers;
   if (!first) return;

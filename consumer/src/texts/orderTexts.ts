@@ -16,6 +16,10 @@ export const orderNumberText = (orderId: string): string => `Order #${orderId.sl
 
 export const ORDER_STATE_LABEL = ORDER_STATUS_LABEL.customer;
 
+/** For lists of orders, and of what each shop sends. */
+export const orderStateText = (state: string): string =>
+  state === 'RESOLVED_REFUND' ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, state) ?? 'Check with Marevo');
+
 /** A longer text for each state, for the order's own page. */
 export const ORDER_STATUS_COPY: Record<OrderState, string> = {
   NEW: 'Order placed',

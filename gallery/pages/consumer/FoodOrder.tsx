@@ -68,6 +68,7 @@ const PROGRESS: [name: string, food: Food][] = [
   ['Cooking', food([line('a', 'PREPARING')], { parcels: [parcel(false)] })],
   ['Late', food([line('a', 'MERCHANT_ACCEPTED', undefined, -5)], { parcels: [parcel(true)] })],
   ['Several parts', food([line('a', 'PREPARING'), line('b', 'READY', 'OUT_FOR_DELIVERY')], {})],
+  ['Declined', food([line('a', 'MERCHANT_REJECTED')], { rollup_state: 'MERCHANT_REJECTED' })],
   ['Not confirmed', food([line('a', 'READY')], { isFresh: false })],
   ['Offline', food([line('a', 'READY')], { isFresh: false, online: false })],
 ];

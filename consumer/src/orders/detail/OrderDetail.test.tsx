@@ -48,6 +48,26 @@ it('marks no step of an order that was refunded, and says where its money is', a
   expect(screen.queryByLabelText(/^Progress/)).toBeNull();
 });
 
+it('says of a paid order that its shop has declined where the money is', async () => {
+  const refunds: object[] = [];
+  const answers = {
+    [ORDER]: record({ rollup_state: 'MERCHANT_REJECTED' }),
+    [`${ORDER}/refund-decisions`]: () => ({ refunds }),
+    'GET /consumer/refunds/r1/status': { status: 'APPROVED', amount: '29000' },
+  };
+  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText('Check with Marevo if the money has not arrived.');
+  refunds.push({ refund_id: 'r1', amount: '29000', refund_status: 'APPROVED' });
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText('Refund approved. The money is being prepared. · UGX 29,000');
+  expect(screen.queryByText(/^Check with Marevo/)).toBeNull();
+
+  const { calls } = await open(record({ rollup_state: 'MERCHANT_REJECTED', payment: null }));
+  expect(screen.queryByText('Refunds')).toBeNull();
+  expect(calls(`${ORDER}/refund-decisions`)).toHaveLength(0);
+});
+
 it('speaks of medicines and farm goods in their own words', async () => {
   await open(
     record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),

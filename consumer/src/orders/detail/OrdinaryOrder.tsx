@@ -26,7 +26,7 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 export function OrdinaryOrder({ view }: { view: OrderView }) {
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
   const navigation = useNavigation<ConsumerNavigation>();
-  const actions = useOrderActions(orderId);
+  const actions = useOrderActions(view);
   const ask = useAskAboutOrder(orderId);
   const isWide = useIsWide();
   // What the page begins with stays there when it is done, with what came of it.

@@ -1,4 +1,6 @@
 import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { shownState } from '../../records/orders/orderRecord';
+import { orderStateText } from '../../texts/orderTexts';
 import { Outdated } from '../Outdated';
 import { FoodEstimates } from './FoodEstimates';
 import { FoodJourney } from './FoodJourney';
@@ -20,6 +22,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
             {restaurants || 'Your restaurant order'}
           </ThemedText>
           <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected) : several}</ThemedText>
+          {stage === 'CLOSED' && <ThemedText>{orderStateText(shownState(record))}</ThemedText>}
         </Stack>
         <FoodJourney food={food} />
         {!stage &&

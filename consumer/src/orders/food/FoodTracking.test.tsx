@@ -113,6 +113,12 @@ it('names the state of each part, and one time or one warning for each delivery'
   expect(screen.queryByText(/^Delivery estimate/)).toBeNull();
 });
 
+it('says why an order is closed', async () => {
+  await open(order([line('l1', 'MERCHANT_REJECTED')], { rollup_state: 'MERCHANT_REJECTED' }));
+  screen.getByText('Order closed');
+  screen.getByText('Declined by the merchant');
+});
+
 it('says where and until when the food waits', async () => {
   const pickup = { group_id: 'g-l1', name: 'Wandegeya Kiosk', address: ' wandegeya kiosk ', state: 'READY' };
   await open(order([line('l1', 'READY', 'MARKED_DELIVERED')], { food_pickups: [{ ...pickup, deadline: inAnHour() }] }));

@@ -15,7 +15,7 @@ import {
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
-import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { addressBeside } from '../addressBeside';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
@@ -120,9 +120,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
 }
 
 const stateText = (state: string, isHealth: boolean): string =>
-  (state === 'RESOLVED_REFUND' && 'Refund decision recorded') ||
-  (isHealth && healthLineLabel(state)) ||
-  (lookUp(ORDER_STATE_LABEL, state) ?? 'Check with Marevo');
+  (isHealth && state !== 'RESOLVED_REFUND' && healthLineLabel(state)) || orderStateText(state);
 
 function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: group }: OrderLine, isHealth: boolean) {
   const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';

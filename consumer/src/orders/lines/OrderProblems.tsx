@@ -1,4 +1,4 @@
-import { AnswerAlert, errorMessage } from '@marevo/ui';
+import { AnswerAlert, errorMessage, ORDER_EXCEPTION_STATES } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
 import { ProblemReport } from './ProblemReport';
 import { RefundsCard } from './RefundsCard';
@@ -12,7 +12,11 @@ interface OrderProblemsProps {
 /** Refunds, and the report of a problem with the whole order. */
 export const OrderProblems = ({ view, actions: { cancellations, report, chat } }: OrderProblemsProps) => (
   <>
-    <RefundsCard refunds={cancellations.refunds} isDecided={view.state === 'RESOLVED_REFUND'} />
+    <RefundsCard
+      refunds={cancellations.refunds}
+      isDecided={view.state === 'RESOLVED_REFUND'}
+      isDue={view.mayBeRefunded && view.isClosed && ORDER_EXCEPTION_STATES.has(view.state)}
+    />
     <ProblemReport view={view} report={report} />
     {chat.error !== undefined && (
       <AnswerAlert tone="alert">{errorMessage(chat.error, 'Could not open the chat with the merchant.')}</AnswerAlert>

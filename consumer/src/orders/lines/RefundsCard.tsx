@@ -3,19 +3,22 @@ import type { RefundStatus } from '../../api/calls/refunds';
 import { refundStatusText } from '../../texts/refundTexts';
 
 interface RefundsCardProps {
-  /** Those of cancelled parts; without a status until that was read. */
+  /** Without a status until that was read. */
   refunds: readonly { id: string; status?: RefundStatus }[];
   /** The order as a whole ended in a refund. */
   isDecided: boolean;
+  /** It was paid, and nothing of it will come. */
+  isDue: boolean;
 }
 
-export function RefundsCard({ refunds, isDecided }: RefundsCardProps) {
-  if (refunds.length === 0 && !isDecided) return null;
+export function RefundsCard({ refunds, isDecided, isDue }: RefundsCardProps) {
+  if (refunds.length === 0 && !isDecided && !isDue) return null;
+  const isKnown = refunds.some(({ status }) => status);
   return (
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">{isDecided ? 'Refund decision recorded' : 'Refunds'}</ThemedText>
-        {isDecided && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
+        {(isDecided || (isDue && !isKnown)) && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
         {refunds.map(
           ({ id, status }) =>
             status && (

@@ -6,6 +6,7 @@ import type { OrderLine } from '../../records/orders/orderRecord';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
+import type { OrderView } from '../detail/orderView';
 import { cancellationOf } from './cancellationOf';
 import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
 import { useRefreshOrder } from './useRefreshOrder';
@@ -26,18 +27,23 @@ interface OpenForm {
   reason: CancellationReason;
 }
 
-/** The requests to cancel parts of an order, and the refunds that they open. One form is open at a time. */
-export function useCancellations(orderId: string) {
+/**
+ * The requests to cancel parts of an order, and the refunds that they open; all refunds of one that has left its usual
+ * way. One form is open at a time.
+ */
+export function useCancellations({ orderId, mayBeRefunded }: OrderView) {
   const queries = useQueryClient();
   const refresh = useRefreshOrder(orderId);
   const requested = requestedCancellations(orderId);
   const parts = useSyncExternalStore(requested.subscribe, requested.getView);
   const isShown = useWhileShown();
-  const refundIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
+  const query = useQuery({ ...refundDecisionsQuery(orderId), enabled: useWhileShown(mayBeRefunded) });
+  const requestedIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
+  const listedIds = (mayBeRefunded && query.data?.refunds.map(({ refund_id }) => refund_id)) || [];
+  const refundIds = [...new Set([...requestedIds, ...listedIds])];
   const reads = useQueries({ queries: refundIds.map((id) => ({ ...refundStatusQuery(id), enabled: isShown })) });
   const refunds = refundIds.map((id, index) => ({ id, status: reads[index]?.data }));
 
-  const query = useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
   const { write, running, failureOf, forgetOutcome } = useCustomerWrites({
     record: `cancellations ${orderId}`,
     query,

@@ -1,12 +1,13 @@
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
+import type { OrderView } from '../detail/orderView';
 import { useCancellations } from './useCancellations';
 import { useProblemReport } from './useProblemReport';
 
 export type OrderActions = ReturnType<typeof useOrderActions>;
 
 /** What can be done about an order. Its parts stand in several places of the page, so the page holds its state. */
-export const useOrderActions = (orderId: string) => ({
-  cancellations: useCancellations(orderId),
-  report: useProblemReport(orderId),
+export const useOrderActions = (view: OrderView) => ({
+  cancellations: useCancellations(view),
+  report: useProblemReport(view.orderId),
   chat: useOpenMerchantChat(),
 });

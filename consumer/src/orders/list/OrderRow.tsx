@@ -1,8 +1,8 @@
-import { Badge, type BadgeTone, formatDateTime, ListRow, lookUp, Stack } from '@marevo/ui';
+import { Badge, type BadgeTone, formatDateTime, ListRow, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { ORDER_STATE_LABEL, orderNumberText, orderStateTone } from '../../texts/orderTexts';
+import { orderNumberText, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
 
@@ -11,7 +11,7 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   const { order_id: orderId, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
   const isPickup = fulfillment_type === 'PICKUP';
   const placed = formatDateTime(created_at);
-  const status = isUnpaid ? 'Not paid yet' : stateText(shown);
+  const status = isUnpaid ? 'Not paid yet' : orderStateText(shown);
   return (
     <ListRow
       icon={isPickup ? 'store' : 'truck'}
@@ -29,9 +29,6 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
     />
   );
 });
-
-const stateText = (shown: string) =>
-  shown === 'RESOLVED_REFUND' ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, shown) ?? 'Check with Marevo');
 
 const badgeTone = ({ shown, phase, isUnpaid }: ListedOrder): BadgeTone =>
   isUnpaid || phase === 'needs-you' ? 'warning' : orderStateTone(shown);
