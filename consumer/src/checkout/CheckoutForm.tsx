@@ -25,12 +25,13 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   const checkout = useCheckout();
   const order = usePlaceOrder(checkout, openOrder);
   const { kind, choices, cart, cartRead } = checkout;
+  const { isRunning, isUnclear } = order.progress;
   const frame = {
     title: kind === 'food' ? 'Your food order' : 'Checkout',
     back: { label: 'Cart', onPress: () => navigation.navigate('Cart') },
   };
   const openOrders = () => navigation.navigate('Orders');
-  if (order.foodCartInFlight && !order.progress.isRunning) {
+  if (order.foodCartInFlight && !isRunning) {
     return <FoodOrderCheck order={order} openOrders={openOrders} />;
   }
   if (!cart) {
@@ -41,7 +42,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
     );
   }
   // Gone with an order that nobody has confirmed: there is nothing to choose, only something to find.
-  if (order.progress.isUnclear && !cart.items?.length) {
+  if (isUnclear && !cart.items?.length) {
     return (
       <Screen {...frame}>
         {order.notice && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
@@ -53,7 +54,10 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
     <Screen {...frame}>
       <OrderNoticeBanner order={order} openOrders={openOrders} />
       <View style={isWide ? styles.columns : styles.column}>
-        <View style={[styles.column, isWide && styles.choices]}>
+        <View
+          importantForAccessibility={isRunning ? 'no-hide-descendants' : 'auto'}
+          style={[styles.column, isWide && styles.choices, isRunning && styles.still]}
+        >
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
@@ -73,5 +77,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
   column: { gap: TOKENS.space[6] },
   choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
+  // The order goes out as it was seen: nothing else is chosen meanwhile.
+  still: { pointerEvents: 'none', opacity: 0.55 },
   summary: { width: 380, maxWidth: '100%' },
 });

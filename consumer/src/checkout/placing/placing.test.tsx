@@ -99,6 +99,35 @@ it('sends one order, however often the button is tapped, and keeps its PIN', asy
   expect(await getDeliveryPin('o1')).toBe('4821');
 });
 
+it('orders goods only as they are listed, also when their delivery has a newer price', async () => {
+  const work = { saved_location_id: 'work', label: 'Work', latitude: 0.32, longitude: 32.58 };
+  const { orders } = await openCheckout(RICE, { 'GET /consumer/saved-locations': [work] });
+  // The customer takes more on their own phone.
+  given[CART] = cart({ ...RICE, quantity: 5 }, { version: 2 });
+  given['GET /consumer/cart/pricing'] = pricing(225_000);
+  given['POST /consumer/delivery-quote'] = quote(225_000);
+  await press('Work');
+  await order();
+  expect(orders()).toEqual([]);
+  expect(screen.getByText(/5 × Rice/)).toBeTruthy();
+  // A promo code raises the version of the same goods.
+  given[CART] = cart({ ...RICE, quantity: 5 }, { version: 3 });
+  await order();
+  expect(orders()).toMatchObject([{ deliverySavedLocationId: 'work' }]);
+});
+
+it('takes no other choices while the order is on its way', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  await openCheckout(RICE, { [ORDER]: () => new Promise((resolve) => (answer = resolve as typeof answer)) });
+  await order();
+  fireEvent.press(screen.getByTestId('mode-MERCHANT', { includeHiddenElements: true }));
+  answer(refusal(429, 'Wait a minute.'));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Deliver to my door' })).toBeSelected();
+  await press('Collect from the store');
+  expect(screen.getByRole('button', { name: 'Collect from the store' })).toBeSelected();
+});
+
 it('orders food only as it was shown', async () => {
   const { orders } = await openCheckout(MEAL);
   given[CART] = cart(MEAL, { version: 2 });

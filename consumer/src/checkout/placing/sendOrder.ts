@@ -49,7 +49,7 @@ export async function sendOrder(
     throw new Error('Choose a delivery day and time, or another delivery option.');
   }
   if (kind === 'food') await compareFood(checkout, queries);
-  else if (isReviewed(kind) || !hasQuote(choices)) await compareCart(checkout, queries);
+  else await compareCart(checkout, queries);
 
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
@@ -83,12 +83,12 @@ async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryC
 /** Marevo's own delivery goes out at the price of its quote, which the server checks. */
 const hasQuote = (choices: CheckoutChoices): boolean => isDelivered(choices) && !isMerchantDelivery(choices);
 
-/** Without a quote, the server would take whatever the cart holds now, at any price. */
+/** The server takes whatever the cart holds now. Even a quote may be newer than the goods on screen. */
 async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
   const { kind, choices } = shown;
   const [cart, pricing] = await Promise.all([
     getCartLive(),
-    hasQuote(choices) ? shown.pricing : getCartPricingLive().catch(() => undefined),
+    hasQuote(choices) ? undefined : getCartPricingLive().catch(() => undefined),
   ]);
   // The version of other goods may be another one for the same lines: a promo code or points raise it.
   const keyOf = (one: ConsumerCart) =>
