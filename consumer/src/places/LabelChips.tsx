@@ -13,7 +13,7 @@ interface LabelChipsProps {
 /** Names a place: one of the usual names, or one of the user's own. */
 export function LabelChips({ label, onChange }: LabelChipsProps) {
   const { primaryAction } = useTheme();
-  const [isOther, setIsOther] = useState(!USUAL_NAMES.includes(label));
+  const [isOther, setIsOther] = useState(label !== '' && !USUAL_NAMES.includes(label));
   const pick = (chip: string) => {
     setIsOther(chip === OTHER);
     onChange(chip === OTHER ? '' : chip);

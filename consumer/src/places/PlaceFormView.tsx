@@ -28,7 +28,12 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
             onPreview={(placeName) => change({ type: 'named', placeName })}
             onAreaHint={(area) => !busy && change({ type: 'areaFound', area })}
           />
-          <LabelChips label={form.label} onChange={(label) => change({ type: 'label', label })} />
+          <LabelChips
+            // Somebody else may have given the place a name of its own.
+            key={form.place?.version}
+            label={form.label}
+            onChange={(label) => change({ type: 'label', label })}
+          />
           <AddressDetailsForm
             value={form.details}
             onChange={(details) => change({ type: 'details', details })}

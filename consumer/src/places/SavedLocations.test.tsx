@@ -1,6 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { keepLastDeliveryChoice, readLastDeliveryChoice } from './lastDeliveryChoice';
 
 const LIST = 'GET /consumer/saved-locations';
 const DELIVERY = 'GET /consumer/delivery-location';
@@ -128,6 +129,17 @@ it('begins with a free name, keeps an area chosen by hand, and asks for a name o
   expect(save()).toBeEnabled();
 });
 
+it('leaves the name to its user where "Home" and "Work" are taken', async () => {
+  await open({ [LIST]: [home, work] });
+  await press('Add a place');
+  await press('Use my location');
+  await lookUp();
+  expect(screen.queryByLabelText('Name this place')).toBeNull();
+  expect(save()).toBeDisabled();
+  await press('School');
+  expect(save()).toBeEnabled();
+});
+
 it('keeps what was typed when somebody else was faster, and saves it over the new version', async () => {
   const answers: Answers = { [LIST]: [home], [CHANGE]: refusal(409, 'Changed meanwhile.') };
   const { calls } = await open(answers);
@@ -156,6 +168,34 @@ it('keeps what was typed when somebody else was faster, and saves it over the ne
     reverseGeocodedText: expect.stringContaining('Wandegeya'),
     expectedVersion: 2,
   });
+});
+
+it('lays only what was typed over a place that somebody else has moved and renamed meanwhile', async () => {
+  const answers: Answers = { [LIST]: [home], [CHANGE]: refusal(409, 'Changed meanwhile.') };
+  const { calls } = await open(answers);
+  await press('More');
+  await press('Change place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Green gate');
+  const moved = { latitude: 0.3476, longitude: 32.6126, building: 'Plot 9' };
+  answers[LIST] = [{ ...home, ...moved, version: 2, label: 'Mother', ward_id: 'w2' }];
+  await press('Save place');
+  expect(screen.getByLabelText('Name this place')).toHaveProp('value', 'Mother');
+  answers[CHANGE] = {};
+  await press('Save place');
+  const typed = { deliveryInstructions: 'Green gate' };
+  expect(calls(CHANGE)[1]?.body).toMatchObject({ ...moved, ...typed, label: 'Mother', wardId: 'w2' });
+});
+
+it('wants the next order at the door only once the server has taken the place', async () => {
+  const last = async () => (await readLastDeliveryChoice('customer-1'))?.mode;
+  const answers: Answers = { [LIST]: [home, work], [DELIVER]: refusal(409, 'Not now.') };
+  await open(answers);
+  await keepLastDeliveryChoice('customer-1', { mode: 'MERCHANT' });
+  await press('Deliver here');
+  expect(await last()).toBe('MERCHANT');
+  answers[DELIVER] = { active: { saved_location_id: 's2' } };
+  await press('Deliver here');
+  expect(await last()).toBe('DOOR');
 });
 
 it('moves the delivery place at once, and removes a place only after a question', async () => {

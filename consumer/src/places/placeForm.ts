@@ -65,8 +65,21 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
       return { ...form, details: action.details, areaIsOwn: form.areaIsOwn || isOther };
     }
     case 'readAgain':
-      return { ...form, place: action.place };
+      return laidOver(form, action.place);
   }
+}
+
+type DetailName = keyof AddressDetails;
+
+/** What was typed, over the place as somebody else has changed it meanwhile. */
+function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
+  const [before, now] = [formFor(form.place), formFor(place)];
+  const label = form.label === before.label ? now.label : form.label;
+  const typed = Object.entries(form.details).filter(([name, text]) => text !== before.details[name as DetailName]);
+  const details = { ...now.details, ...Object.fromEntries(typed) };
+  if (!form.captureMethod) return { ...now, draft: form.draft, label, details };
+  // The area belongs to the point that was chosen anew, even where it has stayed the same.
+  return { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
 }
 
 /** A place that was saved before the areas came may stay without one. */
@@ -83,7 +96,7 @@ export function placeBody(form: PlaceForm) {
 
 /** Whether the server holds the place as it was typed. */
 export function isSavedAs(saved: SavedLocation, { label, point, details }: PlaceForm): boolean {
-  const held = Object.entries(detailsFrom(saved)) as [keyof AddressDetails, string][];
+  const held = Object.entries(detailsFrom(saved)) as [DetailName, string][];
   return (
     saved.label === label.trim() &&
     // The server keeps fewer decimals than the phone tells.

@@ -75,14 +75,15 @@ export function useSavedPlaces() {
 
   const deliverTo = (id: string) =>
     act(`deliver ${id}`, async () => {
-      // Who chooses a place wants the next order at its door, also when the last one was collected. Kept first, since the
-      // answer may be lost, or late for the checkout.
-      if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt: serverNow() });
+      const chosenAt = serverNow();
       const find = async () => {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;
       };
       const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
+      // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
+      // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
+      if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
       setError('');
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);

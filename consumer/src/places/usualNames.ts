@@ -1,8 +1,10 @@
 /** What most people call their places. */
 export const USUAL_NAMES = ['Home', 'Work', 'School'];
 
-/** The first usual name that no place has yet; none when all are taken. */
+const FIRST_NAMES = ['Home', 'Work'];
+
+/** What a new place is probably called. Nobody guesses further: a shop would be saved as a school. */
 export const freeName = (places: readonly { label: string }[] = []): string => {
   const taken = places.map(({ label }) => label.trim().toLowerCase());
-  return USUAL_NAMES.find((name) => !taken.includes(name.toLowerCase())) ?? '';
+  return FIRST_NAMES.find((name) => !taken.includes(name.toLowerCase())) ?? '';
 };

@@ -40,8 +40,8 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
   );
 }
 
-type Address = Pick<SavedLocation, 'reverse_geocoded_text' | 'building' | 'landmarks' | 'delivery_instructions'>;
-
 /** Who shops for many customers doesn't know each one's "Home". */
-const addressOf = ({ reverse_geocoded_text, building, landmarks, delivery_instructions }: Address) =>
-  placeText(reverse_geocoded_text, building, landmarks, delivery_instructions);
+const addressOf = (place: Omit<SavedLocation, 'saved_location_id' | 'label'>) => {
+  const { reverse_geocoded_text, building, unit, entrance, landmarks, delivery_instructions } = place;
+  return placeText(reverse_geocoded_text, building, unit, entrance, landmarks, delivery_instructions);
+};
