@@ -1,3 +1,4 @@
+import { location } from '@marevo/device';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
@@ -106,16 +107,16 @@ it('lets a day be taken back where none can be chosen', async () => {
   expect(screen.queryByText('When to deliver')).toBeNull();
 });
 
-describe('after a look into the cart', () => {
-  const lookIntoCart = async ({ container }: Awaited<ReturnType<typeof openCheckout>>) => {
-    act(() => container.goBack());
-    act(() => container.navigate('Cart'));
-    await settle();
-    fireEvent.press(screen.getByTestId('cart-checkout'));
-    await settle();
-    await settle();
-  };
+const lookIntoCart = async ({ container }: Awaited<ReturnType<typeof openCheckout>>) => {
+  act(() => container.goBack());
+  act(() => container.navigate('Cart'));
+  await settle();
+  fireEvent.press(screen.getByTestId('cart-checkout'));
+  await settle();
+  await settle();
+};
 
+describe('after a look into the cart', () => {
   it('still goes to a place that was not saved, and waits for the promo code that was typed', async () => {
     const shop = await openCheckout();
     await press('Deliver here');
@@ -152,6 +153,37 @@ describe('after a look into the cart', () => {
     await lookIntoCart(shop);
     expect(screen.getByText('Choose a day and a time to see the delivery cost for it.')).toBeTruthy();
   });
+});
+
+it('waits for the position of the agent, also after a look into the cart, unless another place is tapped', async () => {
+  const shop = await openCheckout();
+  const pay = () => screen.getByRole('button', { name: 'Continue to payment' });
+  /** Answers what lets the phone find it, or give up. */
+  const deliverHere = async () => {
+    let answer = (_: unknown) => undefined as unknown;
+    const position = new Promise((resolve) => (answer = resolve as typeof answer));
+    jest.mocked(location.currentPosition).mockReturnValueOnce(position as ReturnType<typeof location.currentPosition>);
+    await press('Deliver here');
+    return async (found: unknown) => {
+      answer(found);
+      await settle();
+    };
+  };
+  const answer = await deliverHere();
+  await lookIntoCart(shop);
+  expect(screen.getByText('Finding your location…')).toBeTruthy();
+  expect(pay()).toBeDisabled();
+  await press('Work');
+  expect(pay()).toBeEnabled();
+  await answer({ latitude: 0.3, longitude: 32.6 });
+  expect(screen.getByRole('button', { name: 'Work' })).toBeSelected();
+
+  await (await deliverHere())(Promise.reject(new Error('No position within the time limit.')));
+  expect(screen.getByText(/^Could not find your location/)).toBeTruthy();
+  expect(pay()).toBeEnabled();
+  await press('Deliver here');
+  expect(screen.getByRole('button', { name: 'Add a place' })).toBeSelected();
+  expect(screen.queryByText(/^Could not find your location/)).toBeNull();
 });
 
 it('names no free delivery beside one that the merchant brings itself', async () => {

@@ -1,5 +1,6 @@
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
-import { useState, useSyncExternalStore } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState, useSyncExternalStore } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
 import { accountKey } from '../api/clientSession';
 import { type CheckoutAction, type CheckoutChoices, checkoutChoices, FIRST_CHOICES } from './model/checkoutChoices';
@@ -33,5 +34,6 @@ export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) 
   const owner = openedFor ?? accountKey(`checkout ${cartId}`);
   if (!openedFor && isLive && cartId) openFor(owner);
   const { choose, offer, subscribe, getView } = cartChoices(owner);
+  useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
   return { kept: useSyncExternalStore(subscribe, getView), choose, offer };
 }

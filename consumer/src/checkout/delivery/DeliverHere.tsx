@@ -1,10 +1,9 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
-import { type Dispatch, useState } from 'react';
 import type { LatLng } from '../../api/calls/mapping';
 import { captureSessionGuard } from '../../api/clientSession';
 import { locationProvider } from '../../places/locationProvider';
-import type { CheckoutAction } from '../model/checkoutChoices';
+import { isLocating } from '../model/checkoutChoices';
+import type { Checkout } from '../useCheckout';
 
 async function locateAgent(): Promise<LatLng> {
   const { latitude, longitude } = await locationProvider.getCurrentPosition();
@@ -14,29 +13,25 @@ async function locateAgent(): Promise<LatLng> {
 }
 
 /** The customer stands beside the agent and wants the order brought there. */
-export function DeliverHere({ choose }: { choose: Dispatch<CheckoutAction> }) {
-  const { busy, run } = useOneAction();
-  const [isLost, setLost] = useState(false);
-  const locate = () =>
-    run('locate', async () => {
-      setLost(false);
-      const isSameSession = captureSessionGuard();
-      try {
-        const point = await locateAgent();
-        if (isSameSession()) choose({ type: 'here', point });
-      } catch {
-        if (isSameSession()) setLost(true);
-      }
-    });
+export function DeliverHere({ checkout: { choices, choose } }: { checkout: Checkout }) {
+  const locate = async () => {
+    const isSameSession = captureSessionGuard();
+    const search = {};
+    choose({ type: 'search', search });
+    const point = await locateAgent().catch(() => undefined);
+    choose({ type: 'here', search, point: isSameSession() ? point : undefined });
+  };
   return (
     <Stack gap={2}>
-      <Button variant="secondary" icon="location" loading={busy} onPress={() => void locate()}>
+      <Button variant="secondary" icon="location" loading={isLocating(choices)} onPress={() => void locate()}>
         Deliver here
       </Button>
       <ThemedText variant="caption" tone="muted">
         Only if the customer wants to collect from you here.
       </ThemedText>
-      {isLost && <AnswerAlert tone="alert">Could not find your location. Choose it on the map.</AnswerAlert>}
+      {choices.search === 'failed' && (
+        <AnswerAlert tone="alert">Could not find your location. Choose it on the map.</AnswerAlert>
+      )}
     </Stack>
   );
 }

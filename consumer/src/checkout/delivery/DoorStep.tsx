@@ -22,7 +22,7 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   const showsOptions = !isShort || isOpen || isChanged || needsService;
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
-      {isAssistedCommerce() && <DeliverHere choose={checkout.choose} />}
+      {isAssistedCommerce() && <DeliverHere checkout={checkout} />}
       <PlaceCards checkout={checkout} />
       {!places.point && (
         <ThemedText variant="bodySmall" tone="muted">

@@ -58,6 +58,33 @@ it('lets a tap win over what was remembered or found later', () => {
   });
 });
 
+const search = {};
+const looking = [{ type: 'place', placeId: 'h' } as const, { type: 'search', search } as const];
+const found = { type: 'here', search, point: POINT } as const;
+
+it.each<[string, CheckoutAction, Partial<CheckoutChoices>]>([
+  ['another place', { type: 'place', placeId: 'w' }, { placeId: 'w' }],
+  ['the chosen place', { type: 'place', placeId: null }, { placeId: 'h' }],
+  ['another way', { type: 'mode', mode: 'MERCHANT' }, { mode: 'MERCHANT', placeId: 'h' }],
+  ['a point on the map', { type: 'newPlace', change: { type: 'point', point: { lat: 1, lng: 2 } } }, { placeId: 'h' }],
+  ['a later search', { type: 'search', search: {} }, { placeId: 'h' }],
+])("lets %s, tapped while the agent's position is looked for, count more", (_, meanwhile, kept) => {
+  expect(after(...looking, meanwhile, found)).toMatchObject(kept);
+});
+
+it('keeps the choices where no position is found, until the next search', () => {
+  const lost = { type: 'here', search } as const;
+  expect(after(...looking, lost)).toMatchObject({ placeId: 'h', search: 'failed' });
+  expect(after(...looking, lost, { type: 'search', search }, found).placeId).toBe(NEW_PLACE);
+});
+
+it('goes to no place that was tapped long ago', () => {
+  const tapped = after({ type: 'here', point: POINT });
+  const openedAfter = (minutes: number) =>
+    checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' }).placeId;
+  expect([openedAfter(50), openedAfter(70)]).toEqual([NEW_PLACE, undefined]);
+});
+
 it('goes on with a new place as soon as it is saved', () => {
   const saved = after(
     { type: 'here', point: POINT },

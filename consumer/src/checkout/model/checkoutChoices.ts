@@ -25,6 +25,8 @@ export interface CheckoutChoices extends FreeChoices {
   mode: DeliveryMode;
   /** When the mode or the place was last tapped: only what was chosen later, such as on "My places", may change them. */
   chosenAt: number;
+  /** The search for the agent's own position that still counts, or that it found nothing. The order waits for it. */
+  search?: object | 'failed';
   /** A saved place, `NEW_PLACE`, or null for none. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
   newPlace: PlaceForm;
@@ -56,12 +58,15 @@ export const FIRST_CHOICES: CheckoutChoices = {
 };
 
 export type CheckoutAction =
+  | { type: 'opened' }
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string | null }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
-  | { type: 'here'; point: LatLng }
+  | { type: 'search'; search: object }
+  /** The answer to a search; without a point, it found nothing. */
+  | { type: 'here'; point?: LatLng; search?: object }
   /** Once the saved places were read again. */
   | { type: 'placeSaved'; placeId: string }
   | { type: 'station'; stationId: string }
@@ -74,23 +79,42 @@ export type CheckoutAction =
   /** There is no price for the choices that were kept, and nothing on screen to change them by. */
   | { type: 'refused' };
 
+/** Later, agent and customer stand elsewhere, and Home names another place. */
+const PLACE_COUNTS_MS = 60 * 60_000;
+
 /** Any order of taps and answers leads to choices that fit together. */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
   switch (action.type) {
+    case 'opened':
+      if (serverNow() - state.chosenAt < PLACE_COUNTS_MS) return state;
+      return { ...state, placeId: undefined, search: undefined };
     case 'set':
       return { ...state, ...action.change };
     case 'mode':
-      return { ...state, mode: action.mode, chosenAt: serverNow() };
-    case 'place':
-      return { ...state, placeId: action.placeId, chosenAt: serverNow() };
-    case 'newPlace':
-      return { ...state, newPlace: placeForm(state.newPlace, action.change) };
-    case 'savesPlace':
-      return { ...state, savesPlace: action.wanted, newPlace: { ...state.newPlace, label: action.label } };
+      return { ...state, mode: action.mode, search: undefined, chosenAt: serverNow() };
+    case 'place': {
+      // While another place is looked for, a tap on the chosen one keeps it.
+      const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
+      return { ...state, placeId, search: undefined, chosenAt: serverNow() };
+    }
+    case 'newPlace': {
+      const search = action.change.type === 'point' ? undefined : state.search;
+      return { ...state, search, newPlace: placeForm(state.newPlace, action.change) };
+    }
+    case 'savesPlace': {
+      const newPlace = { ...state.newPlace, label: action.label };
+      return { ...state, savesPlace: action.wanted, newPlace, search: undefined };
+    }
+    case 'search':
+      return { ...state, search: action.search, chosenAt: serverNow() };
     case 'here': {
+      // What was chosen since counts more.
+      if (action.search !== state.search) return state;
+      if (!action.point) return { ...state, search: 'failed' };
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
-      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, mode: 'DOOR', chosenAt: serverNow() };
+      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, search: undefined };
+      return { ...state, ...place, mode: 'DOOR', chosenAt: serverNow() };
     }
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
@@ -107,7 +131,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'remembered': {
       const { mode, stationId, chosenAt = 0 } = action;
       if (chosenAt < state.chosenAt) return state;
-      return { ...state, mode, chosenAt, placeId: undefined, stationId: state.stationId ?? stationId };
+      const way = { mode, chosenAt, placeId: undefined, search: undefined };
+      return { ...state, ...way, stationId: state.stationId ?? stationId };
     }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
@@ -116,6 +141,9 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, ...(!state.slotStart && USUAL_DELIVERY), day: undefined, slotStart: undefined };
   }
 }
+
+/** The order would still go elsewhere than to the agent, where it is wanted. */
+export const isLocating = ({ search }: CheckoutChoices): boolean => typeof search === 'object';
 
 /** The merchant's own team brings orders only to the door. */
 export const isMerchantDelivery = ({ mode, byMerchant }: CheckoutChoices): boolean => mode === 'DOOR' && byMerchant;

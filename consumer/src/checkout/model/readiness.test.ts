@@ -5,7 +5,7 @@ import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
 import { NO_RECEIVER } from '../more/receiverForm';
 import { checkoutCartKey } from './checkoutCartKey';
-import { FIRST_CHOICES } from './checkoutChoices';
+import { FIRST_CHOICES, NEW_PLACE } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
 import { checkoutRequest } from './checkoutRequest';
 import { checkoutTotal } from './checkoutTotal';
@@ -86,6 +86,20 @@ it.each([
     undefined,
   ],
   ['no place', facts({}, { request: undefined, quote: undefined }), '—', false, 'Choose where to deliver to continue.'],
+  [
+    'a new place without a name',
+    facts({}, { choices: { ...FIRST_CHOICES, placeId: NEW_PLACE, savesPlace: true } }),
+    'UGX 3,001',
+    false,
+    'Choose a name for the new place to continue.',
+  ],
+  [
+    'a position to find',
+    facts({}, { choices: { ...FIRST_CHOICES, search: {} } }),
+    'UGX 3,001',
+    false,
+    'Finding your location…',
+  ],
   ['by the merchant', facts({}, { choices: byMerchant, quote: offer(true) }), 'UGX 1,001.5', true, undefined],
   ['not by the merchant', facts({}, { choices: byMerchant, quote: offer(false) }), '—', false, undefined],
   [

@@ -1,7 +1,7 @@
 import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
 import { unappliedDiscount } from '../pricing/discounts';
-import { isDelivered, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
+import { isDelivered, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
@@ -44,7 +44,7 @@ export function isReviewReady(facts: CheckoutFacts, { isUnclear }: OrderProgress
 export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
   const { kind, choices } = facts;
   if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
-  if (!hasItems(facts) || missesPlaceDetails(choices)) return false;
+  if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
   if (unappliedDiscount(facts.typedDiscounts, facts.pricing)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
@@ -67,6 +67,9 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   const unapplied = unappliedDiscount(facts.typedDiscounts, facts.pricing);
   if (unapplied) return unapplied;
   if (!isDelivered(choices)) return undefined;
+  if (isLocating(choices)) return 'Finding your location…';
+  const isNameless = missesPlaceDetails(choices) && !choices.newPlace.label.trim();
+  if (isNameless) return 'Choose a name for the new place to continue.';
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
