@@ -138,6 +138,22 @@ it.each([
   expect(screen.getByLabelText('Note (optional)')).toHaveDisplayValue('Hot');
 });
 
+it('opens a dish anew whose addition has gone through without an answer', async () => {
+  const answers: Answers = {
+    [ADD]: () => {
+      const items = [{ cart_item_id: 'a', merchant_product_id: 'Rice', merchantId: 'kitchen', quantity: 2 }];
+      answers[CART] = { cart: { cart_id: 'c1', version: 5, status: 'OPEN' }, items };
+      return noAnswer();
+    },
+  };
+  await open(answers);
+  await chooseRice();
+  await press(/^Add food/);
+  await press("I've checked my cart");
+  await press('Choose food');
+  screen.getByText('Choose Size.');
+});
+
 it.each([400, 429])('keeps the choices after a refusal with %d', async (status) => {
   await open({ [ADD]: () => refusal(status, 'Not now.') });
   await chooseRice();

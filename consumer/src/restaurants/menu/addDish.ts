@@ -52,7 +52,7 @@ export async function addDish(
     if (isOtherSeller(error)) {
       return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
     }
-    if (isSent && !isRefused(error)) return { type: 'outcomeLost' };
+    if (isSent && !isRefused(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
     return { type: 'refused', text: errorMessage(error, 'This dish could not be added.') };
   }
 }

@@ -1,5 +1,5 @@
 import { chosenValues } from '@marevo/ui/choices';
-import type { NewCartItem } from '../../api/calls/cart';
+import type { ConsumerCart, NewCartItem } from '../../api/calls/cart';
 import type { MealChoices, MealOption } from '../../records/restaurants/mealOption';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
@@ -43,6 +43,8 @@ export interface MenuState {
   replacement?: MealToAdd;
   /** An addition may have gone through: nothing more is added before somebody has looked. */
   mustCheckCart: boolean;
+  /** The cart before that addition. */
+  cartBefore?: NewCartItem['food_cart_revision'];
 }
 
 export type MenuAction =
@@ -62,9 +64,9 @@ export type MenuAction =
   | { type: 'refused'; text: string }
   | { type: 'dishChanged' }
   | { type: 'otherSellerFound'; replacement: MealToAdd }
-  | { type: 'outcomeLost' }
+  | { type: 'outcomeLost'; cartBefore: NewCartItem['food_cart_revision'] }
   | { type: 'cartKept' }
-  | { type: 'cartChecked' };
+  | { type: 'cartChecked'; now: ConsumerCart };
 
 export const firstMenuState = (routeDishId?: string): MenuState => ({
   search: '',
@@ -109,8 +111,7 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
     case 'added': {
       const notice = { tone: 'success', text: `${action.name} added to your cart.` } as const;
       const closed = { open: undefined, routeDishId: undefined, replacement: undefined };
-      const { [action.id]: _, ...chosen } = state.chosen;
-      return { ...state, ...closed, chosen, notice, addedId: action.id };
+      return { ...withoutChosen(state, action.id), ...closed, notice, addedId: action.id };
     }
     case 'refused':
       return { ...state, replacement: undefined, notice: { tone: 'alert', text: action.text } };
@@ -122,12 +123,23 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       return { ...state, replacement: action.replacement };
     case 'outcomeLost': {
       const text = 'We could not confirm the addition. Check your cart before adding more.';
-      return { ...state, replacement: undefined, mustCheckCart: true, notice: { tone: 'alert', text } };
+      const notice = { tone: 'alert', text } as const;
+      return { ...state, replacement: undefined, mustCheckCart: true, cartBefore: action.cartBefore, notice };
     }
     case 'cartKept':
       return { ...state, open: undefined, replacement: undefined };
-    case 'cartChecked':
-      return { ...state, open: undefined, mustCheckCart: false, notice: undefined };
+    case 'cartChecked': {
+      const { cart, items } = action.now;
+      const isChanged = (cart?.version ?? null) !== (state.cartBefore?.version ?? null);
+      // It has arrived: one more tap must not add the same again.
+      const isAdded = isChanged && items?.some(({ merchant_product_id: id }) => id === state.open?.id);
+      return {
+        ...(isAdded ? withoutChosen(state, state.open?.id) : state),
+        open: undefined,
+        mustCheckCart: false,
+        notice: undefined,
+      };
+    }
   }
 }
 
@@ -148,6 +160,11 @@ function changeOpen(state: MenuState, change: (open: OpenDish) => Partial<OpenDi
   if (!state.open) return state;
   const open = { ...state.open, ...change(state.open) };
   return { ...state, open, chosen: { ...state.chosen, [open.id]: open } };
+}
+
+function withoutChosen(state: MenuState, id = ''): MenuState {
+  const { [id]: _, ...chosen } = state.chosen;
+  return { ...state, chosen };
 }
 
 function stillOffered(choices: MealChoices, options: readonly MealOption[]): MealChoices {

@@ -79,8 +79,8 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const checkCart = () =>
     void run('check', async () => {
       const isSame = captureSessionGuard();
-      const { isSuccess } = await cart.refetch();
-      if (isSame() && isSuccess) dispatch({ type: 'cartChecked' });
+      const { data, isSuccess } = await cart.refetch();
+      if (isSame() && isSuccess) dispatch({ type: 'cartChecked', now: data });
     });
 
   return {
