@@ -49,10 +49,11 @@ it('marks no step of an order that was refunded, and says where its money is', a
 });
 
 it('says of a paid order that its shop has declined where the money is', async () => {
-  const refunds: object[] = [];
+  const refunds = [{ refund_id: 'r0', amount: '29000', refund_status: 'REJECTED' }];
   const answers = {
     [ORDER]: record({ rollup_state: 'MERCHANT_REJECTED' }),
     [`${ORDER}/refund-decisions`]: () => ({ refunds }),
+    'GET /consumer/refunds/r0/status': { status: 'REJECTED', amount: '29000' },
     'GET /consumer/refunds/r1/status': { status: 'APPROVED', amount: '29000' },
   };
   const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);

@@ -13,7 +13,8 @@ interface RefundsCardProps {
 
 export function RefundsCard({ refunds, isDecided, isDue }: RefundsCardProps) {
   if (refunds.length === 0 && !isDecided && !isDue) return null;
-  const isKnown = refunds.some(({ status }) => status);
+  // An earlier request that was refused says nothing of the money for this.
+  const isKnown = refunds.some(({ status }) => status && status.status !== 'REJECTED');
   return (
     <Card>
       <Stack gap={2}>
