@@ -139,6 +139,47 @@ it('opens "My orders" from the cart each time, and once for two taps', async () 
   expect(container.getState()?.routes).toHaveLength(2);
 });
 
+it('makes an order of the cart only after all taps of who has left the cart and come back', async () => {
+  const goods = (id: string) => ({
+    item_id: id,
+    wholesale_offer_id: id,
+    name: id,
+    quantity: 4,
+    line_total: '1',
+    offer_version: 1,
+  });
+  const stock = { available: true, available_trade_units: 9, wholesaler: shop('Owino') };
+  const items = ['rice', 'sugar'].map((id) => ({ ...goods(id), ...stock }));
+  const answer: (() => void)[] = [];
+  const { calls } = await openScreen(
+    'Wholesale',
+    { buyTab: 'lists' },
+    {
+      ...ANSWERS,
+      'GET /me': {
+        merchantId: 'context-1',
+        permissions: ['purchasing.place'],
+        capabilities: capabilities({ features: ['procurement.place'] }),
+      },
+      'GET /shopping-lists': { lists: [{ list_id: 'cart', is_cart: true, items, estimated_goods_totals: {} }] },
+      'PUT /shopping-lists/cart/items': () => new Promise((resolve) => answer.push(() => resolve({}))),
+      'POST /shopping-lists/cart/order': { results: [], excluded: [] },
+    },
+  );
+  for (const more of screen.getAllByRole('button', { name: 'Increase quantity' })) fireEvent.press(more);
+  await press('Find goods');
+  await press('My cart');
+  await press(/^Prepare this shop order/);
+  await press('Prepare orders');
+  for (const sent of [1, 2]) {
+    expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(sent);
+    expect(calls('POST /shopping-lists/cart/order')).toHaveLength(0);
+    answer.pop()?.();
+    await settle();
+  }
+  expect(calls('POST /shopping-lists/cart/order')).toHaveLength(1);
+});
+
 it("leads from each tab and category to the goods by the phone's way back, and only then out", async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   const node = (id: string) => ({ id, name: id, children: [], offer_count: 3 });

@@ -63,7 +63,7 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext, writeNo
     const before = changes.current.get(id);
     clearTimeout(before?.timer);
     const work = send(list_id, item);
-    const sendInTurn = () => void writeNext(id, work);
+    const sendInTurn = () => void writeNext(work);
     const timer = setTimeout(sendInTurn, PAUSE_MS);
     const next = { to: quantity, timer, sendInTurn, sendNow: () => void writeNow(work) };
     if (before) Object.assign(before, next);

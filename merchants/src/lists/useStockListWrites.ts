@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, inTurn, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { StockList } from '../records/StockList';
@@ -17,11 +17,14 @@ interface ListWrite<Answer> {
   onDone: (answer?: Answer) => void;
 }
 
-/** Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. */
+/**
+ * Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. An order made
+ * of the cart must not overtake what was tapped before the cart was left and opened again.
+ */
 export function useStockListWrites({ read }: StockLists) {
   const queries = useQueryClient();
   const requireSession = useSessionCheck();
-  const { running, busy, run, runNext } = useOneAction();
+  const { running, busy, run } = useOneAction();
   /** By place: what is sent next says nothing of an earlier refusal elsewhere. */
   const [failures, setFailures] = useState<Readonly<Record<string, string>>>({});
 
@@ -50,9 +53,9 @@ export function useStockListWrites({ read }: StockLists) {
     failureAt: (place: string): string | undefined => failures[place],
     forgetFailures: () => setFailures({}),
     /** For a tap. Dropped while another write runs. */
-    write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => perform(write)),
+    write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => inTurn(queries, () => perform(write))),
     /** Waits for its turn, and is made up only then. */
-    writeNext: (place: string, work: (write: typeof perform) => Promise<void>) => runNext(place, () => work(perform)),
+    writeNext: (work: (write: typeof perform) => Promise<void>) => inTurn(queries, () => work(perform)),
     /** Waits for nothing: for what is left when the session ends. */
     writeNow: (work: (write: typeof perform) => Promise<void>) => work(perform),
   };
