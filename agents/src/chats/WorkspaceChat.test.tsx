@@ -17,6 +17,8 @@ const THREAD = {
   messages: [],
 };
 
+const NEWS = { message_id: 'm1', body: 'It is here.', mine: false, created_at: '2026-05-05T10:00:00Z' };
+
 const chats = ({ askedAgain = 0, chatToOpen = '' }) => (
   <QueryClientProvider client={queryCache}>
     <WorkspaceChat base="/agents/commerce" commerce chatToOpen={chatToOpen || undefined} askedAgain={askedAgain} />
@@ -80,11 +82,13 @@ it('keeps the inbox as it was behind a conversation, and leads back to it when t
     unread_count,
   });
   const INBOX = 'GET /agents/commerce/chat/inbox';
+  const MARK = 'POST /agents/commerce/chat/threads/Ruth/read';
   setBaseUrl('https://api.test');
   queryCache.clear();
   const { calls } = answerCalls({
     [INBOX]: [entry('Ruth', 2), entry('Moses', 0)],
-    'GET /agents/commerce/chat/threads/Ruth': { ...THREAD, counterpart: 'Ruth' },
+    'GET /agents/commerce/chat/threads/Ruth': { ...THREAD, counterpart: 'Ruth', messages: [NEWS] },
+    [MARK]: {},
     'POST /agents/commerce/chat/network': () => new Promise((resolve) => (findMasterAgent = resolve)),
   });
   const search = () => screen.getByLabelText('Find a chat');
@@ -94,6 +98,7 @@ it('keeps the inbox as it was behind a conversation, and leads back to it when t
   fireEvent.press(screen.getByRole('tab', { name: 'New' }));
   await pass(300);
   expect(screen.queryByText('Moses')).toBeNull();
+  const read = calls(INBOX).length;
   for (const name of ['Message your Master Agent', /^Open conversation with Ruth/]) {
     fireEvent.press(screen.getByRole('button', { name }));
     await pass(500);
@@ -101,7 +106,7 @@ it('keeps the inbox as it was behind a conversation, and leads back to it when t
   expect(screen.queryByRole('tab', { name: 'New' })).toBeNull();
 
   expect(closeKeyboard).toHaveBeenCalledTimes(1);
-  const read = calls(INBOX).length;
+  expect(calls(MARK)).toHaveLength(1);
   await act(async () => findMasterAgent({ thread_id: 't1' }));
   await pass(60_000);
   screen.getByRole('header', { name: 'Ruth' });

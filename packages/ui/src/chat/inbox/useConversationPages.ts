@@ -28,13 +28,14 @@ interface Pages<Entry> {
 export function useConversationPages<Entry>({ queryKey, read, enabled }: Pages<Entry>) {
   const { online } = useNetworkStatus();
   const isCovered = useIsCovered();
-  const isLive = useAppActive() && online && !isCovered;
+  const isLive = useAppActive() && online;
   const query = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => read(pageParam),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ next_cursor }) => next_cursor || undefined,
-    enabled,
+    // Behind a conversation, each message would else read the whole list again.
+    enabled: enabled && !isCovered,
     retry: false,
     // Without a connection the read fails at once, and the screen says so.
     networkMode: 'always',
