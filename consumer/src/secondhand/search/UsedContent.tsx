@@ -17,7 +17,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const limits = { cityId, condition, maxPrice };
   const choices = { q, ...limits };
   const isFiltered = condition !== undefined || maxPrice !== undefined;
-  const [isFiltering, setFiltering] = useState(isFiltered);
+  const [isFiltering, setFiltering] = useState(condition !== undefined);
   const scope = usedScope(params);
   const list = useUsedListings({ ...scope, ...choices });
   const words = usedWords(scope, title);

@@ -168,6 +168,11 @@ it('takes town, price and condition along into a category and out of it, until t
   expect(asked().at(-1)).toBe('presentation=MARKET&cityId=gulu');
 });
 
+it('folds the filters where only a price came along, so that the things are in view', async () => {
+  await open(page(['1']), { maxPrice: 250_000 });
+  screen.getByRole('button', { name: 'Filters (on)' });
+});
+
 it('reads out a card as a sentence, and opens it', async () => {
   const { container } = await open({
     ...page([]),
