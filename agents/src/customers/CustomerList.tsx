@@ -9,13 +9,14 @@ import {
   ThemedText,
   useStartAtTop,
 } from '@marevo/ui';
-import type { UseQueryResult } from '@tanstack/react-query';
+import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
+import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
 
 /** A search goes out when the agent has stopped typing for so long. */
@@ -30,6 +31,7 @@ interface CustomerListProps {
 }
 
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
+  const queries = useQueryClient();
   const { busy, failure, act, buttonState } = useAgentAction();
   useStartAtTop();
   const settled = isSettled(search);
@@ -46,7 +48,11 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
   const open = (customer: AgentCustomer) =>
     act(
       customer.reference,
-      () => openAssistance(tab, customer.reference),
+      () => {
+        // Each save empties the list: what stands in it was read later.
+        queries.removeQueries({ queryKey: justSavedQuery(customer.reference).queryKey });
+        return openAssistance(tab, customer.reference);
+      },
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 

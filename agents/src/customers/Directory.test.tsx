@@ -260,6 +260,19 @@ it.each([
   expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701999888');
 });
 
+it('shows what the list says of a customer who was changed on another phone right after a correction here', async () => {
+  render(directory());
+  await openAmina();
+  await tap('Edit details');
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0701999888');
+  await tap('Save customer');
+  screen.getByText('0701999888');
+  customers = [{ ...amina, contact_phone: '0701777666' }, charles];
+  await tap('Back to customers');
+  await openAmina();
+  screen.getByText('0701777666');
+});
+
 it('keeps the right to act for a customer whose page has stood open until its time was over, once', async () => {
   render(directory());
   await openAmina();
