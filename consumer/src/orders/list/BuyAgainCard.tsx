@@ -9,9 +9,9 @@ export function BuyAgainCard() {
   const { data } = useQuery({ queryKey: ['purchase-history'], queryFn: () => getPurchaseHistory(), retry: false });
   const { busy, outcome, buy } = useBuyUsual();
   const usual = data?.usual;
-  const product = useQuery({ ...productDetailQuery(usual?.product_id ?? ''), enabled: Boolean(usual) });
+  const { data: detail } = useQuery({ ...productDetailQuery(usual?.product_id ?? ''), enabled: Boolean(usual) });
   // Nobody buys what isn't named.
-  if (!usual || product.isLoadingError) return null;
+  if (!usual || !detail) return null;
   const { purchase_count: count, currently_available: isAvailable } = usual;
   const lastPrice = lastPriceOf(data);
   const lastPaid = lastPrice ? ` · Last paid ${formatUgx(lastPrice)} (may have changed)` : '';
@@ -20,7 +20,7 @@ export function BuyAgainCard() {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Buy again</ThemedText>
-        <ThemedText variant="subheading">{product.isPending ? '…' : product.data?.product?.name}</ThemedText>
+        <ThemedText variant="subheading">{detail.product?.name}</ThemedText>
         <ThemedText>{`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}</ThemedText>
         {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
         {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
@@ -29,7 +29,7 @@ export function BuyAgainCard() {
             variant="secondary"
             icon="rotate"
             loading={busy}
-            disabled={product.isPending || !isAvailable || isAdded}
+            disabled={!isAvailable || isAdded}
             onPress={() => buy(usual)}
           >
             {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
