@@ -24,8 +24,9 @@ const RETRY_MS = 100;
 
 /**
  * Holds what is in view where it stands while something above it comes or goes. Browsers do so by themselves, Android
- * doesn't. A page that moves is left alone, since a step of ours would end the swipe; so is one at its very top, where
- * people see what is new.
+ * doesn't, and `maintainVisibleContentPosition` compares only direct children, of which one may be the whole page. A page
+ * that moves is left alone, since a step of ours would end the swipe; so is one at its very top, where people see what is
+ * new.
  */
 export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
   /** What began in view when the page came to rest, from above, and how far the page had to scroll to show it there. */
