@@ -201,12 +201,16 @@ test('shops and support answer in the customer’s chats', async () => {
   expect(await read(`/support/conversations/${conversation_id}`)).toMatchObject({ case: { person_handling: true } });
 });
 
-test('a saved place changed elsewhere is not overwritten', async () => {
+test('a saved place changed elsewhere is not overwritten, and no field of it is dropped without a word', async () => {
   const { shopFor } = await enter('two customers');
   const { shop, read } = await shopFor('Amina');
   const [home] = await read('/saved-locations');
-  const save = (label: string) =>
-    shop('PUT', `/saved-locations/${home.saved_location_id}`, { ...home, label, expectedVersion: home.version });
+  const { latitude, longitude, version: expectedVersion } = home;
+  const sent = { latitude, longitude, landmarks: '', reverseGeocodedText: null, captureMethod: 'PIN_DROP' };
+  const save = (label: string, more = {}) =>
+    shop('PUT', `/saved-locations/${home.saved_location_id}`, { label, ...sent, expectedVersion, ...more });
+  // The name under which the ward is read, not sent.
+  expect(await save('Home', { ward_id: 'ntinda' })).toMatchObject({ status: 400, body: { field: 'ward_id' } });
   expect((await save('Mother’s house')).body).toMatchObject({ landmarks: null, ward_id: 'wandegeya' });
   expect((await save('Home')).status).toBe(409);
   expect(await read('/delivery-location')).toMatchObject({ active: { label: 'Mother’s house' } });

@@ -17,7 +17,12 @@ const DETAILS: Record<string, keyof SavedPlace> = {
   wardId: 'ward_id',
 };
 
+/** Everything that a client may send. */
+const FIELDS = ['label', 'latitude', 'longitude', ...Object.keys(DETAILS), 'captureMethod', 'expectedVersion'];
+
 function typed(body: Record<string, unknown>): Partial<SavedPlace> {
+  const unknown = Object.keys(body).find((field) => !FIELDS.includes(field));
+  if (unknown) throw new Refusal(400, `A saved place has no field "${unknown}".`, { field: unknown });
   const [label, latitude, longitude] = [text(body.label), Number(body.latitude), Number(body.longitude)];
   if (!label) throw new Refusal(400, 'Name this place.', { field: 'label' });
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw new Refusal(400, 'Choose the place on the map.');
