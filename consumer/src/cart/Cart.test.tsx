@@ -195,9 +195,8 @@ const ELSEWHERE: Answers = {
   }),
 };
 
-/** The first test of a run also loads the screen. */
 const pressOnceThere = async (name: string) => {
-  await screen.findByRole('button', { name }, { timeout: 4000 });
+  await screen.findByRole('button', { name });
   await press(name);
 };
 

@@ -19,8 +19,7 @@ const REWARDS = {
 
 async function openRewards(fields: object = {}) {
   await openScreen('Rewards', undefined, { 'GET /consumer/rewards': { ...REWARDS, ...fields } }, { assisted: false });
-  // The first test of a run also loads the screen.
-  await screen.findByText('Marevo Points', {}, { timeout: 4000 });
+  await screen.findByText('Marevo Points');
 }
 
 it('shows what points are worth, the rules and where the points came from', async () => {

@@ -45,7 +45,7 @@ it('searches by words or by a kind of food, never by both', async () => {
   const searches = () => sent.filter(({ call }) => call === LIST).map(({ query }) => query);
   const pictures = () =>
     screen.getAllByRole('button', { name: /^Food \d$/ }).map((one) => one.props.accessibilityLabel);
-  await screen.findByText('What do you want to eat?', {}, { timeout: 4000 });
+  await screen.findByText('What do you want to eat?');
   expect(pictures()).toEqual(['Food 0', 'Food 1', 'Food 2', 'Food 3', 'Food 4', 'Food 5', 'Food 7']);
 
   type(` ${'rolex '.repeat(20)}`);

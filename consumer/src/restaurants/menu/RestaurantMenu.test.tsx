@@ -43,8 +43,7 @@ async function open(answers: Answers = {}, { dishId, assisted }: { dishId?: stri
   const cart = { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items: [] };
   const all = Object.assign(answers, { [MENU]: () => menu(), [CART]: cart, [ADD]: {}, ...answers });
   const shop = await openScreen('RestaurantMenu', { storeRef: 'kitchen', dishId }, all, { assisted });
-  // The first test of a run also loads the screen.
-  await screen.findByText('About this restaurant', {}, { timeout: 4000 });
+  await screen.findByText('About this restaurant');
   return shop;
 }
 

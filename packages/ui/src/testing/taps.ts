@@ -1,5 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, configure, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+
+// The first test of a file also loads its screens. That may take long on a machine that is busy with others.
+configure({ asyncUtilTimeout: 30_000 });
 
 /** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. React draws as an `act` ends. */
 export async function settle(): Promise<void> {
