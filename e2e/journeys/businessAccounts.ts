@@ -5,6 +5,8 @@ test.use({ situation: 'a business account' });
 const CREATE = { method: 'POST', path: '/consumer/businesses' };
 
 test('a customer opens a business account once, although the answer is lost', async ({ page, world, openGallery }) => {
+  // It waits for the app's next look at its connection.
+  test.slow();
   await openGallery('consumer/AppStack', { world: world.url });
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByRole('button', { name: 'Marevo Business' }).click();
@@ -23,8 +25,9 @@ test('a customer opens a business account once, although the answer is lost', as
   await expect(page.getByText(/^We could not confirm your last request/)).toBeVisible();
   await expect(page.getByLabel('Business phone number')).not.toBeEditable();
   // The app takes the lost answer for a lost connection until it has asked again.
+  const again = page.getByRole('button', { name: 'Try again' });
   await expect(async () => {
-    await page.getByRole('button', { name: 'Try again' }).click();
+    if (await again.isVisible()) await again.click({ timeout: 1500 });
     await expect(page.getByText('You own this business account')).toBeVisible({ timeout: 1500 });
   }).toPass({ timeout: 25_000 });
   const keys = (await world.requests(CREATE)).map(({ body }) => (body as { registrationKey: string }).registrationKey);

@@ -16,6 +16,8 @@ test.beforeEach(async ({ page, world, openGallery }) => {
 });
 
 test('a business asks for a price once, although the answer is lost, and agrees to it', async ({ page, world }) => {
+  // It waits for the app's next look at its connection.
+  test.slow();
   await page.getByRole('textbox', { name: 'What do you need?' }).fill('cooking oil');
   await button(page, 'Find').click();
   await button(page, 'See goods: Cooking oil 2 litres, Kasozi General Store').click();
@@ -32,8 +34,9 @@ test('a business asks for a price once, although the answer is lost, and agrees 
   // Also where the page was covered meanwhile: it comes back at the same place.
   await expect(page.getByText(/^We could not confirm your price request/)).toBeInViewport({ timeout: 20_000 });
   // The app takes the lost answer for a lost connection until it has asked again.
+  const ask = button(page, 'Ask for a price');
   await expect(async () => {
-    await button(page, 'Ask for a price').click({ timeout: 1500 });
+    if (await ask.isVisible()) await ask.click({ timeout: 1500 });
     await expect(page.getByText('Price request sent.')).toBeVisible({ timeout: 1500 });
   }).toPass({ timeout: 20_000 });
   await expect(page.getByText('Waiting for prices · 1 product')).toHaveCount(2); // one was there before

@@ -44,10 +44,12 @@ test('a draft and the messages stay, whatever happens around them', async ({ pag
   await page.getByText('Tap to open the chat again.').click();
   await expect(messageBox(page)).toHaveValue('Good morning');
 
-  await world.refuse({ path: '*/chat/threads/*', status: 503 });
+  // An earlier read may still be on its way.
+  await world.refuse({ path: '*/chat/threads/*', status: 503, times: 9 });
   await page.clock.fastForward(POLL_MS);
   await expect(page.getByText('Could not refresh')).toBeVisible();
   await expect(page.getByText('The sugar is fine, the bread is not.')).toBeVisible();
+  await world.heal();
   await button(page, 'Try again').click();
   await expect(page.getByText('Could not refresh')).toBeHidden();
   await expect(messageBox(page)).toHaveValue('Good morning');

@@ -34,6 +34,8 @@ test('orders go where they were last told to, by whichever screen, and the next 
   openSignedIn,
   world,
 }) => {
+  // Three orders and two customers.
+  test.slow();
   const places: { saved_location_id: string; label: string }[] = [];
   const order = async () => {
     await tap(page, 'Continue to payment');
@@ -43,7 +45,7 @@ test('orders go where they were last told to, by whichever screen, and the next 
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
   page.on('response', async (response) => {
-    if (response.url().endsWith('/saved-locations')) places.push(...(await response.json()));
+    if (response.ok() && response.url().endsWith('/saved-locations')) places.push(...(await response.json()));
   });
   const idOf = (label: string) => places.find((place) => place.label === label)?.saved_location_id;
 

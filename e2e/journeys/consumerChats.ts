@@ -33,10 +33,11 @@ test('a customer finds a shop and writes to it: a lost answer makes no second me
   await expect(page.getByText('Not sent', { exact: true })).toBeHidden();
   await expect(page.getByText('Do you have beans?')).toHaveCount(1);
 
-  const sent = await world.requests({ method: 'POST', path: chat });
-  expect(sent).toHaveLength(2);
-  expect(sent[1]?.body).toEqual(sent[0]?.body);
-  const authorization = sent[0]?.headers.authorization ?? '';
+  const sent = () => world.requests({ method: 'POST', path: chat });
+  await expect.poll(sent).toHaveLength(2);
+  const [first, second] = await sent();
+  expect(second?.body).toEqual(first?.body);
+  const authorization = first?.headers.authorization ?? '';
   const held = await page.request.get(world.url + chat, { headers: { authorization } });
   const messages: { body: string }[] = await held.json();
   expect(messages.filter(({ body }) => body === 'Do you have beans?')).toHaveLength(1);

@@ -13,7 +13,10 @@ test('a signed-in agent comes back from Google without an end, and then links th
 
   const unfinished = page.waitForEvent('popup');
   await link.click();
-  await (await unfinished).close();
+  const left = await unfinished;
+  // A tab that is closed before its page is there can block the one that opened it.
+  await left.getByRole('link', { name: 'Peter Mugisha' }).waitFor();
+  await left.close();
   await expect(link).toBeDisabled();
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(link).toBeEnabled();

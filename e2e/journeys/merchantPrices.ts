@@ -23,7 +23,7 @@ test('a shop and a buyer agree on a price, and one order is prepared at it', asy
   // The order is there, but nobody on this side can know.
   await world.loseAnswer({ method: 'POST', path: '*/order' });
   await page.getByRole('button', { name: 'Prepare order at agreed price' }).dblclick();
-  await expect(page.getByText(/UGX\s285,000/).first()).toBeVisible();
+  await expect(page.getByTestId('purchase-order')).toContainText(/UGX\s285,000/);
   expect(await world.requests({ method: 'POST', path: '*/order' })).toHaveLength(1);
 });
 

@@ -13,8 +13,10 @@ test('a new e-mail with its code leaves the changed name of a pickup point in it
   const email = page.getByLabel('Email', { exact: true }).first();
   await email.fill('corner@example.com');
   await page.getByRole('button', { name: /^Send code/ }).click();
-  await page.getByLabel('Six-digit code').fill(await world.newestCode());
-  await expect(page.getByLabel('Six-digit code')).toBeHidden();
+  const code = page.getByLabel('Six-digit code');
+  await expect(code).toBeVisible();
+  await code.fill(await world.newestCode());
+  await expect(code).toBeHidden();
   await expect(page.getByText('Verified')).toHaveCount(2);
   await expect(name).toHaveValue('Nakibuuka Corner');
 

@@ -98,6 +98,8 @@ test('a sofa follows "Deliver here" to another place, and to another town', asyn
     const card = page.getByTestId(/^saved-location-/).filter({ hasText: place });
     await card.getByRole('button', { name: 'Deliver here' }).click();
     await expect(card.getByText('Selected')).toBeVisible();
+    // Until all is saved, "Back" does nothing.
+    await expect(page.getByRole('button', { name: 'Add a place' })).toBeEnabled();
     await page.getByRole('link', { name: 'Back', exact: true }).click();
   };
   await tap(page, 'Deliver to my location');
