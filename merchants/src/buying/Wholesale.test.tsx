@@ -1,10 +1,10 @@
 import { setOnline } from '@marevo/ui';
 import { StackActions } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import type { BuyTab } from '../navigation/routes';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, refusal, type SentCall, settle } from '../testing/openScreen';
 
 const shop = (id: string) => ({ merchant_id: id, business_name: id, products: 2, min_order_value: null });
 
@@ -139,45 +139,88 @@ it('opens "My orders" from the cart each time, and once for two taps', async () 
   expect(container.getState()?.routes).toHaveLength(2);
 });
 
-it('makes an order of the cart only after all taps of who has left the cart and come back', async () => {
-  const goods = (id: string) => ({
-    item_id: id,
-    wholesale_offer_id: id,
-    name: id,
-    quantity: 4,
-    line_total: '1',
-    offer_version: 1,
-  });
-  const stock = { available: true, available_trade_units: 9, wholesaler: shop('Owino') };
-  const items = ['rice', 'sugar'].map((id) => ({ ...goods(id), ...stock }));
-  const answer: (() => void)[] = [];
-  const { calls } = await openScreen(
-    'Wholesale',
-    { buyTab: 'lists' },
-    {
-      ...ANSWERS,
-      'GET /me': {
-        merchantId: 'context-1',
-        permissions: ['purchasing.place'],
-        capabilities: capabilities({ features: ['procurement.place'] }),
+describe('a cart that is left while its changes are on their way, and opened again', () => {
+  const openCart = async () => {
+    const goods = (id: string, quantity = 4) => ({
+      item_id: id,
+      wholesale_offer_id: id,
+      name: id,
+      quantity,
+      line_total: '1',
+      offer_version: 1,
+      available: true,
+      available_trade_units: 9,
+      wholesaler: shop('Owino'),
+    });
+    const cart = { list_id: 'cart', is_cart: true, items: [goods('rice'), goods('sugar')], estimated_goods_totals: {} };
+    const waiting: ((refused?: object) => void)[] = [];
+    const { calls } = await openScreen(
+      'Wholesale',
+      { buyTab: 'lists' },
+      {
+        ...ANSWERS,
+        'GET /me': {
+          merchantId: 'context-1',
+          permissions: ['purchasing.place'],
+          capabilities: capabilities({ features: ['procurement.place'] }),
+        },
+        'GET /shopping-lists': () => ({ lists: [cart] }),
+        'PUT /shopping-lists/cart/items': ({ body }: SentCall) =>
+          new Promise((resolve) =>
+            waiting.push((refused) => {
+              const { wholesale_offer_id: id, quantity } = body;
+              if (!refused) cart.items = cart.items.map((item) => (item.item_id === id ? goods(id, quantity) : item));
+              resolve(refused ?? {});
+            }),
+          ),
+        'POST /shopping-lists/cart/order': { results: [], excluded: [] },
       },
-      'GET /shopping-lists': { lists: [{ list_id: 'cart', is_cart: true, items, estimated_goods_totals: {} }] },
-      'PUT /shopping-lists/cart/items': () => new Promise((resolve) => answer.push(() => resolve({}))),
-      'POST /shopping-lists/cart/order': { results: [], excluded: [] },
-    },
-  );
-  for (const more of screen.getAllByRole('button', { name: 'Increase quantity' })) fireEvent.press(more);
-  await press('Find goods');
-  await press('My cart');
-  await press(/^Prepare this shop order/);
-  await press('Prepare orders');
-  for (const sent of [1, 2]) {
-    expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(sent);
-    expect(calls('POST /shopping-lists/cart/order')).toHaveLength(0);
-    answer.pop()?.();
-    await settle();
-  }
-  expect(calls('POST /shopping-lists/cart/order')).toHaveLength(1);
+    );
+    for (const more of screen.getAllByRole('button', { name: 'Increase quantity' })) fireEvent.press(more);
+    await press('Find goods');
+    const answer = async (refused?: object) => {
+      waiting.pop()?.(refused);
+      await settle();
+    };
+    return { calls, answer };
+  };
+  const line = (id: string) => within(screen.getByTestId(`stock-line-${id}`));
+
+  it('becomes an order only after all of them', async () => {
+    const { calls, answer } = await openCart();
+    await press('My cart');
+    for (const sent of [1, 2]) {
+      expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(sent);
+      expect(screen.getByRole('button', { name: /^Prepare this shop order/ })).toBeDisabled();
+      expect(calls('POST /shopping-lists/cart/order')).toHaveLength(0);
+      await answer();
+    }
+    await press(/^Prepare this shop order/);
+    await press('Prepare orders');
+    expect(calls('POST /shopping-lists/cart/order')).toHaveLength(1);
+  });
+
+  it('shows the wanted numbers, goes on from them, and says what was refused meanwhile', async () => {
+    const { calls, answer } = await openCart();
+    await press('My cart');
+    line('rice').getByText(/^5 ×/);
+    line('sugar').getByText(/^5 ×/);
+    fireEvent.press(line('rice').getByRole('button', { name: 'Increase quantity' }));
+    await press('Find goods');
+    await answer();
+    await answer(refusal(409, 'Only 4 are left.'));
+    await answer();
+    await press('My cart');
+    line('rice').getByText(/^6 ×/);
+    line('sugar').getByText(/^4 ×/);
+    line('sugar').getByText('Only 4 are left.');
+    const sent = calls('PUT /shopping-lists/cart/items').map(({ body }) => body);
+    expect(sent.map((body) => [body.wholesale_offer_id, body.expected_quantity, body.quantity])).toEqual([
+      ['rice', 4, 5],
+      ['sugar', 4, 5],
+      ['rice', 5, 6],
+    ]);
+  });
 });
 
 it("leads from each tab and category to the goods by the phone's way back, and only then out", async () => {

@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
 import { prepareShopOrders } from '../api/calls/stockLists';
-import type { ShopOrderGroup, ShopOrderPreparation, StockList } from '../records/StockList';
-import { useQuantities } from './useQuantities';
+import type { ShopOrderGroup, ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
+import { useAuth } from '../session/MerchantAuthContext';
+import { stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
-import { useStockListWrites } from './useStockListWrites';
 
 /** The cart and the saved lists with all that can be done to them. */
 export function useListWork() {
   const stock = useStockLists();
-  const writes = useStockListWrites(stock);
-  const quantities = useQuantities(stock, writes);
+  const { session } = useAuth();
+  const work = stockListWork(useQueryClient(), session?.token ?? '');
+  const { running, wanted, failures } = useSyncExternalStore(work.subscribe, work.getView);
   const [question, setQuestion] = useState<string>();
   const [asked, setAsked] = useState<ShopOrderGroup[]>();
   const [prepared, setPrepared] = useState<ShopOrderPreparation>();
@@ -19,24 +21,31 @@ export function useListWork() {
   // After a lost answer the goods of some shops may have left the cart: no second order is made of them.
   const waiting = asked?.filter(({ items }) => items.every(({ item_id }) => held.has(item_id)));
   const places = lists?.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]) ?? [];
-  const strayPlace = Object.keys(writes.failures).find((place) => !['preparation', ...places].includes(place));
+  const strayPlace = Object.keys(failures).find((place) => !['preparation', ...places].includes(place));
   const isAsking = !!waiting?.length;
+  const hasChanges = Object.keys(wanted).length > 0;
 
   return {
     ...stock,
-    ...writes,
-    ...quantities,
+    running,
+    write: work.write,
+    choose: work.choose,
+    quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id]?.to ?? quantity,
+    /** Its price is not known yet. */
+    isChanging: ({ item_id }: StockListItem) => item_id in wanted,
+    hasChanges,
+    failureAt: (place: string): string | undefined => failures[place],
     /** Of a line or a list that has gone meanwhile. */
-    strayFailure: strayPlace && writes.failureAt(strayPlace),
+    strayFailure: strayPlace && failures[strayPlace],
     /** Quantities can be chosen. */
     canChoose: stock.isCurrent && !isAsking,
     /** Everything else can be changed: nothing is on its way, and what is on screen was just read. */
-    canChange: stock.isCurrent && !isAsking && !stock.read.isFetching && !writes.busy && !quantities.hasChanges,
+    canChange: stock.isCurrent && !isAsking && !stock.read.isFetching && !running && !hasChanges,
 
     /** What the buyer is asked about a line or a list: one thing at a time. */
     question,
     setQuestion: (next?: string) => {
-      writes.forgetFailures();
+      work.forgetFailures();
       setQuestion(next);
     },
 
@@ -44,12 +53,12 @@ export function useListWork() {
     waiting: isAsking ? waiting : undefined,
     prepared,
     ask: (groups: ShopOrderGroup[] | undefined) => {
-      writes.forgetFailures();
+      work.forgetFailures();
       setPrepared(undefined);
       setAsked(groups);
     },
     prepare: (cart: StockList, groups: ShopOrderGroup[]) =>
-      writes.write({
+      work.write({
         place: 'preparation',
         call: () => prepareShopOrders(cart.list_id, groups),
         onDone: (answer) => {

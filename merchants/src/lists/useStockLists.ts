@@ -1,10 +1,9 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { getMeLive } from '../api/calls/business';
 import { listStockLists } from '../api/calls/stockLists';
 import type { MerchantMe } from '../records/MerchantMe';
-import type { StockList } from '../records/StockList';
 import { useAuth } from '../session/MerchantAuthContext';
 import { useBuyer } from '../session/useBuyer';
 
@@ -13,22 +12,13 @@ const BUYER_CHECK_MS = 60_000;
 const mayPlaceOrders = ({ permissions, capabilities }: MerchantMe) =>
   permissions.includes('purchasing.place') && capabilities.features.includes('procurement.place');
 
-/** The lists after the server has taken a quantity; what that costs, only the next read tells. */
-const withQuantity = (lists: readonly StockList[], itemId: string, quantity: number): StockList[] =>
-  lists.map((list) => ({
-    ...list,
-    items: list.items.map((item) => (item.item_id === itemId ? { ...item, quantity, line_total: null } : item)),
-  }));
-
 /** The cart and the saved lists of the business, and whether this buyer may change them. */
 export function useStockLists() {
   const { session } = useAuth();
   const { key, isReady } = useBuyer();
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
-  const queries = useQueryClient();
-  const queryKey = ['wholesale-shopping-lists', ...key];
-  const read = useQuery({ queryKey, queryFn: listStockLists, enabled: isReady });
+  const read = useQuery({ queryKey: ['wholesale-shopping-lists', ...key], queryFn: listStockLists, enabled: isReady });
   const buyer = useQuery({
     queryKey: ['wholesale-cart-permissions', ...key],
     queryFn: getMeLive,
@@ -44,13 +34,5 @@ export function useStockLists() {
     isEditor,
     /** What is on screen is known to be current. */
     isCurrent: isEditor && online && read.isSuccess && !buyer.isError,
-    noteQuantity: (itemId: string, quantity: number) => {
-      queries.setQueryData<typeof read.data>(
-        queryKey,
-        (data) => data && { ...data, lists: withQuantity(data.lists, itemId, quantity) },
-      );
-    },
   };
 }
-
-export type StockLists = ReturnType<typeof useStockLists>;
