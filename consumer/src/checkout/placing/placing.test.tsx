@@ -110,8 +110,15 @@ it('orders goods only as they are listed, also when their delivery has a newer p
   await order();
   expect(orders()).toEqual([]);
   expect(screen.getByText(/5 × Rice/)).toBeTruthy();
+  // Their price changes, which the key of the last quote doesn't name.
+  given[CART] = cart({ ...RICE, quantity: 5, price_at_add: '50000' }, { version: 3 });
+  given['GET /consumer/cart/pricing'] = pricing(250_000);
+  given['POST /consumer/delivery-quote'] = quote(250_000);
+  await order();
+  expect(orders()).toEqual([]);
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 255,000');
   // A promo code raises the version of the same goods.
-  given[CART] = cart({ ...RICE, quantity: 5 }, { version: 3 });
+  given[CART] = cart({ ...RICE, quantity: 5, price_at_add: '50000' }, { version: 4 });
   await order();
   expect(orders()).toMatchObject([{ deliverySavedLocationId: 'work' }]);
 });

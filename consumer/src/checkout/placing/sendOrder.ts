@@ -96,8 +96,13 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
   const isSame = shown.cart && keyOf(cart) === keyOf(shown.cart);
   const now = { ...shown, cart, pricing };
   if (isSame && checkoutTotal(now, NO_OTHER_ORDER) === checkoutTotal(shown, NO_OTHER_ORDER)) return;
-  if (pricing) queries.setQueryData(cartPricingKey(checkoutCartKey(cart, kind)), pricing);
+  const cartKey = checkoutCartKey(cart, kind);
+  if (pricing) queries.setQueryData(cartPricingKey(cartKey), pricing);
   queries.setQueryData(cartQuery.queryKey, cart);
+  // The key of other goods names no prices: what the same goods cost is asked for again.
+  for (const queryKey of [cartPricingKey(cartKey), [...DELIVERY_QUOTES, cartKey]]) {
+    void queries.invalidateQueries({ queryKey });
+  }
   throw new Error('Your cart changed. Check the new total before continuing.');
 }
 
