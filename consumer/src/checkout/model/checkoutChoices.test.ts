@@ -72,6 +72,10 @@ it.each<[string, CheckoutAction, Partial<CheckoutChoices>]>([
   expect(after(...looking, meanwhile, found)).toMatchObject(kept);
 });
 
+it('goes on looking when the way that is chosen already is tapped', () => {
+  expect(after(...looking, { type: 'mode', mode: 'DOOR' }, found).placeId).toBe(NEW_PLACE);
+});
+
 it('keeps the choices where no position is found, until the next search', () => {
   const lost = { type: 'here', search } as const;
   expect(after(...looking, lost)).toMatchObject({ placeId: 'h', search: 'failed' });

@@ -90,8 +90,11 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, placeId: undefined, search: undefined };
     case 'set':
       return { ...state, ...action.change };
-    case 'mode':
-      return { ...state, mode: action.mode, search: undefined, chosenAt: serverNow() };
+    case 'mode': {
+      // The door that is chosen already is the agent's own once that is found.
+      const search = action.mode === state.mode ? state.search : undefined;
+      return { ...state, mode: action.mode, search, chosenAt: serverNow() };
+    }
     case 'place': {
       // While another place is looked for, a tap on the chosen one keeps it.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
