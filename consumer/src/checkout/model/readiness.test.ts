@@ -1,5 +1,6 @@
 import type { CartItem, ConsumerCart } from '../../api/calls/cart';
 import { cartKind } from '../../cart/cartKind';
+import { formFor } from '../../places/placeForm';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
@@ -92,6 +93,16 @@ it.each([
     'UGX 3,001',
     false,
     'Choose a name for the new place to continue.',
+  ],
+  [
+    'a new place without an area',
+    facts(
+      {},
+      { choices: { ...FIRST_CHOICES, placeId: NEW_PLACE, savesPlace: true, newPlace: formFor(undefined, 'Shop') } },
+    ),
+    'UGX 3,001',
+    false,
+    'Choose your area before saving this place.',
   ],
   [
     'a position to find',

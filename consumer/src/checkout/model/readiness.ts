@@ -68,13 +68,15 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (unapplied) return unapplied;
   if (!isDelivered(choices)) return undefined;
   if (isLocating(choices)) return 'Finding your location…';
-  const isNameless = missesPlaceDetails(choices) && !choices.newPlace.label.trim();
-  if (isNameless) return 'Choose a name for the new place to continue.';
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
     if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
+  }
+  if (missesPlaceDetails(choices)) {
+    const isNamed = choices.newPlace.label.trim() !== '';
+    return isNamed ? 'Choose your area before saving this place.' : 'Choose a name for the new place to continue.';
   }
   return !quote && reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
 }
