@@ -97,7 +97,8 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
     if (!now || parts.length === 0) return;
     if (isElsewhere(now)) return release();
     const first = parts.find(({ part }) => part.isConnected && part.getBoundingClientRect().height > 0);
-    if (!first) return;
+    // A page that was short for a moment is no longer at `place`: what appears next would seem to be in view there.
+    if (!first) return release();
     const y = Math.max(0, now.depthOf(first.part) + first.lead);
     const by = y - place;
     seenAt = now.y;

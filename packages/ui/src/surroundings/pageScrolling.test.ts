@@ -63,7 +63,13 @@ function openPage(partAt: number) {
       if (isAbove) part.at += by;
       content.height += by;
       scrolling.onResize();
-      setTimeout(() => Object.assign(content, { drawn: content.height }), 20);
+      setTimeout(() => {
+        content.drawn = content.height;
+        // A page that gets shorter goes back to its end by itself.
+        if (at <= content.drawn - ROOM) return;
+        at = content.drawn - ROOM;
+        scrolling.onMove(at);
+      }, 20);
     },
   };
 }
@@ -146,4 +152,17 @@ it('shows what a tap opens above all that is in view', () => {
   grow(80);
   page.show(partAt(1030));
   expect(now()).toBeLessThan(1030);
+});
+
+it('shows what a tap opens right after all in view was replaced, and the page was short for a moment', () => {
+  const { page, now, grow, parts, partAt } = openPage(1540);
+  page.goTo(1500);
+  expect(now()).toBe(1500);
+  Object.assign(parts[0] as View, { isConnected: false });
+  grow(-2400);
+  jest.advanceTimersByTime(50);
+  grow(400, false);
+  jest.advanceTimersByTime(50);
+  page.show(partAt(900));
+  expect(now()).toBe(396);
 });
