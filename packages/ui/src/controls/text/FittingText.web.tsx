@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FittingText as phone } from './FittingText';
 import { ThemedText } from './ThemedText';
@@ -19,6 +19,11 @@ function Fitted({ style, children, numberOfLines, ...rest }: ComponentProps<type
   // What the text would be unshrunk, once it was too wide.
   const [full, setFull] = useState<Size>();
   const scale = full ? Math.min(1, available / full.width) : 1;
+  // The browser may tell an earlier `fit` of a text that is shrunk by now.
+  const drawn = useRef(scale);
+  useLayoutEffect(() => {
+    drawn.current = scale;
+  }, [scale]);
 
   const fit = () => {
     const { clientWidth, firstElementChild: text } = room.current as unknown as HTMLElement;
@@ -27,9 +32,9 @@ function Fitted({ style, children, numberOfLines, ...rest }: ComponentProps<type
     if (text.offsetWidth <= clientWidth) return;
     const { fontSize, lineHeight } = getComputedStyle(text);
     setFull({
-      width: text.offsetWidth / scale,
-      fontSize: Number.parseFloat(fontSize) / scale,
-      lineHeight: Number.parseFloat(lineHeight) / scale,
+      width: text.offsetWidth / drawn.current,
+      fontSize: Number.parseFloat(fontSize) / drawn.current,
+      lineHeight: Number.parseFloat(lineHeight) / drawn.current,
     });
   };
   const isCentred = StyleSheet.flatten(style)?.textAlign === 'center';
