@@ -17,15 +17,14 @@ for (const [situation, buttons] of Object.entries(WAYS)) {
     for (const letters of [1, 1.3]) {
       test(`with letters of ${letters}`, async ({ page, openSignedIn }) => {
         await openSignedIn();
-        const faults: string[] = [];
         for (const [index, name] of buttons.entries()) {
           const button = page.getByRole('tab', { name }).or(page.getByRole('button', { name })).first();
           await expect(button).toBeVisible();
           if (index === 0) await page.evaluate(scaleTexts, letters);
-          faults.push(...(await phoneFaults(page)));
+          // What was still arriving while it was measured is looked at again.
+          await expect.poll(() => phoneFaults(page)).toEqual([]);
           if (index < buttons.length - 1) await button.click();
         }
-        expect(faults).toEqual([]);
       });
     }
   });
