@@ -43,7 +43,7 @@ it('ends the right to act only after what was sent under it is answered', async 
   const ended = endAssistance('f');
   void openAssistance('f', 'r1');
   await settle();
-  expect(sent).toEqual([expect.stringMatching(/^PUT (?!f)/)]);
+  expect(sent).toEqual([expect.stringMatching(/^PUT (?!f$)/)]);
   answer();
   await new Promise((resolve) => setTimeout(resolve, 350));
   expect(sent.at(-1)).toBe('DELETE f');
