@@ -1,4 +1,4 @@
-import { EmptyState, failureOf, LoadError, LoadingSkeleton } from '@marevo/ui';
+import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { isAssistedCommerce } from '../api/clientSession';
@@ -21,7 +21,6 @@ export const Cart = ({ openOrders }: { openOrders: () => void }) => (
 );
 
 function CartContent() {
-  const navigation = useNavigation<ConsumerNavigation>();
   // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const regime = cartRegime(read.data);
@@ -34,20 +33,31 @@ function CartContent() {
     );
   }
   const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
-  if (items.length === 0) {
-    return (
-      <EmptyState
-        icon="cart"
-        title="Your cart is empty."
-        description={
-          isAssistedCommerce()
-            ? 'Browse the stores. Items you add appear here, grouped by store.'
-            : 'Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store.'
-        }
-        action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
-      />
-    );
-  }
   const View = regime.isFood ? FoodCart : StoreCart;
-  return <View items={items} version={read.data.cart?.version} regime={regime} changes={changes} />;
+  return (
+    <>
+      {items.length === 0 ? (
+        <EmptyCart />
+      ) : (
+        <View items={items} version={read.data.cart?.version} regime={regime} changes={changes} />
+      )}
+      <TapShield key={items.length} />
+    </>
+  );
+}
+
+function EmptyCart() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  return (
+    <EmptyState
+      icon="cart"
+      title="Your cart is empty."
+      description={
+        isAssistedCommerce()
+          ? 'Browse the stores. Items you add appear here, grouped by store.'
+          : 'Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store.'
+      }
+      action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
+    />
+  );
 }

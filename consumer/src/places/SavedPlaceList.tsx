@@ -1,4 +1,4 @@
-import { failureOf, LoadError, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
+import { failureOf, LoadError, QueryState, Section, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
@@ -49,6 +49,7 @@ export function SavedPlaceList({ actions: { running, busy, deliverTo, remove }, 
           </Stack>
         )}
       </QueryState>
+      <TapShield key={`${places.data?.length} ${delivery.status}`} />
     </Section>
   );
 }

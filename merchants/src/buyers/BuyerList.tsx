@@ -1,4 +1,4 @@
-import { Button, IntoView, ListGroup, ListRow, SearchField, Stack, ThemedText } from '@marevo/ui';
+import { Button, IntoView, ListGroup, ListRow, SearchField, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { StyleSheet, View } from 'react-native';
 import { addRelationship } from '../api/calls/sellerShop';
@@ -82,6 +82,7 @@ export function BuyerList({ buyers, work, search, onSearch, onOpen, lastId, acti
       {requests.length + others.length + recent.length === 0 && (
         <ThemedText tone="muted">{nobodyText(words, activeOnly)}</ThemedText>
       )}
+      <TapShield key={buyers.buyers_without_relationship.length} />
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { AssistantMemory, MemoryItem } from '../../records/assistant/memory';
 import { MEMORY_COPY } from '../../texts/assistantTexts';
 import { InferredRow } from './InferredRow';
@@ -61,6 +61,7 @@ export function MemoryList({ memory, newItems, running, onPersonalize, onRemove 
           ))}
         </Stack>
       )}
+      <TapShield key={inferred.length} />
     </>
   );
 }

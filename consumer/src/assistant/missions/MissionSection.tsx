@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Card, failureOf, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  failureOf,
+  LoadError,
+  LoadingSkeleton,
+  Row,
+  Stack,
+  TapShield,
+  ThemedText,
+} from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
@@ -74,6 +85,7 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
           )}
           <DeleteMission missionId={missionId} title={mission.title} onDeleted={onDeleted} />
         </Row>
+        <TapShield key={`${saved.length} ${hidden.length}`} />
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { getInvitations, respondInvitation } from '../../api/calls/businesses';
@@ -101,6 +101,7 @@ export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsPro
           </Stack>
         </Card>
       ))}
+      <TapShield key={data?.length} />
     </>
   );
 }

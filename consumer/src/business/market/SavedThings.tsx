@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, LongList, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LongList, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { memo } from 'react';
 import { removeFavourite } from '../../api/calls/businessMarket';
@@ -26,6 +26,7 @@ export const SavedThings = ({ favourites, dispatch }: SavedThingsProps) => (
       rowHeight={130}
       renderRow={(favourite) => <SavedThing favourite={favourite} dispatch={dispatch} />}
     />
+    <TapShield key={favourites.length} />
   </Stack>
 );
 

@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, formatUgx, ListGroup, ListRow, lookUp, QueryState, Screen, Stack } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  formatUgx,
+  ListGroup,
+  ListRow,
+  lookUp,
+  QueryState,
+  Screen,
+  Stack,
+  TapShield,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
@@ -53,6 +64,7 @@ function Alerts(wish: Wanted) {
         )}
       </QueryState>
       <NotifyMe {...wish} newAlert={newAlert} />
+      <TapShield key={alerts.data?.alerts.length} />
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { countOf, InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/ui';
+import { countOf, InlineAlert, Screen, TapShield, TOKENS, tintBackground, useTheme } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
@@ -78,6 +78,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
           Some personal information could not load. You can still shop.
         </InlineAlert>
       )}
+      <TapShield key={attention} />
     </Screen>
   );
 }

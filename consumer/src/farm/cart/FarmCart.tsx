@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, EmptyState, InlineAlert, IntoView, Screen, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, InlineAlert, IntoView, Screen, Stack, TapShield } from '@marevo/ui';
 import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { farmNavigationEnabled } from '../../verticals/activeVerticals';
@@ -78,6 +78,7 @@ export function FarmCart({ navigation }: ConsumerScreenProps<'FarmCart'>) {
           </Button>
         </Stack>
       )}
+      <TapShield key={cart.lines.length} />
     </Screen>
   );
 }

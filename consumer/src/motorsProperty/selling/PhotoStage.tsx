@@ -6,6 +6,7 @@ import {
   lookUp,
   MediaPlaceholder,
   Stack,
+  TapShield,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -62,6 +63,7 @@ export function PhotoStage({ editor, photos }: PhotoStageProps) {
       <Button block disabled={work.busy || !hasPhoto} onPress={() => goTo('DETAILS')}>
         {isVehicle ? 'Next: vehicle details' : 'Next: details'}
       </Button>
+      <TapShield key={editor.photos.length} />
     </>
   );
 }

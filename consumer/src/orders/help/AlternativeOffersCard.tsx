@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
@@ -102,6 +102,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
           </Stack>
         ))}
         {outcome}
+        <TapShield key={offers.length} />
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { AnswerAlert, Badge, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -86,6 +86,7 @@ export function SecureLocations0157() {
         <Button variant="secondary" loading={running === SAVE} disabled={busy} onPress={save}>
           Save place
         </Button>
+        <TapShield key={locations.length} />
       </Stack>
     </Card>
   );

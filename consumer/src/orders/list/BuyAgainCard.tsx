@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Card, countOf, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  countOf,
+  formatUgx,
+  InlineAlert,
+  Row,
+  Stack,
+  TapShield,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
 import { productDetailQuery } from '../../product/productDetailQuery';
@@ -35,6 +46,7 @@ export function BuyAgainCard() {
             {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
           </Button>
         </Row>
+        <TapShield />
       </Stack>
     </Card>
   );

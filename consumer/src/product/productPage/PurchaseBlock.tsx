@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
@@ -84,6 +84,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
         </KeptLine>
       )}
+      <TapShield />
     </Stack>
   );
 }

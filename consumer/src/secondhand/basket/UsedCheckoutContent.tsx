@@ -7,6 +7,7 @@ import {
   LoadError,
   LoadingSkeleton,
   Screen,
+  TapShield,
 } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
@@ -58,6 +59,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
       )}
       {lines.length > 0 && <BuyLines listingId={listingId} checkout={checkout} purchase={purchase} />}
       {isUnclearHere && unclear}
+      <TapShield key={lines.length} />
     </Screen>
   );
 }

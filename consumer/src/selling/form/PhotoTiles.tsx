@@ -1,4 +1,4 @@
-import { Button, DiscoveryPhoto, MediaPlaceholder, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, DiscoveryPhoto, MediaPlaceholder, TapShield, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { useItemPhotos } from '../save/useItemPhotos';
@@ -31,6 +31,7 @@ export function PhotoTiles({ view, isReadOnly = false }: { view: ListingFormView
           disabled={work.busy}
         />
       ))}
+      <TapShield key={uploaded.length + form.photos.length} />
     </View>
   );
 }

@@ -7,6 +7,7 @@ import {
   ListRow,
   QueryState,
   Section,
+  TapShield,
   TextInput,
   typedAmount,
 } from '@marevo/ui';
@@ -115,6 +116,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
           )
         }
       </QueryState>
+      <TapShield key={alerts.data?.alerts.length} />
     </Section>
   );
 }

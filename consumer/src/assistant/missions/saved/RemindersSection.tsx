@@ -1,4 +1,4 @@
-import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack } from '@marevo/ui';
+import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack, TapShield } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { cancelReminder, listReminders } from '../../../api/calls/reminders';
@@ -37,6 +37,7 @@ export function RemindersSection() {
                   onCancel={() => cancel(reminder.reminder_id)}
                 />
               ))}
+              <TapShield key={reminders.length} />
             </Stack>
           );
         }}

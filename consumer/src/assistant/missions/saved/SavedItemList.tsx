@@ -1,4 +1,4 @@
-import { AnswerAlert, QueryState, Stack } from '@marevo/ui';
+import { AnswerAlert, QueryState, Stack, TapShield } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { SavedItemRow } from './SavedItemRow';
 import { useSavedItems } from './useSavedItems';
@@ -33,6 +33,7 @@ export function SavedItemList({ empty }: SavedItemListProps) {
         }
       </QueryState>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      <TapShield key={query.data?.saved_items.length} />
     </>
   );
 }

@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Card, failureOf, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  failureOf,
+  LoadError,
+  Row,
+  Section,
+  Stack,
+  TapShield,
+  ThemedText,
+} from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -66,6 +77,7 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
         );
       })}
       {hasFailed && <AnswerAlert tone="alert">Could not remove that saved listing.</AnswerAlert>}
+      <TapShield key={data?.length} />
     </Section>
   );
 }

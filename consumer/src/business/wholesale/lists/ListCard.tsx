@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, LongList, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LongList, Question, Stack, TapShield, TextInput, ThemedText } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
 import type { BusinessListItem, BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -118,6 +118,7 @@ export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardP
             Remove list
           </Button>
         )}
+        <TapShield key={items.length} />
       </Stack>
     </Card>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
 import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
+import { TapShield } from '../../../controls/dialogs/TapShield';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { countOf } from '../../../format/countOf';
 import { IntoView } from '../../../layout/IntoView';
@@ -103,6 +104,7 @@ export function DevicesSection() {
         onConfirm={signOutOthers}
         onCancel={() => setAsking(false)}
       />
+      <TapShield key={sessions.length} />
     </>
   );
 }
