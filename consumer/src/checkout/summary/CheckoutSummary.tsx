@@ -2,7 +2,7 @@ import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
-import { isDelivered } from '../model/checkoutChoices';
+import { isDelivered, isLocating } from '../model/checkoutChoices';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { OrderCare } from '../placing/OrderCare';
 import { UnclearOrder } from '../placing/UnclearOrder';
@@ -61,8 +61,8 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
             {order.blocker}
           </ThemedText>
         )}
-        {/* A second tap must not order what has changed since the first. */}
-        <TapShield key={`${cartKey} ${checkoutTotal(checkout, order.progress)}`} />
+        {/* A second tap must not order what has changed since the first, nor to "Home" what was meant to come here. */}
+        <TapShield key={`${cartKey} ${checkoutTotal(checkout, order.progress)} ${isLocating(choices)}`} />
       </Stack>
     </Stack>
   );
