@@ -82,8 +82,15 @@ it('keeps the choices where no position is found, until the next search', () => 
   expect(after(...looking, lost, { type: 'search', search }, found).placeId).toBe(NEW_PLACE);
 });
 
+it('counts a position from when it was asked for, so that a place chosen on "My places" meanwhile stays', () => {
+  const asked = after(...looking);
+  const minuteAgo = { ...asked, chosenAt: asked.chosenAt - 60_000 };
+  const chosenSince = { type: 'remembered', mode: 'DOOR', chosenAt: asked.chosenAt - 30_000 } as const;
+  expect([found, chosenSince].reduce(checkoutChoices, minuteAgo).placeId).toBeUndefined();
+});
+
 it('goes to no place that was tapped long ago', () => {
-  const tapped = after({ type: 'here', point: POINT });
+  const tapped = after(...looking, found);
   const openedAfter = (minutes: number) =>
     checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' }).placeId;
   expect([openedAfter(50), openedAfter(70)]).toEqual([NEW_PLACE, undefined]);

@@ -116,8 +116,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       if (!action.point) return { ...state, search: 'failed' };
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
-      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, search: undefined };
-      return { ...state, ...place, mode: 'DOOR', chosenAt: serverNow() };
+      // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
+      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, search: undefined, mode: 'DOOR' };
     }
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
