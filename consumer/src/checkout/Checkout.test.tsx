@@ -184,6 +184,15 @@ it('waits for the position of the agent, also after a look into the cart, unless
   await press('Deliver here');
   expect(screen.getByRole('button', { name: 'Add a place' })).toBeSelected();
   expect(screen.queryByText(/^Could not find your location/)).toBeNull();
+
+  // Told once, also to whoever was elsewhere when the phone gave up.
+  const giveUp = await deliverHere();
+  act(() => shop.container.goBack());
+  await giveUp(Promise.reject(new Error('No position within the time limit.')));
+  for (const times of [1, 0]) {
+    await lookIntoCart(shop);
+    expect(screen.queryAllByText(/^Could not find your location/)).toHaveLength(times);
+  }
 });
 
 it('names no free delivery beside one that the merchant brings itself', async () => {

@@ -1,4 +1,6 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import type { LatLng } from '../../api/calls/mapping';
 import { captureSessionGuard } from '../../api/clientSession';
 import { locationProvider } from '../../places/locationProvider';
@@ -14,6 +16,7 @@ async function locateAgent(): Promise<LatLng> {
 
 /** The customer stands beside the agent and wants the order brought there. */
 export function DeliverHere({ checkout: { choices, choose } }: { checkout: Checkout }) {
+  useFocusEffect(useCallback(() => () => choose({ type: 'hereRead' }), [choose]));
   const locate = async () => {
     const isSameSession = captureSessionGuard();
     const search = {};

@@ -67,6 +67,8 @@ export type CheckoutAction =
   | { type: 'search'; search: object }
   /** The answer to a search; without a point, it found nothing. */
   | { type: 'here'; point?: LatLng; search?: object }
+  /** Whoever has read that it found nothing has left the page. */
+  | { type: 'hereRead' }
   /** Once the saved places were read again. */
   | { type: 'placeSaved'; placeId: string }
   | { type: 'station'; stationId: string }
@@ -119,6 +121,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
       return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, search: undefined, mode: 'DOOR' };
     }
+    case 'hereRead':
+      return state.search === 'failed' ? { ...state, search: undefined } : state;
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
     case 'station':
