@@ -55,6 +55,44 @@ test('the agent has the order brought to where they stand', async ({ page, conte
   expect(asked).toContainEqual(expect.objectContaining({ deliveryCoordinates: { lat: 0.3136, lng: 32.5811 } }));
 });
 
+test('whoever waits at the button for the position stays there, and orders nothing when there is none', async ({
+  page,
+  context,
+  openGallery,
+  world,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = (found, failed) => {
+      const coords = { latitude: 0.3136, longitude: 32.5811 };
+      addEventListener('found', () => found({ coords } as GeolocationPosition), { once: true });
+      addEventListener('lost', () => failed?.({ code: 2 } as GeolocationPositionError), { once: true });
+    };
+  });
+  const answer = (name: string) => page.evaluate((type) => void dispatchEvent(new Event(type)), name);
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  const pay = page.getByRole('button', { name: 'Continue to payment' });
+  const waitAtButton = async () => {
+    await tap(page, 'Deliver here');
+    await pay.scrollIntoViewIfNeeded();
+    await expect(pay).toBeDisabled();
+    // The page comes to rest.
+    await page.waitForTimeout(500);
+  };
+  await waitAtButton();
+  await answer('found');
+  await expect(pay).toBeEnabled();
+  await page.waitForTimeout(500);
+  await expect(pay).toBeInViewport();
+
+  await waitAtButton();
+  const { x = 0, y = 0 } = (await pay.boundingBox()) ?? {};
+  await answer('lost');
+  await page.touchscreen.tap(x + 50, y + 20);
+  await expect(page.getByText(/^Could not find your location/)).toBeInViewport();
+  expect(await world.requests({ method: 'POST', path: '/consumer/checkout' })).toEqual([]);
+});
+
 test('a promo code and points each lower the total at once', async ({ page, openGallery, world }) => {
   await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
   const total = page.getByTestId('checkout-total');

@@ -25,7 +25,7 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
           onPress={() => choose({ type: 'place', placeId: placeId === choices.placeId ? null : placeId })}
         />
       ))}
-      <IntoView on={Number(isNew)}>
+      <IntoView on={Number(isNew)} comesLate>
         <Stack gap={3}>
           <ChoiceCard
             icon="plus"

@@ -6,6 +6,8 @@ import { PageScrollContext } from '../surroundings/PageScrollContext';
 interface IntoViewProps {
   /** For what stands here from the start: it comes into view whenever this changes, unless to 0. */
   on?: string | number;
+  /** It may change long after the tap: whoever has scrolled past it by then stays there. */
+  comesLate?: boolean;
   children: ReactNode;
 }
 
@@ -13,7 +15,7 @@ interface IntoViewProps {
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ on, children }: IntoViewProps) {
+export function IntoView({ on, comesLate, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
@@ -28,9 +30,9 @@ export function IntoView({ on, children }: IntoViewProps) {
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
   useEffect(() => {
-    if (on && shown.current !== on && part.current) giveUp.current = show(part.current);
+    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, comesLate);
     shown.current = on;
-  }, [on, show]);
+  }, [on, comesLate, show]);
   return (
     <View ref={part} onLayout={onLayout}>
       {children}

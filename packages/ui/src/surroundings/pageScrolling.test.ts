@@ -154,6 +154,17 @@ it('shows what a tap opens above all that is in view', () => {
   expect(now()).toBeLessThan(1030);
 });
 
+it.each([
+  ['down to what comes late', 1700, 1196],
+  ['not up to it', 900, 1000],
+])('takes its user %s', (_, top, to) => {
+  const { page, now, partAt } = openPage(1040);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  page.show(partAt(top), true);
+  expect(now()).toBe(to);
+});
+
 it('shows what a tap opens right after all in view was replaced, and the page was short for a moment', () => {
   const { page, now, grow, parts, partAt } = openPage(1540);
   page.goTo(1500);

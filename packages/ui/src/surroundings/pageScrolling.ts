@@ -13,6 +13,7 @@ const KEPT_MS = 3000;
 
 interface Shown {
   part: View;
+  comesLate: boolean;
   since: number;
   /** Where the page was sent for it. */
   y?: number;
@@ -50,6 +51,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
           const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height });
+          if (one.comesLate && wanted < now) return;
           one.y = Math.max(0, Math.min(wanted, end));
           if (wanted === now) return;
           if (isMotionReduced()) return held.goTo(one.y);
@@ -69,8 +71,8 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
       Object.assign(shown, { since: Date.now(), y: undefined });
       bring(shown);
     },
-    show: (part) => {
-      const one: Shown = { part, since: Date.now() };
+    show: (part, comesLate = false) => {
+      const one: Shown = { part, comesLate, since: Date.now() };
       shown = one;
       bring(one);
       return () => {
