@@ -144,6 +144,18 @@ it('offers the photos of a new item that the app could not send, also where its 
   expect(shows('You have an unsaved item')).toBe(false);
 });
 
+it('sends a photo that an earlier run of the app has left for an item on sale', async () => {
+  const { answers, server, change } = sellingServer(savedListing());
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  await press('Choose a photo');
+  screen.unmount();
+  // Its steps are closed unless it is edited.
+  change({ state: 'ACTIVE' });
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  for (const name of ['Go on with it', 'Next', 'Next', 'Next', 'Next', 'Save changes']) await press(name);
+  expect([server.listing?.photos?.length, shows('Changes saved.'), shows(/^Step/)]).toEqual([2, true, false]);
+});
+
 it.each([
   ['a new price', '70000'],
   ['nothing else', ''],

@@ -120,7 +120,12 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
     case 'rebased':
       return form.base ? { ...form, base: event.listing } : form;
     case 'restored':
-      return { ...event.form, photos: [...event.form.photos, ...form.photos] };
+      return {
+        ...event.form,
+        photos: [...event.form.photos, ...form.photos],
+        // What is on sale takes changes only while it is edited.
+        shown: { ...event.form.shown, editing: true },
+      };
     case 'allDropped':
       return { ...form, changes: {}, base: undefined, photos: [], ownPlace: undefined };
   }

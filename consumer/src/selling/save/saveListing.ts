@@ -45,10 +45,8 @@ export async function saveListing(save: Save): Promise<string> {
   for (const photo of form.photos) latest = await uploadPhoto(save, latest, photo);
   if (!isAssisted && form.ownPlace !== undefined) latest = await savedOwnPlace(save, latest, form.ownPlace);
 
-  if (!isSubmit || !isSubmittable(latest)) {
-    dispatch({ type: 'toggled', part: 'editing', isShown: false });
-    return 'Changes saved.';
-  }
+  dispatch({ type: 'toggled', part: 'editing', isShown: false });
+  if (!isSubmit || !isSubmittable(latest)) return 'Changes saved.';
   const action = isAssisted ? 'assisted-review' : latest.state === 'UNAVAILABLE' ? 'reactivate' : 'submit';
   await writer.step(latest, { write: (id) => actOnListing(id, action), isDone: (now) => !isSubmittable(now) });
   dispatch({ type: 'stepped', to: 1 });
