@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput, useTheme } from '@marevo/ui';
+import { Button, Row, Stack, TextInput, ThemedText, useTheme } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { USUAL_NAMES } from './usualNames';
@@ -38,6 +38,11 @@ export function LabelChips({ label, onChange }: LabelChipsProps) {
       </Row>
       {isOther && (
         <TextInput label="Name this place" testID="location-custom-label" value={label} onChangeText={onChange} />
+      )}
+      {!isOther && !label && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Choose a name before saving.
+        </ThemedText>
       )}
     </Stack>
   );

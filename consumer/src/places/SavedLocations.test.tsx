@@ -135,8 +135,10 @@ it('leaves the name to its user where "Home" and "Work" are taken', async () => 
   await press('Use my location');
   await lookUp();
   expect(screen.queryByLabelText('Name this place')).toBeNull();
+  screen.getByText('Choose a name before saving.');
   expect(save()).toBeDisabled();
   await press('School');
+  expect(screen.queryByText('Choose a name before saving.')).toBeNull();
   expect(save()).toBeEnabled();
 });
 
