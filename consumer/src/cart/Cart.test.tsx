@@ -151,6 +151,18 @@ it('changes building materials by a typed number, made to the cart on screen', a
   expect(screen.queryByLabelText('Number of items')).toBeNull();
 });
 
+it('says why building materials were not changed, and locks them until the cart was read', async () => {
+  const cement = item('Cement', { build_purchase: { pack: null } });
+  await openCart([cement], { [PUT]: () => refusal(409, 'Only 40 of Cement are left.') });
+  await press('1 item · Change');
+  await press('50 items');
+  screen.getByText(/^Only 40 of Cement are left\. We could not confirm this change\./);
+  expect(screen.getByTestId('cart-remove-Cement')).toBeDisabled();
+  await press('Check my cart');
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByTestId('cart-remove-Cement')).toBeEnabled();
+});
+
 it('sends only the removal when a line is taken away right after a tap on its stepper', async () => {
   const remove = 'DELETE /consumer/cart/items';
   const { calls } = await openCart([item('Rice', { quantity: 2 }), item('Soap')], { [remove]: {} });

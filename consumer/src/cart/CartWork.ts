@@ -132,13 +132,14 @@ class CartWork extends ViewStore<CartWorkView> {
     const lock = (text: string) => isCurrent() && this.show({ needsCheck: true, notice: noticeOf(text, true) });
     try {
       await this.write(change);
-      if (regime.isReview && isCurrent()) await this.readLive();
-    } catch {
-      lock(UNCONFIRMED);
+    } catch (error) {
+      const reason = !isOutcomeOpen(error) && serverMessage(error, '');
+      lock([reason, UNCONFIRMED].filter(Boolean).join('\n'));
       return;
     }
-    if (regime.isReview || !isCurrent()) return;
-    await this.readAgain().catch(() => lock('Check your food cart before making another change.'));
+    if (!isCurrent()) return;
+    if (regime.isReview) await this.readLive().catch(() => lock(UNCONFIRMED));
+    else await this.readAgain().catch(() => lock('Check your food cart before making another change.'));
   }
 
   private async changePlain(change: WantedChange): Promise<void> {
