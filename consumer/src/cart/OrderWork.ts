@@ -1,4 +1,6 @@
 import { ActionStore } from '@marevo/ui/writes';
+import { accountVault } from '../session/accountVault';
+import { validRecoveryCartId } from './validRecoveryCartId';
 
 export interface OrderNotice {
   /** "price": the order can go out once the user has seen what changed. "lost": it may have gone out already. */
@@ -60,12 +62,26 @@ const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [], s
  */
 export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
+  /** The lost cart, also after the app was ended. */
+  private readonly vault;
+  private isRecalled = false;
 
-  constructor() {
+  constructor(customerId: string) {
     super(NOTHING);
+    this.vault = accountVault('marevo_goods_checkout_v1_', customerId);
   }
 
   set = (change: Partial<OrderWorkView>): void => this.show(change);
+
+  /** Reads, once, which cart was on its way when the app was ended. From then on this work knows better. */
+  recall = async (): Promise<void> => {
+    if (this.isRecalled) return;
+    // What can't be read now is looked for again the next time.
+    const kept = await this.vault.get().catch(() => undefined);
+    if (this.isRecalled || kept === undefined) return;
+    this.isRecalled = true;
+    if (validRecoveryCartId(kept)) this.show({ lostCartId: kept });
+  };
 
   /** For as long as a checkout is open; answers how to end that. */
   attend = () => {
@@ -114,6 +130,16 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.tidy();
   }
 
+  /** Cheap phones end the app before the answer comes. A full one stops no order. */
+  protected override show(change: Partial<OrderWorkView>): void {
+    const before = lostCart(this.view);
+    super.show(change);
+    const now = lostCart(this.view);
+    if (now === before) return;
+    this.isRecalled = true;
+    void (now ? this.vault.set(now) : this.vault.remove()).catch(() => undefined);
+  }
+
   private keep(left: readonly LeftOrder[]): void {
     const { settledIds } = this.view;
     this.show({ left: left.filter(({ orderId, isSeen }) => !isSeen || !settledIds.includes(orderId)) });
@@ -141,7 +167,7 @@ export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'lef
 const works = new Map<string, OrderWork>();
 
 export function orderWork(customerId: string): OrderWork {
-  const work = works.get(customerId) ?? new OrderWork();
+  const work = works.get(customerId) ?? new OrderWork(customerId);
   works.set(customerId, work);
   return work;
 }

@@ -38,6 +38,7 @@ async function findCarts(buyer: Buyer): Promise<void> {
   const { work, customerId, queries } = buyer;
   // An order that is on its way will still answer.
   await work.run('check', async () => {
+    await work.recall();
     const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
     const goodsCart = lostCart(work.getView());

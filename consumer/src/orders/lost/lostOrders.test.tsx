@@ -2,10 +2,11 @@ import { secureStore } from '@marevo/device';
 import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
-import { orderWork } from '../../cart/OrderWork';
+import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { PurchaseWork, purchaseWork } from '../../cart/PurchaseWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { findLostOrders } from './findLostOrders';
 import { orderOfFood } from './orderOfCart';
 
 const BASKET = 'GET /consumer/c2c/basket';
@@ -159,6 +160,32 @@ it('goes on looking for the order of a reviewed cart after "My orders" was seen'
   act(() => container.navigate('OrderDetail', { orderId: 'tiles' }));
   await settle();
   screen.getByText('9012');
+});
+
+it('finds the order of a reviewed cart after the app was ended, until its PIN is kept', async () => {
+  const { calls, queries } = await openScreen('Cart', undefined, {
+    [FIND_GOODS]: { order_id: 'tiles', deliveryPin: '9012' },
+  });
+  setDeliveryPinAccount(AGENT);
+  const lookAfterRestart = async (customerId = 'customer-1') => {
+    await act(() => findLostOrders({ customerId, work: new OrderWork(customerId), queries }));
+    return calls(FIND_GOODS).length;
+  };
+  const work = new OrderWork('customer-1');
+  const send = (cartId: string) => act(() => work.set({ unclear: { cartId, isReviewed: true } }));
+  const answer = () => act(() => work.set({ unclear: undefined }));
+  send('c1');
+  answer();
+  expect(await lookAfterRestart()).toBe(0);
+  send('c2');
+  act(work.ordersSeen);
+  // The next order has its answer, which says nothing of the one before.
+  send('c3');
+  answer();
+  expect(await lookAfterRestart('customer-2')).toBe(0);
+  expect(await lookAfterRestart()).toBe(1);
+  expect(await getDeliveryPin('tiles')).toBe('9012');
+  expect(await lookAfterRestart()).toBe(1);
 });
 
 it('keeps the PIN of food that is found as the agent goes back, before its cart is forgotten', async () => {
