@@ -16,7 +16,7 @@ async function secondTap(page: Page, button: Locator, rows: string): Promise<str
         const watcher = new MutationObserver(() => {
           if (count() === before) return;
           watcher.disconnect();
-          resolve(document.elementFromPoint(x, y)?.closest<HTMLElement>('[role=button]')?.innerText);
+          resolve(document.elementFromPoint(x, y)?.closest<HTMLElement>('[role=button]')?.textContent ?? undefined);
         });
         watcher.observe(document.body, { childList: true, subtree: true });
       }),
