@@ -1,5 +1,5 @@
 import { answers } from '@marevo/device/testing';
-import { answerCalls } from '@marevo/ui/testing';
+import { answerCalls, press, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
@@ -117,4 +117,25 @@ it('keeps the inbox as it was behind a conversation, and leads back to it when t
   screen.getByRole('tab', { name: 'New', selected: true });
   expect(calls(INBOX)).toHaveLength(read + 1);
   jest.useRealTimers();
+});
+
+it('keeps the question for the support until its user is back from the conversation that has opened meanwhile', async () => {
+  let findMasterAgent: (answer: unknown) => void = () => undefined;
+  setBaseUrl('https://api.test');
+  queryCache.clear();
+  answerCalls({
+    'GET /agents/commerce/chat/inbox': [],
+    'GET /agents/commerce/chat/threads/t1': THREAD,
+    'POST /agents/commerce/chat/network': () => new Promise((resolve) => (findMasterAgent = resolve)),
+  });
+  const question = () => screen.queryByText('What do you need help with?', { includeHiddenElements: true }) !== null;
+  render(chats({}));
+  await press('Message your Master Agent');
+  await press('Chat with Support');
+  expect(question()).toBe(true);
+  await act(async () => findMasterAgent({ thread_id: 't1' }));
+  await settle();
+  expect(question()).toBe(false);
+  screen.rerender(chats({ askedAgain: 1 }));
+  expect(question()).toBe(true);
 });

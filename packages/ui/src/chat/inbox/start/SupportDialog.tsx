@@ -4,6 +4,7 @@ import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { TextInput } from '../../../controls/inputs/TextInput';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
+import { useIsCovered } from '../../../layout/Covered';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
 import { TOKENS } from '../../../theme/tokens';
 import { ChatSupportDialog } from '../../ChatSupportDialog';
@@ -19,13 +20,15 @@ interface SupportDialogProps {
 /** Asks what the user needs help with, and starts the chat about it. */
 export function SupportDialog({ start, topics, restaurant = false }: SupportDialogProps) {
   const { online } = useNetworkStatus();
+  // It would stand above the conversation that has opened meanwhile.
+  const isCovered = useIsCovered();
   const { request, running, asking, error } = start;
   const isSending = running === 'support';
   const mayHaveArrived = request.sent !== '' && !isSending;
   const startLabel = restaurant ? 'Talk to Marevo' : 'Start chat';
   return (
     <ChatSupportDialog
-      open={asking}
+      open={asking && !isCovered}
       title={restaurant ? 'Talk to Marevo' : undefined}
       // The dialog shrinks at the first tap on its button: a quick second one lands outside.
       onClose={() => !isSending && start.ask(false)}
