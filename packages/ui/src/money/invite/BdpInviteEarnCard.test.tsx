@@ -155,6 +155,26 @@ it('keeps all figures of the money in step', async () => {
   expect(screen.queryByText('UGX 66,000')).toBeNull();
 });
 
+it('reads all figures again whenever the wallet is, and once when it opens', async () => {
+  jest.useFakeTimers();
+  const later = () => act(() => jest.advanceTimersByTimeAsync(15_000));
+  const holds = (availableBalance: string, status: string) => {
+    const sent = { id: 'p1', amount: '60000', requestedAt: '2026-05-05T10:00:00Z', status };
+    server['GET /payouts'] = { ...payouts, availableBalance, history: [sent] };
+    server['GET /dashboard'] = { ...dashboard, payouts: { availableBalance } };
+  };
+  server['GET '] = { bdp: { status: 'ACTIVE' } };
+  holds('6000', 'SUBMITTED');
+  await show({ agentMode: true, moneyOnly: true });
+  expect(screen.getAllByText('UGX 6,000')).toHaveLength(2);
+  expect(calls('GET /dashboard')).toHaveLength(1);
+
+  holds('66000', 'FAILED');
+  await later();
+  expect(screen.getAllByText('UGX 66,000')).toHaveLength(2);
+  jest.useRealTimers();
+});
+
 it('lets an agent withdraw before the figures are there', async () => {
   server = { ...server, 'GET ': { bdp: { status: 'ACTIVE' } }, 'GET /dashboard': () => new Promise(() => undefined) };
   await show({ agentMode: true, moneyOnly: true });

@@ -88,7 +88,7 @@ export function BdpInviteEarnCard({
               apiFetch={apiFetch}
               base={base}
               owner={owner}
-              onWithdraw={partner.refresh}
+              onNews={partner.refresh}
               testID={`${testID}-wallet`}
             />
           )}

@@ -10,12 +10,12 @@ export function InviteEarnWallet({
   apiFetch,
   base,
   owner,
-  onWithdraw,
+  onNews,
   testID = 'invite-earn-wallet',
 }: InviteWalletOptions & { testID?: string }) {
   const { accounts, payouts } = useMemo(
-    () => inviteWallet({ apiFetch, base, owner, onWithdraw }),
-    [apiFetch, base, owner, onWithdraw],
+    () => inviteWallet({ apiFetch, base, owner, onNews }),
+    [apiFetch, base, owner, onNews],
   );
   return (
     <Stack testID={testID}>

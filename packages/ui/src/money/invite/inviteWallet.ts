@@ -11,21 +11,22 @@ export interface InviteWalletOptions {
   base: string;
   /** Names whose money this is: a withdrawal without a known outcome is remembered under it. */
   owner: string;
-  /** After each withdrawal, whatever came of it. */
-  onWithdraw?: () => void;
+  /** After each withdrawal, whatever came of it, and each read but the first: other figures show the money, too. */
+  onNews?: () => void;
 }
 
 /** The money and the payout account below one invite-and-earn path. */
-export function inviteWallet({ apiFetch, base, owner, onWithdraw }: InviteWalletOptions) {
+export function inviteWallet({ apiFetch, base, owner, onNews }: InviteWalletOptions) {
   const post = <Answer>(path: string, body: object) =>
     answerOf<Answer>(apiFetch(base + path, { method: 'POST', body }));
   const account = (id: string) => `/payout-accounts/${encodeURIComponent(id)}`;
 
+  let reads = 0;
   const payouts: PayoutApi = {
     wallet: `${owner} ${base}`,
-    get: () => answerOf<PayoutSummary>(apiFetch(`${base}/payouts`)),
+    get: () => answerOf<PayoutSummary>(apiFetch(`${base}/payouts`)).finally(reads++ > 0 ? onNews : undefined),
     request: (amount, idempotencyKey) =>
-      post<PayoutSummary>('/payouts/request', { amount, idempotencyKey }).finally(onWithdraw),
+      post<PayoutSummary>('/payouts/request', { amount, idempotencyKey }).finally(onNews),
   };
   // Whether money can be withdrawn depends on the account that it goes to.
   const checkPayouts = () => void readWallet(payouts);

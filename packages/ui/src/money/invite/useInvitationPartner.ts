@@ -22,6 +22,7 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
   const { write, noteRead, busy: applying, failureOf } = useRecordWork(`invitation partner ${owner} ${base}`);
   /** Readings are numbered; one that a later one has overtaken changes nothing. */
   const newest = useRef(0);
+  const refreshings = useRef(0);
 
   const change = useCallback((fields: Partial<Partner>) => setPartner((before) => ({ ...before, ...fields })), []);
 
@@ -48,11 +49,12 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
 
   useEffect(() => void load(), [load]);
 
-  /** Brings the figures up to date after a withdrawal. Without an answer the last ones stay. */
+  /** Brings the figures up to date with the wallet. Without an answer the last ones stay. */
   const refresh = useCallback(async () => {
     const number = newest.current;
+    const refreshing = ++refreshings.current;
     const dashboard = await calls.dashboard().catch(() => undefined);
-    if (dashboard && number === newest.current) change({ dashboard });
+    if (dashboard && number === newest.current && refreshing === refreshings.current) change({ dashboard });
   }, [calls, change]);
 
   /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
