@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { writesEnded } from '@marevo/ui/client';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { StockList, StockListItem } from '../records/StockList';
-import { type Answers, noAnswer, openPart, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openPart, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
 import { ShoppingLists } from './ShoppingLists';
 
 const item = (id: string, shop: string, change: Partial<StockListItem> = {}): StockListItem => ({
@@ -198,6 +198,46 @@ it('asks again only for the shops whose goods are still in the cart after a lost
   await press('Prepare orders');
   screen.getByText(/Check My orders for any order already prepared/);
   screen.getByText('Prepare 1 shop order?');
+});
+
+it('says once why something was refused, also when its user was elsewhere by then', async () => {
+  const lists = [list('cart', [item('a', 's1')]), list('Monday', [])];
+  let answer = () => undefined as unknown;
+  const { calls } = await openScreen(
+    'Wholesale',
+    { wholesaleSide: 'BUY', buyTab: 'lists' },
+    {
+      'GET /me': me('context-1'),
+      'GET /shopping-lists': { lists },
+      'GET /purchase-orders': { purchase_orders: [] },
+      'POST /shopping-lists/cart/order': noAnswer,
+      'PUT /shopping-lists/cart/items': () =>
+        new Promise((resolve) => (answer = () => resolve(refusal(409, 'Only 5 are left.')))),
+    },
+  );
+  await press('Prepare this shop order');
+  await press('Prepare orders');
+  const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+  expect(shows(/Check My orders/)).toBe(true);
+  await press('My orders');
+  expect(shows('My cart')).toBe(false);
+  await pressBack();
+  expect([shows('My cart'), shows(/Check My orders/)]).toEqual([true, false]);
+
+  await press('Back to cart');
+  fireEvent.press(button('Increase quantity'));
+  await waitFor(() => line('a').getByText('…'));
+  await press('My saved stock lists');
+  await waitFor(() => expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1), PAUSE);
+  await act(async () => void answer());
+  await settle();
+  for (const isNews of [true, false]) {
+    await press('My orders');
+    await pressBack();
+    await press('See my cart');
+    expect(shows('Only 5 are left.')).toBe(isNews);
+    await press('My saved stock lists');
+  }
 });
 
 it('keeps everything in view without a connection, and for those who may not order', async () => {

@@ -22,7 +22,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { assistedDiscovery } = useAuth();
   const [isSaved, setIsSaved] = useState(initialSaved);
-  const work = useListWork();
+  const work = useListWork(isSaved);
   const { read, buyer, online } = work;
   const cart = read.data?.lists.find(({ is_cart }) => is_cart);
   const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });

@@ -50,7 +50,11 @@ class StockListWork extends ActionStore<StockListView> {
     super({ wanted: {}, failures: {} });
   }
 
-  forgetFailures = () => this.show({ failures: {} });
+  /** Except for those at the given places. */
+  forgetFailures = (unread: readonly string[] = []) => {
+    const kept = Object.entries(this.view.failures).filter(([place]) => unread.includes(place));
+    this.show({ failures: Object.fromEntries(kept) });
+  };
 
   /** For a tap. Dropped while another write runs. */
   write = <Answer>(write: ListWrite<Answer>): void =>

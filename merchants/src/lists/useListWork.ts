@@ -1,13 +1,18 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { prepareShopOrders } from '../api/calls/stockLists';
 import type { ShopOrderGroup, ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
 import { useAuth } from '../session/MerchantAuthContext';
 import { stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
 
-/** The cart and the saved lists with all that can be done to them. */
-export function useListWork() {
+/** Where a failure in these lists is told. */
+const placesIn = (lists: readonly StockList[] = []) =>
+  lists.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]);
+
+/** The cart and the saved lists with all that can be done to them, of which one or the other is shown. */
+export function useListWork(showsSaved: boolean) {
   const stock = useStockLists();
   const { session } = useAuth();
   const work = stockListWork(useQueryClient(), session?.token ?? '');
@@ -20,10 +25,18 @@ export function useListWork() {
   const held = new Set(lists?.find(({ is_cart }) => is_cart)?.items.map(({ item_id }) => item_id));
   // After a lost answer the goods of some shops may have left the cart: no second order is made of them.
   const waiting = asked?.filter(({ items }) => items.every(({ item_id }) => held.has(item_id)));
-  const places = lists?.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]) ?? [];
-  const strayPlace = Object.keys(failures).find((place) => !['preparation', ...places].includes(place));
+  const places = ['preparation', ...placesIn(lists)];
+  const strayPlace = Object.keys(failures).find((place) => !places.includes(place));
   const isAsking = !!waiting?.length;
   const hasChanges = Object.keys(wanted).length > 0;
+
+  const isInFront = useIsFocused();
+  /** What was read would draw the page to itself when its user comes back. */
+  const leave = useEffectEvent((saved: boolean) => {
+    const unseen = placesIn(lists?.filter(({ is_cart }) => is_cart === saved));
+    if (lists) work.forgetFailures(saved ? ['preparation', ...unseen] : unseen);
+  });
+  useEffect(() => (isInFront ? () => leave(showsSaved) : undefined), [isInFront, showsSaved]);
 
   return {
     ...stock,
