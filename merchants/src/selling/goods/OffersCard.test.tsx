@@ -1,4 +1,6 @@
+import { Button, Covered } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { MerchantNavigationContext } from '../../navigation/MerchantNavigation';
 import type { SellerListingRow } from '../../records/SellerOffer';
 import { capabilities } from '../../testing/capabilities';
@@ -23,6 +25,19 @@ const OFFER = 'GET /products/Phone/workspace';
 const SAVE = 'PUT /offers/Phone';
 const RATE = { status: 'SET', rate: '0.125', rate_percent: '12.5' };
 
+/** The card below a tab beside another. */
+function Tab() {
+  const [isAway, setIsAway] = useState(false);
+  return (
+    <>
+      <Button onPress={() => setIsAway(!isAway)}>Change tab</Button>
+      <Covered isCovered={isAway}>
+        <OffersCard />
+      </Covered>
+    </>
+  );
+}
+
 const openCard = async (answers: Answers, permissions = ['wholesale.manage', 'products.manage']) => {
   const all: Answers = {
     'GET /me': { merchantId: 'm1', permissions, capabilities: capabilities() },
@@ -35,7 +50,7 @@ const openCard = async (answers: Answers, permissions = ['wholesale.manage', 'pr
   const menus = { parentOf: () => null, routeAllowed: () => true, open };
   const card = (
     <MerchantNavigationContext value={menus}>
-      <OffersCard />
+      <Tab />
     </MerchantNavigationContext>
   );
   const server = await openPart(card, all, { assisted: false });
@@ -72,6 +87,24 @@ it('leaves the list usable when a colleague was faster', async () => {
   expect(isOff('Sell wholesale: Radio')).toBe(false);
   type('Find a product', 'rad');
   expect(screen.getByLabelText('Find a product')).toHaveDisplayValue('rad');
+});
+
+it('tells who looked at another tab meanwhile that a colleague was faster', async () => {
+  let answer = () => undefined as unknown;
+  const { answers } = await openCard({
+    [SAVE]: () => new Promise((resolve) => (answer = () => resolve(refusal(409, 'Conflict')))),
+  });
+  await sellPhone('5000');
+  await press('Change tab');
+  answers[OFFER] = { offer: wholesaleOfferTerms({ unit_price: '777.00' }) };
+  answers[GOODS] = { listings: [row('Radio')] };
+  await act(async () => void answer());
+  await press('Change tab');
+  await settle();
+  expect(shows('This product changed. Reload before saving.')).toBe(true);
+  expect(screen.getByLabelText(/^Price for one/)).toHaveDisplayValue('5000');
+  await press('Reload current offer');
+  expect([shows('Phone'), isOff('Sell wholesale: Radio')]).toEqual([false, false]);
 });
 
 it('saves once although the answer was lost, and says so when the product has left the list', async () => {

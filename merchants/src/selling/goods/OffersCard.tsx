@@ -12,12 +12,29 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
+import type { SellerListingRow, SellerListingsPage } from '../../records/SellerOffer';
 import { useMyPermissions } from '../../session/capabilities';
 import { ReadFailed } from '../../shared/ReadFailed';
 import { SellerOfferTerms } from '../offerTerms/SellerOfferTerms';
 import { GoodsPages } from './GoodsPages';
 import { UnofferedGoods } from './UnofferedGoods';
 import { useStoreGoods } from './useStoreGoods';
+
+interface OpenedProduct {
+  product: SellerListingRow;
+  /** In the list. */
+  place: number;
+}
+
+const unofferedIn = ({ listings }: SellerListingsPage) => listings.filter(({ offer }) => !offer);
+
+/** A product leaves the page once it is offered, be it by a colleague. While it is edited, it stays until that was read. */
+function withOpened(goods: SellerListingRow[], opened?: OpenedProduct): SellerListingRow[] {
+  if (!opened) return goods;
+  const { product, place } = opened;
+  if (goods.some(({ merchant_product_id }) => merchant_product_id === product.merchant_product_id)) return goods;
+  return [...goods.slice(0, place), product, ...goods.slice(place)];
+}
 
 /** Begins to sell wholesale what the shop has in its store already. */
 export function OffersCard() {
@@ -27,19 +44,18 @@ export function OffersCard() {
   const mayOffer = permissions.includes('wholesale.manage');
   const mayStock = permissions.includes('products.manage');
   const { page, typed, search, showPrevious, showNext } = useStoreGoods('unoffered');
-  const [opened, setOpened] = useState<string>();
+  const [opened, setOpened] = useState<OpenedProduct>();
   /** Where in the list the product stood that was offered last. */
   const [savedAt, setSavedAt] = useState<number>();
 
-  const goods = page.data?.listings.filter(({ offer }) => !offer);
-  // A product leaves the page once it is offered, be it by a colleague, and its editor with it.
-  const openId = goods?.find(({ merchant_product_id }) => merchant_product_id === opened)?.merchant_product_id;
+  const goods = page.data && withOpened(unofferedIn(page.data), opened);
+  const openId = opened?.product.merchant_product_id;
   const isEditing = openId !== undefined;
   const isBusy = !online || page.isFetching || page.isError;
 
-  const edit = (id: string) => {
+  const edit = (product: SellerListingRow, place: number) => {
     setSavedAt(undefined);
-    setOpened(id);
+    setOpened({ product, place });
   };
   const finish = (place: number) => {
     setOpened(undefined);
@@ -53,6 +69,11 @@ export function OffersCard() {
     });
 
   const close = () => setOpened(undefined);
+  /** For the editor, whose user knows by then what became of the offer. */
+  const refresh = async () => {
+    const { data } = await page.refetch({ cancelRefetch: false });
+    if (data && !unofferedIn(data).some(({ merchant_product_id }) => merchant_product_id === openId)) close();
+  };
   useBackCloses(useIsFocused() && isEditing && close);
 
   return (
@@ -76,7 +97,7 @@ export function OffersCard() {
             {place === savedAt && <Saved />}
             <UnofferedGoods
               product={product}
-              onOffer={can_offer && mayOffer ? () => edit(id) : undefined}
+              onOffer={can_offer && mayOffer ? () => edit(product, place) : undefined}
               onStock={mayStock ? () => open('Inventory', { merchantProductId: id }) : undefined}
               isBusy={isBusy}
               isEditing={isEditing}
@@ -91,7 +112,7 @@ export function OffersCard() {
                   id={id}
                   canEdit={can_offer && mayOffer}
                   disabled={isBusy}
-                  refresh={() => page.refetch({ cancelRefetch: false })}
+                  refresh={refresh}
                   onSaved={() => finish(place)}
                   onCancel={close}
                 />
