@@ -57,14 +57,15 @@ interface SaveTermsProps {
 }
 
 function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
-  const { online, changed, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
+  const { online, changed, isRefused, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
+  const ChangedAlert = isRefused ? AnswerAlert : InlineAlert;
   return (
     <Stack gap={3}>
       <ThemedText variant="bodySmall" tone="muted">
         Retail and POS prices do not change. Existing orders keep their agreed prices.
       </ThemedText>
       {!online && <InlineAlert tone="warning">Connect to the internet to save.</InlineAlert>}
-      {changed && <InlineAlert tone="warning">{changed}</InlineAlert>}
+      {changed && <ChangedAlert tone="warning">{changed}</ChangedAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isSaved && <AnswerAlert>Saved.</AnswerAlert>}
       {problem && <ThemedText>{problem}</ThemedText>}

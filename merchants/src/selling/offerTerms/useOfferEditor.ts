@@ -132,6 +132,8 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
     problem,
     online,
     changed: hasChanged ? CHANGED : undefined,
+    /** Its user has tried to save, and must read why that was refused. */
+    isRefused: work.failureOf('save') !== undefined,
     failure: hasChanged ? undefined : (reloadFailure ?? work.failureOf('save')),
     save,
     /** Its user closes it, and drops what was not saved. */
