@@ -165,6 +165,17 @@ it.each([
   expect(now()).toBe(to);
 });
 
+it('does not take its user back down to what came late above them', () => {
+  const { page, now, shift, onMove, grow, partAt } = openPage(40);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  page.show(partAt(900), true);
+  shift(-1000);
+  onMove(0);
+  grow(24, false);
+  expect(now()).toBe(0);
+});
+
 it('shows what a tap opens right after all in view was replaced, and the page was short for a moment', () => {
   const { page, now, grow, parts, partAt } = openPage(1540);
   page.goTo(1500);

@@ -51,7 +51,10 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
           const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height });
-          if (one.comesLate && wanted < now) return;
+          if (one.comesLate && wanted < now) {
+            shown = undefined;
+            return;
+          }
           one.y = Math.max(0, Math.min(wanted, end));
           if (wanted === now) return;
           if (isMotionReduced()) return held.goTo(one.y);
