@@ -1,3 +1,4 @@
+import { serverNow } from '@marevo/ui';
 import { ActionStore } from '@marevo/ui/writes';
 import { accountVault } from '../session/accountVault';
 import { validRecoveryCartId } from './validRecoveryCartId';
@@ -54,6 +55,8 @@ interface OrderWorkView {
   settledIds: readonly string[];
 }
 
+const ORDER_MAY_COME_MS = 60 * 60_000;
+
 const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [], settledIds: [] };
 
 /**
@@ -62,8 +65,9 @@ const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [], s
  */
 export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
-  /** The lost cart, also after the app was ended. */
+  /** The lost cart and when it was sent, also after the app was ended. */
   private readonly vault;
+  private lostAt = 0;
   private isRecalled = false;
 
   constructor(customerId: string) {
@@ -80,7 +84,16 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const kept = await this.vault.get().catch(() => undefined);
     if (this.isRecalled || kept === undefined) return;
     this.isRecalled = true;
-    if (validRecoveryCartId(kept)) this.show({ lostCartId: kept });
+    const [cartId, sentAt] = kept?.split(' ') ?? [];
+    if (!validRecoveryCartId(cartId)) return;
+    this.lostAt = Number(sentAt);
+    super.show({ lostCartId: cartId });
+  };
+
+  /** The server knows no order of the lost cart. Long after it was sent, none will come any more. */
+  noOrderFound = (): void => {
+    const { unclear, lostCartId } = this.view;
+    if (!unclear && lostCartId && serverNow() - this.lostAt > ORDER_MAY_COME_MS) this.show({ lostCartId: undefined });
   };
 
   /** For as long as a checkout is open; answers how to end that. */
@@ -135,9 +148,10 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const before = lostCart(this.view);
     super.show(change);
     const now = lostCart(this.view);
-    if (now === before) return;
+    if (now === before && !change.unclear?.isReviewed) return;
     this.isRecalled = true;
-    void (now ? this.vault.set(now) : this.vault.remove()).catch(() => undefined);
+    this.lostAt = serverNow();
+    void (now ? this.vault.set(`${now} ${this.lostAt}`) : this.vault.remove()).catch(() => undefined);
   }
 
   private keep(left: readonly LeftOrder[]): void {

@@ -42,7 +42,8 @@ async function findCarts(buyer: Buyer): Promise<void> {
     const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
     const goodsCart = lostCart(work.getView());
-    const goods = goodsCart && (await orderOfCart(recoverBuildCheckout, goodsCart).catch(() => undefined));
+    const goods = goodsCart && (await orderOfCart(recoverBuildCheckout, goodsCart).catch(() => null));
+    if (goods === undefined) work.noOrderFound();
     const { unclear } = work.getView();
     if (goods) work.set({ unclear: unclear?.cartId === goodsCart ? undefined : unclear, lostCartId: undefined });
     for (const orderId of [food, goods]) {

@@ -188,6 +188,21 @@ it('finds the order of a reviewed cart after the app was ended, until its PIN is
   expect(await lookAfterRestart()).toBe(1);
 });
 
+it('asks no longer for the order of a reviewed cart that never arrived', async () => {
+  const { calls, queries } = await openScreen('Cart', undefined, { [FIND_GOODS]: null });
+  const clock = jest.spyOn(Date, 'now');
+  const looksAfter = async (minutes: number) => {
+    clock.mockReturnValue(sentAt + minutes * 60_000);
+    const work = new OrderWork('customer-1');
+    await act(() => findLostOrders({ customerId: 'customer-1', work, queries }));
+    return calls(FIND_GOODS).length;
+  };
+  const sentAt = Date.now();
+  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'c2', isReviewed: true } }));
+  expect([await looksAfter(5), await looksAfter(70), await looksAfter(80)]).toEqual([1, 2, 2]);
+  clock.mockRestore();
+});
+
 it('keeps the PIN of food that is found as the agent goes back, before its cart is forgotten', async () => {
   await openScreen('Cart', undefined, { [FIND_FOOD]: { order_id: 'food', deliveryPin: '5678' } });
   setDeliveryPinAccount(AGENT);
