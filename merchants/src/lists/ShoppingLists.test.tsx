@@ -240,6 +240,34 @@ it('says once why something was refused, also when its user was elsewhere by the
   }
 });
 
+it('keeps what was refused in the cart and in a saved list until each was seen', async () => {
+  let refuse = () => undefined as unknown;
+  const late = () => new Promise((resolve) => (refuse = () => resolve(refusal(409, 'Only 5 are left.'))));
+  const answer = async () => {
+    await act(async () => void refuse());
+    await settle();
+  };
+  const isTold = () => screen.queryByText('Only 5 are left.') !== null;
+  const { calls } = await open([list('cart', [item('a', 's1')]), list('Monday', [item('b', 's1')])], {
+    'PUT /shopping-lists/cart/items': late,
+    'POST /shopping-lists/Monday/order': late,
+  });
+  fireEvent.press(button('Increase quantity'));
+  await press('My saved stock lists');
+  await waitFor(() => expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1), PAUSE);
+  await answer();
+  for (const name of ['Monday (1)', 'Buy these goods again', 'Cancel', 'See my cart']) await press(name);
+  expect(isTold()).toBe(true);
+
+  for (const name of ['My saved stock lists', 'Monday (1)', 'Buy these goods again', 'Add ready goods to cart'])
+    await press(name);
+  await press('See my cart');
+  await answer();
+  expect(isTold()).toBe(false);
+  await press('My saved stock lists');
+  expect(isTold()).toBe(true);
+});
+
 it('keeps everything in view without a connection, and for those who may not order', async () => {
   await open([list('cart', [item('a', 's1')])]);
   act(() => setOnline(false));

@@ -51,7 +51,7 @@ class StockListWork extends ActionStore<StockListView> {
   }
 
   /** Except for those at the given places. */
-  forgetFailures = (unread: readonly string[] = []) => {
+  forgetFailures = (unread: readonly string[]) => {
     const kept = Object.entries(this.view.failures).filter(([place]) => unread.includes(place));
     this.show({ failures: Object.fromEntries(kept) });
   };

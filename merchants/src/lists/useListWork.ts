@@ -8,7 +8,7 @@ import { stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
 
 /** Where a failure in these lists is told. */
-const placesIn = (lists: readonly StockList[] = []) =>
+export const placesIn = (lists: readonly StockList[] = []) =>
   lists.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]);
 
 /** The cart and the saved lists with all that can be done to them, of which one or the other is shown. */
@@ -31,11 +31,13 @@ export function useListWork(showsSaved: boolean) {
   const hasChanges = Object.keys(wanted).length > 0;
 
   const isInFront = useIsFocused();
-  /** What was read would draw the page to itself when its user comes back. */
-  const leave = useEffectEvent((saved: boolean) => {
+  /** Not what stands in the cart for who looks at the saved lists, and the other way round. */
+  const forgetRead = (saved = showsSaved) => {
     const unseen = placesIn(lists?.filter(({ is_cart }) => is_cart === saved));
     if (lists) work.forgetFailures(saved ? ['preparation', ...unseen] : unseen);
-  });
+  };
+  /** What was read would draw the page to itself when its user comes back. */
+  const leave = useEffectEvent(forgetRead);
   useEffect(() => (isInFront ? () => leave(showsSaved) : undefined), [isInFront, showsSaved]);
 
   return {
@@ -58,7 +60,7 @@ export function useListWork(showsSaved: boolean) {
     /** What the buyer is asked about a line or a list: one thing at a time. */
     question,
     setQuestion: (next?: string) => {
-      work.forgetFailures();
+      forgetRead();
       setQuestion(next);
     },
 
@@ -66,7 +68,7 @@ export function useListWork(showsSaved: boolean) {
     waiting: isAsking ? waiting : undefined,
     prepared,
     ask: (groups: ShopOrderGroup[] | undefined) => {
-      work.forgetFailures();
+      forgetRead();
       setPrepared(undefined);
       setAsked(groups);
     },

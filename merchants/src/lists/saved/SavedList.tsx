@@ -1,4 +1,4 @@
-import { Button, Question, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Question, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
@@ -26,7 +26,8 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
     onCopied(undefined);
     work.setQuestion(`${question} ${id}`);
   };
-  const shared = { disabled: !work.canChange, busy: work.running === id, failure: work.failureAt(id) };
+  const failure = work.failureAt(id);
+  const shared = { disabled: !work.canChange, busy: work.running === id, failure };
 
   const copy = () =>
     work.write({
@@ -74,6 +75,8 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
           onNo={() => work.setQuestion()}
         />
       )}
+      {/* Its user had left, and the question with them. */}
+      {!isCopying && !isDeleting && failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {!isCopying && !isDeleting && work.isEditor && (
         <Stack gap={2}>
           {items.length > 0 && (

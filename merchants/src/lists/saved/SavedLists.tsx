@@ -2,7 +2,7 @@ import { Button, Card, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { CartCopyResult, StockList } from '../../records/StockList';
 import { CartUpdated } from '../CartUpdated';
-import type { ListWork } from '../useListWork';
+import { type ListWork, placesIn } from '../useListWork';
 import { NewList } from './NewList';
 import { SavedList } from './SavedList';
 
@@ -15,11 +15,13 @@ interface SavedListsProps {
 
 /** Sets of goods to buy again. One stands open at a time. */
 export function SavedLists({ lists, work, onSeeCart }: SavedListsProps) {
-  const [openId, setOpenId] = useState<string>();
+  const saved = lists.filter(({ is_cart }) => !is_cart);
+  const hasFailure = (list: StockList) => placesIn([list]).some(work.failureAt);
+  /** At first the one in which something was refused while its user was elsewhere. */
+  const [openId, setOpenId] = useState(() => saved.find(hasFailure)?.list_id);
   const [copied, setCopied] = useState<CartCopyResult['results']>();
   const nameOf = (offerId: string) =>
     lists.flatMap(({ items }) => items).find((item) => item.wholesale_offer_id === offerId)?.name;
-  const saved = lists.filter(({ is_cart }) => !is_cart);
   return (
     <>
       {saved.length === 0 && <ThemedText tone="muted">No saved stock lists yet.</ThemedText>}
