@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { MerchantNavigationContext } from '../../navigation/MerchantNavigation';
 import type { SellerListingRow } from '../../records/SellerOffer';
 import { capabilities } from '../../testing/capabilities';
-import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { wholesaleOfferTerms } from '../../testing/wholesaleOfferTerms';
 import { OffersCard } from './OffersCard';
 
@@ -89,12 +89,13 @@ it('leaves the list usable when a colleague was faster', async () => {
   expect(screen.getByLabelText('Find a product')).toHaveDisplayValue('rad');
 });
 
-it('tells who looked at another tab meanwhile that a colleague was faster', async () => {
+it('tells who pressed Back and looked at another tab meanwhile that a colleague was faster', async () => {
   let answer = () => undefined as unknown;
   const { answers } = await openCard({
     [SAVE]: () => new Promise((resolve) => (answer = () => resolve(refusal(409, 'Conflict')))),
   });
   await sellPhone('5000');
+  await pressBack();
   await press('Change tab');
   answers[OFFER] = { offer: wholesaleOfferTerms({ unit_price: '777.00' }) };
   answers[GOODS] = { listings: [row('Radio')] };

@@ -1,13 +1,4 @@
-import {
-  AnswerAlert,
-  InlineAlert,
-  IntoView,
-  Stack,
-  TextInput,
-  ThemedText,
-  useBackCloses,
-  useNetworkStatus,
-} from '@marevo/ui';
+import { AnswerAlert, InlineAlert, IntoView, Stack, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -39,6 +30,7 @@ function withOpened(goods: SellerListingRow[], opened?: OpenedProduct): SellerLi
 /** Begins to sell wholesale what the shop has in its store already. */
 export function OffersCard() {
   const { online } = useNetworkStatus();
+  const isInFront = useIsFocused();
   const { open } = useMerchantNavigation();
   const permissions = useMyPermissions() ?? [];
   const mayOffer = permissions.includes('wholesale.manage');
@@ -74,7 +66,6 @@ export function OffersCard() {
     const { data } = await page.refetch({ cancelRefetch: false });
     if (data && !unofferedIn(data).some(({ merchant_product_id }) => merchant_product_id === openId)) close();
   };
-  useBackCloses(useIsFocused() && isEditing && close);
 
   return (
     <Stack>
@@ -115,6 +106,7 @@ export function OffersCard() {
                   refresh={refresh}
                   onSaved={() => finish(place)}
                   onCancel={close}
+                  closesByBack={isInFront}
                 />
               </IntoView>
             )}

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { PackAndPrice } from './PackAndPrice';
@@ -13,12 +13,21 @@ export interface OfferEditorCardProps extends EditedOffer {
   simple?: boolean;
   /** Only the lower prices for bigger orders. */
   focusQuantity?: boolean;
+  /** The phone's Back closes it, but not while it is saving: nobody would read what became of the price. */
+  closesByBack?: boolean;
 }
 
 /** Sets the terms of an offer: the pack and its price, lower prices for bigger orders, and who may buy. */
-export function OfferEditorCard({ onCancel, simple = false, focusQuantity = false, ...edited }: OfferEditorCardProps) {
+export function OfferEditorCard({
+  onCancel,
+  simple = false,
+  focusQuantity = false,
+  closesByBack = false,
+  ...edited
+}: OfferEditorCardProps) {
   const { id, offer, farm = false } = edited;
   const editor = useOfferEditor(edited);
+  useBackCloses(closesByBack && (editor.isSaving ? stay : onCancel));
   const [showsPrices, setShowsPrices] = useState(!simple && !!offer?.tiers.length);
   const count = editor.form.tiers.length;
   const number = count > 0 ? ` (${count})` : '';
@@ -46,6 +55,8 @@ export function OfferEditorCard({ onCancel, simple = false, focusQuantity = fals
     </Card>
   );
 }
+
+const stay = () => undefined;
 
 const hasRules = (offer: EditedOffer['offer']) =>
   !!offer && ((offer.order_multiple ?? 1) !== 1 || offer.visibility === 'RELATIONSHIP_ONLY');
