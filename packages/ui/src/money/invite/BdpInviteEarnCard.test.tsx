@@ -165,13 +165,20 @@ it('reads all figures again whenever the wallet is, and once when it opens', asy
   };
   server['GET '] = { bdp: { status: 'ACTIVE' } };
   holds('6000', 'SUBMITTED');
+  server['GET /dashboard'] = new Error('Busy.');
   await show({ agentMode: true, moneyOnly: true });
-  expect(screen.getAllByText('UGX 6,000')).toHaveLength(2);
+  expect(screen.getByText('Busy.')).toBeOnTheScreen();
   expect(calls('GET /dashboard')).toHaveLength(1);
 
-  holds('66000', 'FAILED');
-  await later();
-  expect(screen.getAllByText('UGX 66,000')).toHaveLength(2);
+  for (const [balance, status, shown] of [
+    ['6000', 'SUBMITTED', 'UGX 6,000'],
+    ['66000', 'FAILED', 'UGX 66,000'],
+  ] as const) {
+    holds(balance, status);
+    await later();
+    expect(screen.getAllByText(shown)).toHaveLength(2);
+    expect(screen.queryByText('Busy.')).toBeNull();
+  }
   jest.useRealTimers();
 });
 

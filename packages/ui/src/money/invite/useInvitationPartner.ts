@@ -54,8 +54,10 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
     const number = newest.current;
     const refreshing = ++refreshings.current;
     const dashboard = await calls.dashboard().catch(() => undefined);
-    if (dashboard && number === newest.current && refreshing === refreshings.current) change({ dashboard });
-  }, [calls, change]);
+    if (!dashboard || number !== newest.current || refreshing !== refreshings.current) return;
+    // Where there were none, the error says that they could not be read.
+    setPartner((before) => ({ ...before, dashboard, error: before.dashboard ? before.error : '' }));
+  }, [calls]);
 
   /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
   const apply = (applicant: Applicant, form: SentForm) => {
