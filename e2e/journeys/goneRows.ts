@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { askAsMember } from '../support/askAsMember';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -33,4 +34,23 @@ test('a second "Remove" in the cart takes nothing else away', async ({ page, wor
   await page.getByRole('tab', { name: 'Cart' }).click();
   const first = page.getByRole('button', { name: /^Remove / }).first();
   expect(await secondTap(page, first, '[data-testid^=cart-remove]')).toBeUndefined();
+});
+
+test.describe(() => {
+  test.use({ situation: 'stock to buy' });
+
+  test('a second "Remove" of the last delivery place does not fill in another one', async ({
+    page,
+    world,
+    openGallery,
+  }) => {
+    const ask = await askAsMember(world);
+    const place = { label: 'Market stall', address: 'Beside the taxi park', latitude: 0.33, longitude: 32.57 };
+    await ask('POST', '/merchants/wholesale/delivery-locations', place);
+    const params = JSON.stringify({ buyTab: 'orders' });
+    await openGallery('merchants/WholesaleStack', { world: world.url, route: 'Wholesale', params, assisted: '' });
+    await page.getByRole('button', { name: 'Delivery settings' }).click();
+    const last = page.getByRole('button', { name: 'Remove Market stall' });
+    expect(await secondTap(page, last, '[aria-label^="Remove "]')).toBeUndefined();
+  });
 });

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -43,6 +43,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
         <NewPlaceForm form={form} disabled={disabled} />
+        <TapShield key={places.length} />
       </Stack>
     </Card>
   );

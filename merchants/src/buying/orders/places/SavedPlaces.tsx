@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, errorMessage, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Row, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -44,7 +44,6 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
         </Row>
       ))}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <TapShield key={places.length} />
     </Stack>
   );
 }
