@@ -17,3 +17,19 @@ export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> 
     throw new NotSentError(errorMessage(error));
   }
 }
+
+const CHECK_ABOVE = 'What was sent before is now shown above. Check it, and tap again only if this is something new.';
+
+/**
+ * The entries of a list that something is to be added to. Where they could not be read, they are read first. If there are
+ * any, nothing goes out: its user has not seen them yet.
+ */
+export async function seenEntries<List extends readonly unknown[]>(
+  seen: List | null | undefined,
+  read: () => Promise<List>,
+): Promise<List> {
+  if (seen) return seen;
+  const entries = await lookFirst(read);
+  refuseUnless(entries.length === 0, CHECK_ABOVE);
+  return entries;
+}

@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
 import { type HelpRequest, type HelpType, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
+import { seenEntries } from '../../shared/beforeSending';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
@@ -37,15 +38,20 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
     setKind(type);
     form.change({ type });
   };
+  const readAgain = async () => (await query.refetch({ throwOnError: true })).data?.requests ?? [];
   const send = () => {
     const { values } = form;
-    const isAdded = addedSince(data && requests, ({ request_id }) => request_id);
+    let seen = data && requests;
     void write({
       name: 'help',
       sends: values,
       form,
+      prepare: async () => {
+        seen = await seenEntries(seen, readAgain);
+      },
       send: () => withoutRecord(requestDeliveryHelp(orderId, values)),
-      isDone: (now) => isAdded(now?.requests, (request) => isAskedBy(request, values)),
+      isDone: (now) =>
+        addedSince(seen, ({ request_id }) => request_id)(now?.requests, (request) => isAskedBy(request, values)),
       isFinal: true,
     });
   };

@@ -105,6 +105,20 @@ it('takes no second request for the first, which arrived without an answer', asy
   screen.getByDisplayValue('Call my sister');
 });
 
+it('shows the requests that could not be read before it sends another', async () => {
+  const answers: Answers = { [REQUESTS]: () => refusal(503, 'Busy'), [ASK]: {} };
+  const { calls } = await open(answers);
+  await press('Ask for help with this delivery');
+  fireEvent.changeText(screen.getByLabelText('What do you need help with?'), 'The gate is blue');
+  answers[REQUESTS] = { requests: [request] };
+  await press('Send request');
+  expect(screen.getByText('LOST_KEY')).toBeVisible();
+  expect(screen.getByRole('alert')).toHaveTextContent(/^What was sent before is now shown above/);
+  expect(calls(ASK)).toEqual([]);
+  await press('Send request');
+  expect(calls(ASK)[0]?.body).toEqual({ type: 'DELIVERY_COORDINATION', description: 'The gate is blue' });
+});
+
 it('shows food orders only the help that was asked for, and reads no offers for them', async () => {
   const { calls } = await open({ [REQUESTS]: { requests: [] } }, { foodOrder: true });
   expect(calls(OFFERS)).toEqual([]);

@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, Select, Stack, TextInput } from '@marevo/ui';
 import { addedSince } from '@marevo/ui/writes';
 import { openDispute } from '../../api/calls/disputes';
+import { seenEntries } from '../../shared/beforeSending';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
@@ -23,16 +24,23 @@ export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
   const { type, lineId, description } = form.values;
   const failure = failureOf('dispute');
 
+  const readAgain = async () => (await state.query.refetch({ throwOnError: true })).data?.disputes ?? [];
   const send = () => {
     const dispute = { disputeType: type, orderLineId: lineId || undefined, description };
-    const isAdded = addedSince(state.disputes, ({ dispute_id }) => dispute_id);
+    let seen = state.disputes;
     void write({
       name: 'dispute',
       sends: dispute,
       form,
+      prepare: async () => {
+        seen = await seenEntries(seen, readAgain);
+      },
       send: () => openDispute(orderId, dispute),
       isDone: ({ disputes }) =>
-        isAdded(disputes, (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId)),
+        addedSince(seen, ({ dispute_id }) => dispute_id)(
+          disputes,
+          (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId),
+        ),
       isFinal: true,
     });
   };

@@ -93,6 +93,22 @@ it('looks for a dispute whose answer was lost before it opens another', async ()
   expect(field('Describe what happened').props.value).toBe('');
 });
 
+it('shows the disputes that could not be read before another is opened', async () => {
+  const answers: Answers = { [DISPUTES]: () => refusal(503, 'Busy'), [OPEN]: {} };
+  const { calls } = await open(answers);
+  await choose('What is the problem?', 'The item does not work');
+  fireEvent.changeText(field('Describe what happened'), 'Cold');
+  await press('Open dispute');
+  expect(screen.getByRole('alert')).toHaveTextContent('Busy');
+  answers[DISPUTES] = { disputes: [dispute()] };
+  await press('Open dispute');
+  expect(screen.getByText('Case C1 · Defective')).toBeVisible();
+  expect(screen.getByRole('alert')).toHaveTextContent(/^What was sent before is now shown above/);
+  expect(calls(OPEN)).toEqual([]);
+  await press('Open dispute');
+  expect(calls(OPEN).map(({ body }) => body)).toEqual([{ disputeType: 'DEFECTIVE', description: 'Cold' }]);
+});
+
 it('shows a dispute on its way to whoever comes back, and keeps the words of one that was refused', async () => {
   let refuse: () => void = () => undefined;
   const answers: Answers = {
