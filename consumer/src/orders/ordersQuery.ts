@@ -9,12 +9,16 @@ export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrd
 /** For the PINs that this phone keeps, each below the id of its order. */
 export const DELIVERY_PINS = ['delivery-pin'];
 
-/** Has all that is read for an order under its id read again, once the order, its payment or a line has another state. */
+/**
+ * Has all that is read for an order under its id read again, once the order, its payment or a line has another state, or it
+ * comes another way.
+ */
 export function usePartsInStep(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;
   const lineStates = record?.lines?.map(({ line_state }) => line_state) ?? [];
-  const states = record && [shownState(record), record.payment?.state, ...lineStates].join();
+  const way = [record?.order.fulfillment_type, record?.delivery?.total];
+  const states = record && [shownState(record), record.payment?.state, ...way, ...lineStates].join();
   const last = useRef(states);
   useEffect(() => {
     if (last.current && states && states !== last.current) {
