@@ -110,6 +110,7 @@ export { installedAndroidVersion } from './connection/appUpdate/installedAndroid
 export { RELEASE_HOSTS, type ReleaseManifest, releaseManifestUrl } from './connection/appUpdate/releaseManifest';
 export { useAppUpdate } from './connection/appUpdate/useAppUpdate';
 export { FrameNotice } from './connection/banners/FrameNotice';
+export { isFailingRead, useFailingReadCount } from './connection/banners/failingReads';
 export { LoadFailureBanner, setLoadFailureClient } from './connection/banners/LoadFailureBanner';
 export { OfflineBanner } from './connection/banners/OfflineBanner';
 export { normaliseServerAddress } from './connection/serverAddress/normaliseServerAddress';

@@ -94,6 +94,22 @@ it('keeps the order on screen when a refresh fails, and tells a failed read from
   screen.getByText('Order not found.');
 });
 
+it('says that a part of an order could not be loaded, and reads it again with all else that failed', async () => {
+  const [PICKUP, PARCELS] = [`${ORDER}/pickup`, `${ORDER}/packages`];
+  const busy = () => refusal(503, 'Busy');
+  const answers: Record<string, unknown> = { [ORDER]: record(), [PICKUP]: busy, [PARCELS]: busy };
+  const { calls } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText('Some details could not be loaded.');
+  screen.getByText('Could not load your parcels');
+  answers[PICKUP] = { pickups: [{ stationId: 's1', state: 'WAITING' }] };
+  answers[PARCELS] = {};
+  await press('Refresh');
+  screen.getByText('Collect at the pickup point');
+  expect(screen.queryByText(/could not be loaded|Could not load your parcels/)).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Refresh' })).toBeNull();
+  expect([calls(ORDER).length, calls(PICKUP).length, calls(PARCELS).length]).toEqual([2, 2, 2]);
+});
+
 it('reads an order again when the connection comes back', async () => {
   const { calls } = await open(record());
   await act(async () => setOnline(false));
@@ -121,6 +137,8 @@ it('reads the parts of an order again when it has moved on, and else only the or
   expect(await comeBack()).toEqual([3, 2]);
   answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' } });
   expect(await comeBack()).toEqual([4, 3]);
+  answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' }, delivery: { total: '2000' } });
+  expect(await comeBack()).toEqual([5, 4]);
 });
 
 it('adds up to what is paid, also with a promo code or points', async () => {

@@ -18,6 +18,7 @@ import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
 import { Outdated } from '../Outdated';
+import { useMissingParts } from '../useMissingParts';
 import { nextStep } from './nextStep';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
@@ -33,7 +34,9 @@ export function OrderStatusCard({ view }: { view: OrderView }) {
 
 /** Farm goods and medicines have words of their own, for each shop. */
 function GoodsStatus({ view }: { view: OrderView }) {
-  const { record, isFarm, failed, online, refresh } = view;
+  const { orderId, record, isFarm, failed, online, refresh } = view;
+  const parts = useMissingParts(orderId, refresh);
+  const notice = failed || !online ? 'Could not refresh. These are the last known updates.' : parts.notice;
   const textOf = (state: string) =>
     (isFarm ? farmGoodsStatus(state) : healthLineLabel(state)) ??
     lookUp(ORDER_STATE_LABEL, state) ??
@@ -50,17 +53,19 @@ function GoodsStatus({ view }: { view: OrderView }) {
         </View>
       ))}
       <Row>
-        <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={refresh}>
+        <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={parts.readAgain}>
           Refresh
         </Button>
-        {(failed || !online) && <Outdated text="Could not refresh. These are the last known updates." />}
+        {notice && <Outdated text={notice} />}
       </Row>
     </Card>
   );
 }
 
 function GeneralStatus({ view }: { view: OrderView }) {
-  const { state, isOffTrack, failed, online } = view;
+  const { orderId, state, isOffTrack, failed, online, refresh } = view;
+  const parts = useMissingParts(orderId, refresh);
+  const notice = failed || !online ? 'Could not refresh. This order may have changed.' : parts.notice;
   const [open, setOpen] = useState(false);
   const isRefund = state === 'RESOLVED_REFUND';
   const isUnpaid = state === 'NEW' && nextStep(view) === 'pay';
@@ -81,7 +86,18 @@ function GeneralStatus({ view }: { view: OrderView }) {
         <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Hide progress' : 'See progress'}
         </Button>
-        {(failed || !online) && <Outdated text="Could not refresh. This order may have changed." />}
+        {(failed || parts.notice || parts.isReading) && (
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="refresh"
+            accessibilityLabel="Refresh"
+            loading={parts.isReading}
+            disabled={!online}
+            onPress={parts.readAgain}
+          />
+        )}
+        {notice && <Outdated text={notice} />}
       </Row>
       {open && (
         <IntoView>

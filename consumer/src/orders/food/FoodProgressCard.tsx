@@ -2,15 +2,21 @@ import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui
 import { shownState } from '../../records/orders/orderRecord';
 import { orderStateText } from '../../texts/orderTexts';
 import { Outdated } from '../Outdated';
+import { useMissingParts } from '../useMissingParts';
 import { FoodEstimates } from './FoodEstimates';
 import { FoodJourney } from './FoodJourney';
 import type { TrackedFoodLine } from './foodOrderView';
 import { foodStatusText } from './foodTexts';
 import type { FoodOrder } from './useFoodOrder';
 
+const CHECKING = 'Checking for the latest update. The status shown may be out of date.';
+const OFFLINE = 'You are offline. This is the last known status.';
+
 /** Where the food is, and when it should come. */
 export function FoodProgressCard({ food }: { food: FoodOrder }) {
   const { record, stage, lines, isCollected, isFresh, online } = food;
+  const parts = useMissingParts(food.orderId, food.refresh);
+  const notice = isFresh ? parts.notice : online ? CHECKING : OFFLINE;
   const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
   const restaurants = (record.food_restaurants ?? []).map(({ name }) => name).join(', ');
   const several = lines.length > 0 ? 'Your order has several parts' : 'Checking your food order';
@@ -41,19 +47,11 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
             size="sm"
             icon="refresh"
             disabled={!online || food.isReading}
-            onPress={food.refresh}
+            onPress={parts.readAgain}
           >
             Refresh status
           </Button>
-          {!isFresh && (
-            <Outdated
-              text={
-                online
-                  ? 'Checking for the latest update. The status shown may be out of date.'
-                  : 'You are offline. This is the last known status.'
-              }
-            />
-          )}
+          {notice && <Outdated text={notice} />}
         </Row>
       </Stack>
     </Card>

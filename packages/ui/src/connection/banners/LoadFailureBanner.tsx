@@ -1,8 +1,9 @@
-import type { Query, QueryClient } from '@tanstack/react-query';
-import { type ComponentProps, useCallback, useState, useSyncExternalStore } from 'react';
+import type { QueryClient } from '@tanstack/react-query';
+import { type ComponentProps, useState } from 'react';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOneAction } from '../../writes/useOneAction';
 import { FrameNotice } from './FrameNotice';
+import { isFailingRead, useFailingReadCount } from './failingReads';
 
 let slot: QueryClient | undefined;
 
@@ -42,27 +43,3 @@ function FailingReads({ client, below }: BannerProps & { client: QueryClient }) 
     </FrameNotice>
   );
 }
-
-function useFailingReadCount(client: QueryClient): number {
-  const subscribe = useCallback(
-    // Some events come while a screen renders: they are counted right after it.
-    (recount: () => void) => client.getQueryCache().subscribe(() => queueMicrotask(recount)),
-    [client],
-  );
-  return useSyncExternalStore(subscribe, () => countFailingReads(client));
-}
-
-/** Refusals such as 403 or 404 are an answer: trying again would not change it. */
-const isRefusal = (error: unknown) =>
-  typeof error === 'object' &&
-  error !== null &&
-  'status' in error &&
-  typeof error.status === 'number' &&
-  error.status < 500;
-
-/** Whether a shown screen lacks or shows old data because this read failed. */
-const isFailingRead = (query: Query) =>
-  query.state.status === 'error' && query.isActive() && !isRefusal(query.state.error);
-
-const countFailingReads = (client: QueryClient): number =>
-  client.getQueryCache().findAll({ predicate: isFailingRead }).length;

@@ -1,0 +1,38 @@
+import { isFailingRead, useFailingReadCount } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { type Query, useQueryClient } from '@tanstack/react-query';
+
+/** What is read for an order and says itself, where it would stand, that it could not be. */
+const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
+  'order-detail',
+  'order-payment',
+  'order-logistics',
+  'order-packages',
+  'order-returns',
+  'return-destinations',
+  'return-preview',
+  'reorder',
+  'reviewables',
+  'food-cases',
+  'food-refunds',
+  'food-delivery-tracking',
+]);
+
+/** Parts of an order's page that are not there because they could not be read: the card of its state says so for all. */
+export function useMissingParts(orderId: string, refreshOrder: () => void) {
+  const queries = useQueryClient();
+  const { busy, run } = useOneAction();
+  const isOfOrder = ({ queryKey }: Query) => queryKey.includes(orderId);
+  const count = useFailingReadCount(queries, (one) => isOfOrder(one) && !TOLD_IN_PLACE.has(one.queryKey[0]));
+  return {
+    notice: count > 0 ? 'Some details could not be loaded.' : undefined,
+    isReading: busy,
+    /** The order, and all of it that has failed. */
+    readAgain: () =>
+      void run('read', () => {
+        refreshOrder();
+        const predicate = (one: Query) => isOfOrder(one) && isFailingRead(one);
+        return queries.refetchQueries({ predicate }, { cancelRefetch: false });
+      }),
+  };
+}
