@@ -22,6 +22,7 @@ import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
 import { acceptCachedDiscoveryAnswer, isAlwaysLive } from './keptAnswers';
+import { wordlessText } from './serverMessage';
 import { rejectSession } from './sessionRejection';
 
 export interface CallOptions {
@@ -43,7 +44,7 @@ export interface CallOptions {
 
 const ANSWERS: AnswerRules = {
   reasonIn: 'error',
-  refusedText: (status) => `Request failed with status ${status}`,
+  refusedText: wordlessText,
   unreadableText: 'The server sent an answer the app could not read. Try again.',
 };
 

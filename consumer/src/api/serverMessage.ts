@@ -1,9 +1,14 @@
 import { errorMessage } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 
-/** What the server said about a failed call, or `otherwise` when it was not the server that failed it. */
+/** What the client notes of a call that failed without a reason. */
+export const wordlessText = (status: number): string => `Request failed with status ${status}`;
+
+const isWordlessRefusal = ({ status, message }: ApiError) => status < 500 && message === wordlessText(status);
+
+/** What the server said about a failed call, or `otherwise` when it gave no reason or was not the one that failed it. */
 export const serverMessage = (error: unknown, otherwise: string): string =>
-  error instanceof ApiError ? errorMessage(error, otherwise) : otherwise;
+  error instanceof ApiError && !isWordlessRefusal(error) ? errorMessage(error, otherwise) : otherwise;
 
 /** What a failed write says where its screen has no words of its own. */
 export const failureText = (error: unknown): string => errorMessage(error, 'Something went wrong. Try again.');

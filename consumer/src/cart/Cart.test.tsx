@@ -64,6 +64,11 @@ it('shows what the server holds after a refusal, and looks after a lost answer',
   screen.getByText('Only 1 of Rice is left.');
   expect(quantity('Rice')).toHaveTextContent('1');
 
+  answers[PUT] = () => refusal(409, '');
+  plus('Rice');
+  await pause();
+  screen.getByText('Could not update that item. Your cart has not changed.');
+
   answers[PUT] = (sent: { body: CartItem }) => {
     change(sent);
     return noAnswer();
