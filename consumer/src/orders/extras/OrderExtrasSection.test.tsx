@@ -15,7 +15,11 @@ const item = (key: string, more: object = {}) => ({
 const PREVIEW = {
   message: '2 of 3 items are available.',
   summary: { available: 2 },
-  items: [item('a', { price_changed: true }), item('b', { can_add: false }), item('c')],
+  items: [
+    item('a', { price_changed: true }),
+    item('b', { can_add: false }),
+    item('c', { current: { unit_price: '5000' } }),
+  ],
 };
 const onOpenCart = jest.fn();
 
@@ -42,6 +46,26 @@ it('puts what is still sold into the cart, once', async () => {
   expect(screen.getByText('Added. Check out.')).toBeVisible();
   expect(screen.getByText('Rice c: Not available now.')).toBeVisible();
   expect(screen.queryByText('Add 2 to cart')).toBeNull();
+});
+
+it('offers the items again once all of them have left the cart', async () => {
+  const { queries } = await openSection({ [`POST ${AT}/reorder`]: { message: 'Added.', next: 'Check out.' } });
+  const readCart = async (...prices: string[]) => {
+    queries.setQueryData(['cart'], { items: prices.map((price_at_add) => ({ price_at_add, quantity: 1 })) });
+    await settle();
+  };
+  await press('Buy again');
+  for (const _ of ['first', 'second']) {
+    await readCart('900');
+    await press('Add 2 to cart');
+    for (const prices of [['900'], ['900', '4500.00', '5000'], ['900', '5000']]) {
+      await readCart(...prices);
+      screen.getByText('Added. Check out.');
+    }
+    await readCart('900');
+    expect(screen.queryByText('Added. Check out.')).toBeNull();
+  }
+  expect(screen.getByRole('button', { name: 'Add 2 to cart' })).toBeEnabled();
 });
 
 it('lets a refused addition be tried again; after a lost answer the cart is looked at first', async () => {

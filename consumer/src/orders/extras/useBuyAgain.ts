@@ -5,12 +5,14 @@ import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
 import { serverMessage } from '../../api/serverMessage';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import type { Price } from '../../cart/unitsAt';
+import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ReorderResult } from '../../records/orders/orderExtras';
 
 type Outcome =
   | { state: 'none' }
-  /** `isAny`: not all of them were skipped. */
-  | { state: 'added'; result: ReorderResult; isAny: boolean }
+  /** `isAny`: not all of them were skipped. `prices`: what they cost. */
+  | { state: 'added'; result: ReorderResult; isAny: boolean; prices: readonly Price[] }
   | { state: 'refused'; problem: string }
   /** The items may lie in the cart: only a look at it tells. */
   | { state: 'unclear'; problem: string };
@@ -26,6 +28,7 @@ export function useBuyAgain(orderId: string) {
   const queries = useQueryClient();
   const [isAsked, setAsked] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
+  useGoneFromCart(outcome.state === 'added' ? outcome.prices : undefined, () => setOutcome({ state: 'none' }));
   const { busy, run } = useOneAction();
   const preview = useQuery({
     queryKey: ['reorder', orderId],
@@ -33,7 +36,8 @@ export function useBuyAgain(orderId: string) {
     enabled: isAsked,
     retry: false,
   });
-  const itemKeys = (preview.data?.items ?? []).filter(({ can_add }) => can_add).map(({ key }) => key);
+  const items = (preview.data?.items ?? []).filter(({ can_add }) => can_add);
+  const itemKeys = items.map(({ key }) => key);
   const canAdd = preview.fetchStatus === 'idle' && itemKeys.length > 0;
 
   const add = () =>
@@ -42,7 +46,8 @@ export function useBuyAgain(orderId: string) {
       try {
         await cartWork(queries).settled();
         const result = await reorderToCart(orderId, { itemKeys });
-        setOutcome({ state: 'added', result, isAny: (result.skipped ?? []).length < itemKeys.length });
+        const isAny = (result.skipped ?? []).length < itemKeys.length;
+        setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
       } catch (error) {
         setOutcome(
           isOutcomeOpen(error)

@@ -1,10 +1,12 @@
 import { AnswerAlert, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
+import { getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import { type Price, unitsAt } from '../../cart/unitsAt';
+import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
@@ -33,15 +35,15 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     failureText: 'Something went wrong. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);
-  const [nextStep, setNextStep] = useState<{ text: string; decision: OfferDecision }>();
+  /** `added`: the price of what was accepted. */
+  const [nextStep, setNextStep] = useState<{ text: string; added?: readonly Price[] }>();
+  useGoneFromCart(nextStep?.added, () => setNextStep(undefined));
   const offers = data?.offers ?? [];
   const problem = failureOf();
   // The last offer is gone once it is decided on, but not what to do next.
   const outcome = (
     <>
-      {nextStep && (
-        <AnswerAlert tone={nextStep.decision === 'ACCEPT' ? 'success' : 'info'}>{nextStep.text}</AnswerAlert>
-      )}
+      {nextStep && <AnswerAlert tone={nextStep.added ? 'success' : 'info'}>{nextStep.text}</AnswerAlert>}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
@@ -49,7 +51,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
 
   const decide = ({ offer_id: offerId, price }: AlternativeOffer, decision: OfferDecision) => {
     const isAccepted = decision === 'ACCEPT';
-    const inCartBefore = unitsAt(price, queries.getQueryData(cartQuery.queryKey));
+    const inCartBefore = unitsAt([price], queries.getQueryData(cartQuery.queryKey));
     const isOpen = (now: readonly AlternativeOffer[]) => now.some(({ offer_id }) => offer_id === offerId);
     setNextStep(undefined);
     void write({
@@ -59,14 +61,14 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
         if (isAccepted) await cartWork(queries).settled();
         return { text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text };
       },
-      isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt(price, now.cart) > inCartBefore),
+      isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > inCartBefore),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,
       onDone: (answer) => {
         refreshOrder();
         void refetch();
         const text = answer?.text ?? (isAccepted && ACCEPTED);
-        setNextStep(text ? { text, decision } : undefined);
+        setNextStep(text ? { text, added: isAccepted ? [price] : undefined } : undefined);
         if (isAccepted) void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       },
     });
@@ -107,12 +109,6 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     </Card>
   );
 }
-
-/** How many pieces at this price are in the cart. */
-const unitsAt = (price: AlternativeOffer['price'], cart: ConsumerCart | null | undefined) =>
-  (cart?.items ?? [])
-    .filter(({ price_at_add }) => Number(price_at_add) === Number(price))
-    .reduce((units, { quantity }) => units + quantity, 0);
 
 const offerText = ({ merchant, price, from_your_city }: AlternativeOffer) =>
   `${merchant} · UGX ${price} · ${from_your_city ? 'in your city' : 'from another city'}`;

@@ -22,7 +22,7 @@ const request = {
 };
 const button = (name: string) => screen.getByRole('button', { name });
 
-it('takes one decision on an offer, and still says what comes next when no offer is left', async () => {
+it('takes one decision on an offer, and says what comes next until it has left the cart', async () => {
   const answers: Answers = {
     [OFFERS]: { offers: [offer] },
     [DECIDE]: () => {
@@ -30,7 +30,7 @@ it('takes one decision on an offer, and still says what comes next when no offer
       return { next_step: { text: 'Open your cart.' } };
     },
   };
-  const { calls } = await open(answers);
+  const { calls, queries } = await open(answers);
   expect(screen.getByText('Owino Traders · UGX 88000.50 · in your city')).toBeVisible();
   const accept = button('Accept');
   fireEvent.press(accept);
@@ -38,7 +38,14 @@ it('takes one decision on an offer, and still says what comes next when no offer
   await press('No thanks');
   expect(calls(DECIDE).map(({ body }) => body)).toEqual([{ decision: 'ACCEPT' }]);
   expect(screen.queryByText('Another merchant can supply this')).toBeNull();
-  expect(screen.getByText('Open your cart.')).toBeVisible();
+  for (const items of [[], [{ price_at_add: '88000.5', quantity: 1 }]]) {
+    queries.setQueryData(['cart'], { items });
+    await settle();
+    expect(screen.getByText('Open your cart.')).toBeVisible();
+  }
+  queries.setQueryData(['cart'], { items: [] });
+  await settle();
+  expect(screen.queryByText('Open your cart.')).toBeNull();
 });
 
 it('calls no offer accepted that has ended before', async () => {

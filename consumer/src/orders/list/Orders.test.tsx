@@ -88,6 +88,29 @@ it('puts the usual purchase into the cart, from the usual seller', async () => {
   expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
 });
 
+it('offers the usual purchase again once it has left the cart, and not before', async () => {
+  const offers = [{ merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' }];
+  const { queries } = await open({
+    'GET /consumer/cart': { items: [] },
+    'GET /consumer/purchase-history': USUAL,
+    [PRODUCT]: { merchants: offers },
+    [ADD]: {},
+  });
+  const isAdded = () => expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
+  const readCart = async (items: object[]) => {
+    queries.setQueryData(['cart'], { items });
+    await settle();
+  };
+  for (const _ of ['first', 'second']) {
+    await press('Buy again');
+    isAdded();
+    await readCart([{ merchant_product_id: 'sugar-kasozi', quantity: 1 }]);
+    isAdded();
+    await readCart([]);
+  }
+  expect(screen.getByRole('button', { name: 'Buy again' })).toBeEnabled();
+});
+
 it.each<[string, object, unknown, RegExp]>([
   [
     'only another shop has the item',

@@ -6,10 +6,11 @@ import type { PurchaseHistory } from '../../api/calls/orders';
 import { getProductDetail } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
 import { additionProblem, addOffer } from '../../cart/addOffer';
+import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 
-type Outcome = { state: 'none' } | { state: 'added' } | { state: 'failed'; problem: string };
+type Outcome = { state: 'none' } | { state: 'added'; offerId: string } | { state: 'failed'; problem: string };
 
 const NOT_ADDED = 'Could not add that item right now.';
 const GONE = 'That item is no longer available from your usual seller — try searching for it instead.';
@@ -21,6 +22,7 @@ export function useBuyUsual() {
   const isInFront = useIsInFront();
   const { busy, run } = useOneAction();
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
+  useGoneFromCart(outcome.state === 'added' ? outcome.offerId : undefined, () => setOutcome({ state: 'none' }));
 
   const buy = async (usual: NonNullable<PurchaseHistory['usual']>): Promise<Outcome> => {
     const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
@@ -39,7 +41,7 @@ export function useBuyUsual() {
     } catch (error) {
       return { state: 'failed', problem: additionProblem(error, NOT_ADDED) };
     }
-    return { state: 'added' };
+    return { state: 'added', offerId: offer.merchant_product_id };
   };
 
   return {

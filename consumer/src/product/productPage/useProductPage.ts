@@ -1,10 +1,10 @@
 import { useReducer } from 'react';
+import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { defaultOffer } from './defaultOffer';
 import { productPageState, startState } from './productPageState';
 import { useAddToCart } from './useAddToCart';
 import { useAskAboutThis } from './useAskAboutThis';
-import { useGoneFromCart } from './useGoneFromCart';
 import { useProductReads } from './useProductReads';
 import { useSaveForLater } from './useSaveForLater';
 
