@@ -14,6 +14,8 @@ interface Slot {
   latest: Promise<unknown>;
   /** Its DELETE is not answered yet, and may still arrive: what is opened next takes another slot and waits for nothing. */
   isEnding: boolean;
+  /** What was opened last, also while its answer is on the way. */
+  newest?: { id?: string; answer: Promise<AssistanceContext> };
 }
 
 /** The slot that each tab uses now. */
@@ -35,7 +37,34 @@ function send<Answer>(slot: Slot, method: string, body?: object): Promise<Answer
 export function openAssistance(tab: string, customerReference: string): Promise<AssistanceContext> {
   const known = slots.get(tab) ?? take(tab, tab);
   const slot = known.isEnding ? take(tab, randomUuid()) : known;
-  return harmless(withRecord(send<AssistanceContext>(slot, 'PUT', { customerReference })));
+  const answer = harmless(withRecord(send<AssistanceContext>(slot, 'PUT', { customerReference })));
+  const opened: Slot['newest'] = { answer };
+  slot.newest = opened;
+  answer.then(
+    ({ id }) => {
+      opened.id = id;
+    },
+    () => {
+      if (slot.newest === opened) slot.newest = undefined;
+    },
+  );
+  return answer;
+}
+
+interface RefusedContext {
+  tab: string;
+  customerReference: string;
+  /** Its context, with which the server refuses to read. */
+  contextId: string;
+}
+
+/**
+ * In place of a refused context: the one that was opened since or is on its way, else a new one. Each that is opened ends
+ * the one before, on which a shop may run.
+ */
+export function replaceAssistance({ tab, customerReference, contextId }: RefusedContext): Promise<AssistanceContext> {
+  const newest = slots.get(tab)?.newest;
+  return newest && newest.id !== contextId ? newest.answer : openAssistance(tab, customerReference);
 }
 
 /**

@@ -30,7 +30,8 @@ function answer(method: string, path: string, sent?: unknown): [status: number, 
   if (method === 'DELETE') context = undefined;
   if (method === 'PUT') context = `c${++contexts}`;
   if (method !== 'GET') return [200, { id: context }];
-  return path.includes(`/${context}/`) ? [200, orders] : [403, { message: 'Your time has ended.' }];
+  if (!path.includes(`/${context}/`)) return [403, { message: 'Your time has ended.' }];
+  return [200, path.endsWith('/instalments') ? { purchases: [] } : orders];
 }
 
 const onShop = jest.fn<void, [AssistedOverlay]>();
@@ -282,6 +283,41 @@ it('keeps the right to act for a customer whose page has stood open until its ti
     expect(screen.queryByText('Could not load orders.') === null).toBe(isRenewed);
   }
   expect(changes()).toEqual(Array(2).fill('PUT /agents/assistance/TAB'));
+});
+
+it('checks payments whenever the agent asks, with one new right for all that is refused at once', async () => {
+  render(directory());
+  await openAmina();
+  for (const puts of [2, 3]) {
+    context = undefined;
+    const speak = fallSilent();
+    void queryCache.invalidateQueries({ queryKey: ['agent-customer-history'] });
+    await tap('Check Pay bit by bit');
+    silence = undefined;
+    speak();
+    await settle(100);
+    expect(screen.getByText('No Pay bit by bit purchases.')).toBeOnTheScreen();
+    expect(screen.getByText(/^MRV-1/)).toBeOnTheScreen();
+    expect(changes()).toHaveLength(puts);
+    await tap('Done');
+  }
+});
+
+it.each([
+  ['Back to customers', ['PUT', 'DELETE']],
+  ['Edit details', ['PUT']],
+  ['Shop for customer', ['PUT', 'PUT']],
+])('opens nothing for payments that are refused after "%s"', async (next, sent) => {
+  render(directory());
+  await openAmina();
+  const speak = fallSilent();
+  await tap('Check Pay bit by bit');
+  silence = undefined;
+  context = undefined;
+  await tap(next);
+  speak();
+  await settle(100);
+  expect(changes().map((call) => call.split(' ')[0])).toEqual(sent);
 });
 
 it('says nothing of orders while the first one may have been placed', async () => {

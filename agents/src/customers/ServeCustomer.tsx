@@ -1,7 +1,16 @@
-import { AssistedInstalments, Button, InlineAlert, Stack, usePhoneBack, useStartAtTop } from '@marevo/ui';
+import {
+  type AssistanceContext,
+  AssistedInstalments,
+  Button,
+  InlineAlert,
+  Stack,
+  usePhoneBack,
+  useStartAtTop,
+} from '@marevo/ui';
+import { useIsOpen } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
-import { openAssistance } from '../assisted/assistance';
+import { openAssistance, replaceAssistance } from '../assisted/assistance';
 import { FailureOf } from '../shared/FailureOf';
 import { useAgentAction } from '../shared/useAgentAction';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
@@ -22,14 +31,15 @@ interface ServeCustomerProps {
 export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
   const { busy, failure, act, buttonState } = useAgentAction();
+  const isOpen = useIsOpen();
   const [timeWasOver, setTimeWasOver] = useState(false);
   useStartAtTop();
-  const openContext = () => openAssistance(tab, customer.reference);
+  const hold = ({ id }: AssistanceContext) => move({ type: 'hold', contextId: id, contextState: 'opened' });
   /** Nothing renews the context by itself meanwhile: that would end the one which the shop is about to get. */
   const openForShop = async (isWanted: () => boolean) => {
     move({ type: 'hold', contextId, contextState: 'renewing' });
     try {
-      return await openContext();
+      return await openAssistance(tab, customer.reference);
     } catch (error) {
       // Never the state from before: a renewal that was under way then has ended since.
       if (isWanted()) move({ type: 'hold', contextId, contextState: 'opened' });
@@ -39,13 +49,20 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
     act(mode, openForShop, (context) => {
-      move({ type: 'hold', contextId: context.id, contextState: 'opened' });
+      hold(context);
       setTimeWasOver(false);
       const onTimeOver = () => setTimeWasOver(true);
       onShop({ context, name: customer.customer.display_name, tab, mode, onTimeOver });
     });
-  const readOrdersAgain = () =>
-    act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'opened' }));
+  const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
+  const readOrdersAgain = () => act('orders', replaceContext, hold);
+  /** The payments may be refused late: nothing is opened for a customer whom the agent has left since the tap. */
+  const replaceForPayments = async () => {
+    if (!isOpen()) throw new Error('The agent has left the customer.');
+    const context = await replaceContext();
+    if (isOpen()) hold(context);
+    return context.id;
+  };
   usePhoneBack(() => {
     onLeave();
     return true;
@@ -79,7 +96,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
         >
           Edit details
         </Button>
-        <AssistedInstalments key={contextId} readPage={instalmentReader(contextId)} />
+        <AssistedInstalments readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
       <Stack gap={3}>
         <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={buttonState('orders').loading} />

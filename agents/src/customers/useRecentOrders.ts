@@ -1,7 +1,7 @@
 import { isDefiniteRefusal, useIsOpen } from '@marevo/ui/writes';
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
-import { openAssistance } from '../assisted/assistance';
+import { replaceAssistance } from '../assisted/assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { recentOrdersQuery } from './recentOrdersQuery';
 
@@ -29,7 +29,7 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
   useEffect(() => {
     if (!isGone) return;
     move({ type: 'hold', contextId, contextState: 'renewing' });
-    void openAssistance(tab, customer.reference).then(
+    void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(
       ({ id }) => isOpen() && move({ type: 'hold', contextId: id, contextState: 'renewed' }),
       () => isOpen() && move({ type: 'hold', contextId, contextState: 'renewed' }),
     );
