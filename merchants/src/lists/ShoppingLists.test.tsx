@@ -48,6 +48,12 @@ const open = (lists: StockList[], answers: Answers = {}, saved = false) =>
 const line = (id: string) => within(screen.getByTestId(`stock-line-${id}`));
 const button = (name: string) => screen.getByRole('button', { name });
 const PAUSE = { timeout: 2000 };
+/** Leaves by this button what was in view for long enough to be read. */
+const leaveRead = async (name: string) => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
+  await press(name);
+  clock.mockRestore();
+};
 
 afterEach(() => act(() => setOnline(true)));
 
@@ -219,7 +225,7 @@ it('says once why something was refused, also when its user was elsewhere by the
   await press('Prepare orders');
   const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
   expect(shows(/Check My orders/)).toBe(true);
-  await press('My orders');
+  await leaveRead('My orders');
   expect(shows('My cart')).toBe(false);
   await pressBack();
   expect([shows('My cart'), shows(/Check My orders/)]).toEqual([true, false]);
@@ -236,7 +242,7 @@ it('says once why something was refused, also when its user was elsewhere by the
     await pressBack();
     await press('See my cart');
     expect(shows('Only 5 are left.')).toBe(isNews);
-    await press('My saved stock lists');
+    await leaveRead('My saved stock lists');
   }
 });
 
@@ -259,13 +265,23 @@ it('keeps what was refused in the cart and in a saved list until each was seen',
   for (const name of ['Monday (1)', 'Buy these goods again', 'Cancel', 'See my cart']) await press(name);
   expect(isTold()).toBe(true);
 
-  for (const name of ['My saved stock lists', 'Monday (1)', 'Buy these goods again', 'Add ready goods to cart'])
-    await press(name);
+  await leaveRead('My saved stock lists');
+  for (const name of ['Monday (1)', 'Buy these goods again', 'Add ready goods to cart']) await press(name);
   await press('See my cart');
   await answer();
   expect(isTold()).toBe(false);
   await press('My saved stock lists');
   expect(isTold()).toBe(true);
+});
+
+it('still tells of a refusal that came just as its buyer left', async () => {
+  await open([list('cart', [item('a', 's1')])], {
+    'PUT /shopping-lists/cart/items': () => refusal(409, 'Only 5 are left.'),
+  });
+  fireEvent.press(button('Increase quantity'));
+  await waitFor(() => line('a').getByText('Only 5 are left.'), PAUSE);
+  for (const name of ['My saved stock lists', 'See my cart']) await press(name);
+  line('a').getByText('Only 5 are left.');
 });
 
 it('keeps everything in view without a connection, and for those who may not order', async () => {

@@ -10,6 +10,9 @@ import { refreshStockLists } from './refreshStockLists';
 /** Time for further taps on a stepper: they go out as one change. */
 const PAUSE_MS = 400;
 
+/** Who leaves sooner after a failure has not read of it. */
+const READING_MS = 2000;
+
 interface ListWrite<Answer> {
   /** Where a failure is told: the id of a line or of a list, or the name of a card. */
   place: string;
@@ -35,7 +38,7 @@ interface StockListView {
   /** By the line's id, until it is answered: each tap counts at once. */
   wanted: Readonly<Record<string, WantedQuantity>>;
   /** By place: what is sent next says nothing of an earlier refusal elsewhere. */
-  failures: Readonly<Record<string, string>>;
+  failures: Readonly<Record<string, { at: number; text: string }>>;
 }
 
 /**
@@ -50,9 +53,11 @@ class StockListWork extends ActionStore<StockListView> {
     super({ wanted: {}, failures: {} });
   }
 
-  /** Except for those at the given places. */
+  /** Except for those at the given places, and for what nobody can have read yet. */
   forgetFailures = (unread: readonly string[]) => {
-    const kept = Object.entries(this.view.failures).filter(([place]) => unread.includes(place));
+    const kept = Object.entries(this.view.failures).filter(
+      ([place, { at }]) => unread.includes(place) || Date.now() - at < READING_MS,
+    );
     this.show({ failures: Object.fromEntries(kept) });
   };
 
@@ -122,7 +127,8 @@ class StockListWork extends ActionStore<StockListView> {
       onDone(answer ?? undefined);
     } catch (error) {
       isRefused = true;
-      this.show({ failures: { ...this.view.failures, [place]: errorMessage(error, 'Something went wrong') } });
+      const failure = { at: Date.now(), text: errorMessage(error, 'Something went wrong') };
+      this.show({ failures: { ...this.view.failures, [place]: failure } });
     }
     void this.queries.invalidateQueries({ queryKey: ['my-pos'] });
     await refreshStockLists(this.queries);

@@ -49,9 +49,9 @@ export function useListWork(showsSaved: boolean) {
     /** Its price is not known yet. */
     isChanging: ({ item_id }: StockListItem) => item_id in wanted,
     hasChanges,
-    failureAt: (place: string): string | undefined => failures[place],
+    failureAt: (place: string): string | undefined => failures[place]?.text,
     /** Of a line or a list that has gone meanwhile. */
-    strayFailure: strayPlace && failures[strayPlace],
+    strayFailure: strayPlace && failures[strayPlace]?.text,
     /** Quantities can be chosen. */
     canChoose: stock.isCurrent && !isAsking,
     /** Everything else can be changed: nothing is on its way, and what is on screen was just read. */
