@@ -150,6 +150,25 @@ it('keeps what was typed after a refusal', async () => {
   expect(calls(SAVE).map(({ body }) => body.unit_price)).toEqual(['5', '5000']);
 });
 
+it.each<[string, unknown]>([
+  ['is found to be closed to wholesale', { listings: [row('Phone', { can_offer: false }), row('Radio')] }],
+  ['can not be read', refusal(503, 'Busy.')],
+])('lets its shop find and sell other goods when a product that was tapped during a search %s', async (_, found) => {
+  const { answers } = await openCard({});
+  const search = async (text: string, meanwhile?: string) => {
+    type('Find a product', text);
+    if (meanwhile) await press(meanwhile);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+    await settle();
+  };
+  answers[GOODS] = found;
+  await search('o', 'Sell wholesale: Phone');
+  expect(screen.getByLabelText('Find a product')).toHaveProp('editable', true);
+  answers[GOODS] = { listings: [row('Radio')] };
+  await search('radio');
+  expect([shows('Phone'), isOff('Sell wholesale: Radio')]).toEqual([false, false]);
+});
+
 it('pages through the goods, and begins each search on its first page', async () => {
   const { calls } = await openCard({
     [GOODS]: ({ query }: { query: string }) =>

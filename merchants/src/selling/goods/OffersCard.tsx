@@ -41,7 +41,10 @@ export function OffersCard() {
   const [savedAt, setSavedAt] = useState<number>();
 
   const goods = page.data && withOpened(unofferedIn(page.data), opened);
-  const openId = opened?.product.merchant_product_id;
+  const mayEdit = ({ merchant_product_id, can_offer }: SellerListingRow) =>
+    mayOffer && can_offer && merchant_product_id === opened?.product.merchant_product_id;
+  /** Only while its editor is there to be closed: the product may have gone since it was tapped. */
+  const openId = goods?.find(mayEdit)?.merchant_product_id;
   const isEditing = openId !== undefined;
   const isBusy = !online || page.isFetching || page.isError;
 
@@ -53,14 +56,18 @@ export function OffersCard() {
     setOpened(undefined);
     setSavedAt(place);
   };
+  const close = () => setOpened(undefined);
+  const leavePage = () => {
+    close();
+    setSavedAt(undefined);
+  };
   const turnPage = (turn?: () => void) =>
     turn &&
     (() => {
-      setSavedAt(undefined);
+      leavePage();
       turn();
     });
 
-  const close = () => setOpened(undefined);
   /** For the editor, whose user knows by then what became of the offer. */
   const refresh = async () => {
     const { data } = await page.refetch({ cancelRefetch: false });
@@ -77,7 +84,7 @@ export function OffersCard() {
         value={typed}
         editable={!isEditing}
         onChangeText={(text) => {
-          setSavedAt(undefined);
+          leavePage();
           search(text);
         }}
       />
@@ -101,7 +108,7 @@ export function OffersCard() {
                 </ThemedText>
                 <SellerOfferTerms
                   id={id}
-                  canEdit={can_offer && mayOffer}
+                  canEdit
                   disabled={isBusy}
                   refresh={refresh}
                   onSaved={() => finish(place)}
