@@ -1,4 +1,5 @@
 import { setOnline } from '@marevo/ui';
+import { lateAnswer } from '@marevo/ui/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { capabilities } from '../../testing/capabilities';
 import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
@@ -60,6 +61,9 @@ it('keeps the search while access is checked again and without a connection, unt
   await halfMinute();
   expect([calls(ME).length, typed()]).toEqual([2, 'maize']);
   await act(async () => answer(granted));
+  server[ME] = lateAnswer;
+  await halfMinute();
+  expect(typed()).toBe('maize');
   act(() => setOnline(false));
   expect([shows('Connect to the internet to find suppliers.'), typed()]).toEqual([true, 'maize']);
   server[ME] = granted;

@@ -1,4 +1,4 @@
-import { NetworkUnavailableError, useNetworkStatus } from '@marevo/ui';
+import { NetworkUnavailableError, RequestTimeoutError, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getMeLive } from '../../api/calls/business';
@@ -10,7 +10,7 @@ const CHECK_MS = 30_000;
 
 /**
  * Whether the business may buy farm goods, asked anew while the screen is in front. What was granted holds while that is
- * asked, and without a connection, until the server says otherwise.
+ * asked, and while no answer comes, until the server says otherwise.
  */
 export function useFarmAccess() {
   const businessId = useAuth().session?.merchantId ?? '';
@@ -25,6 +25,6 @@ export function useFarmAccess() {
     staleTime: 0,
     gcTime: 0,
   });
-  const hasFailed = check.isError && !(check.error instanceof NetworkUnavailableError);
-  return { check, online, isGranted: !hasFailed && farmProcurementLink(check.data, businessId) };
+  const gotNoAnswer = check.error instanceof NetworkUnavailableError || check.error instanceof RequestTimeoutError;
+  return { check, online, isGranted: (!check.isError || gotNoAnswer) && farmProcurementLink(check.data, businessId) };
 }
