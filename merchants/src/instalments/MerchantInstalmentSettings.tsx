@@ -1,9 +1,10 @@
-import { Screen, ThemedText } from '@marevo/ui';
+import { Screen } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { getInstalmentSettings } from '../api/calls/instalments';
 import { useMyPermissions } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
 import { LiveState } from './LiveState';
+import { NotAllowed } from './NotAllowed';
 import { TermsForm } from './TermsForm';
 import { useLive } from './useLive';
 
@@ -17,7 +18,7 @@ export function MerchantInstalmentSettings() {
       {session && mayChange ? (
         <Settings key={session.token} />
       ) : (
-        <ThemedText>You do not have permission to change store settings.</ThemedText>
+        <NotAllowed text="You do not have permission to change store settings." />
       )}
     </Screen>
   );

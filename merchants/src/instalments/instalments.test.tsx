@@ -88,6 +88,15 @@ describe('the terms of a shop', () => {
     expect(shows('You do not have permission to change store settings.')).toBe(true);
     expect(calls(GET)).toHaveLength(0);
   });
+
+  it('open with "Try again" once the rights can be read', async () => {
+    const answers: Answers = { 'GET /me': refusal(503, 'Busy.') };
+    const { calls } = await open(<MerchantInstalmentSettings />, answers);
+    expect(shows(/^You do not have/)).toBe(false);
+    answers['GET /me'] = me('users.manage');
+    await press('Try again');
+    expect(calls(GET)).toHaveLength(1);
+  });
 });
 
 it('keeps an item at full payment, and is free again after a refusal', async () => {

@@ -1,8 +1,9 @@
-import { Screen, ThemedText } from '@marevo/ui';
+import { Screen } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { MerchantPermission } from '../../records/MerchantMe';
 import { useMyPermissions } from '../../session/capabilities';
 import { useAuth } from '../../session/MerchantAuthContext';
+import { NotAllowed } from '../NotAllowed';
 import { AgreementList } from './AgreementList';
 import type { AgreementSide } from './agreementRules';
 
@@ -38,7 +39,7 @@ export function MerchantInstalmentOrders({ route }: MerchantInstalmentOrdersProp
       {session && mayOpen ? (
         <AgreementList key={`${session.token} ${side}`} side={side} />
       ) : (
-        <ThemedText>You do not have access to these purchases.</ThemedText>
+        <NotAllowed text="You do not have access to these purchases." />
       )}
     </Screen>
   );
