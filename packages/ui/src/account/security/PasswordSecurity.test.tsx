@@ -157,6 +157,23 @@ it('finds two-step verification on when its code, used by a try without an answe
   expect(await screen.findByText('On — codes go to your verified contact')).toBeOnTheScreen();
 });
 
+it('takes a code that may be on its way, and says of none that it was sent', async () => {
+  server['/security/contact/send-code'] = refuse(400, 'Not this address.');
+  await open();
+  press('contact-EMAIL');
+  fireEvent.changeText(screen.getByTestId('contact-new-EMAIL'), 'new@example.com');
+  press('contact-send-EMAIL');
+  await screen.findByText('Not this address.');
+  expect(screen.queryByTestId('contact-EMAIL-code')).toBeNull();
+
+  server['/security/contact/send-code'] = noAnswer;
+  press('contact-send-EMAIL');
+  expect(await screen.findByText('If a code arrives, enter it here.')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Code sent/)).toBeNull();
+  fireEvent.changeText(screen.getByTestId('contact-EMAIL-code'), '123456');
+  expect(await screen.findByText('Email updated and verified.')).toBeOnTheScreen();
+});
+
 it('changes the address by a code to the new one, and removes the phone number without', async () => {
   const sent: unknown[] = [];
   server['/security/contact/send-code'] = () => ({ resendAfterSeconds: 0 });

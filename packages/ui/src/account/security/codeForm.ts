@@ -6,6 +6,8 @@ export interface Notice {
 
 export interface SentCode {
   to: string;
+  /** Nobody knows whether it went out. */
+  isInDoubt?: boolean;
   /** From this time on (ms) a new one may be asked for. */
   resendAt: number;
 }

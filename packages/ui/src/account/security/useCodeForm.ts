@@ -1,4 +1,5 @@
 import { useReducer } from 'react';
+import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { messageOf } from '../messageOf';
 import { useKeptCode } from '../sentCode/useKeptCode';
 import { type CodeFormEvent, codeForm, EMPTY_CODE_FORM, type SentCode } from './codeForm';
@@ -26,11 +27,19 @@ export function useCodeForm({ name, send, confirm, onSaved }: CodeFormOptions) {
     if (form.sent && (event.type === 'changed' || event.type === 'saved')) kept.drop();
   };
 
-  const ask = async (address: string) => {
-    const { resendAfterSeconds } = await send(address);
-    const code = { to: address, resendAt: Date.now() + resendAfterSeconds * 1000 };
+  const expect = (code: SentCode) => {
     tell({ type: 'codeSent', code });
     kept.keep(code);
+  };
+  const ask = async (address: string) => {
+    try {
+      const { resendAfterSeconds } = await send(address);
+      expect({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
+    } catch (failure) {
+      // Only the answer may be lost: the code is on its way all the same.
+      if (isOutcomeOpen(failure)) expect({ to: address, resendAt: Date.now(), isInDoubt: true });
+      throw failure;
+    }
   };
 
   const sendCode = (address: string) =>

@@ -44,8 +44,8 @@ export function EmailPanel({ form, dispatch, sendCode, codeEntry, name, hint, la
           <CodeEntry
             {...codeEntry}
             testID="contact-EMAIL"
-            label="Code sent to the new address"
-            sentMessage="Code sent"
+            label={form.sent.isInDoubt ? 'Six-digit code' : 'Code sent to the new address'}
+            sentMessage={form.sent.isInDoubt ? undefined : 'Code sent'}
           />
           <Button
             variant="secondary"

@@ -37,7 +37,7 @@ export function TwoStepPanel({ form, dispatch, sendCode, codeEntry }: ReturnType
               {...codeEntry}
               testID="two-step"
               label="Enter the code to turn it on"
-              sentMessage={`Code sent by ${channelLook(channel).name}`}
+              sentMessage={form.sent.isInDoubt ? undefined : `Code sent by ${channelLook(channel).name}`}
             />
           ) : (
             <Button
