@@ -114,3 +114,12 @@ it('starts a verification again, and says what went wrong', async () => {
   expect(screen.getByText('Started')).toBeVisible();
   expect(screen.queryByRole('alert')).toBeNull();
 });
+
+it('leads an agent back to where they came from, and to no page that is closed to them', async () => {
+  const asked = restriction('r2', { review_requested_at: '2026-06-01T06:00:00Z', review_support_case_id: 'c1' });
+  const { container } = await openScreen('AccountStatus', undefined, { [STATUS]: status({ restrictions: [asked] }) });
+  expect(screen.queryByRole('button', { name: /support/i })).toBeNull();
+  fireEvent.press(screen.getByRole('link', { name: 'Back' }));
+  await settle();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});

@@ -2,8 +2,11 @@ import { AnswerAlert, Button, InlineAlert, QueryState, Screen, Stack, ThemedText
 import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { backOr } from '../../navigation/params/shellBack';
+import { isRouteOpen } from '../../navigation/routes';
 import type { AccountRestriction, AccountStatusRecord, AccountVerification } from '../../records/account/accountStatus';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
@@ -21,7 +24,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
   // Whoever leaves while a request is on its way must not open a second support case.
   const { running, busy, failureOf, write } = useCustomerWrites({ record: 'account status', query });
   const problem = failureOf();
-  const help = () => navigation.navigate('Help');
+  const help = isRouteOpen('Help', isAssistedCommerce()) ? () => navigation.navigate('Help') : undefined;
 
   const show = (change: (now: AccountStatusRecord) => AccountStatusRecord) =>
     queries.setQueryData(accountStatusQuery.queryKey, (now) => now && change(now));
@@ -58,7 +61,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
     <Screen
       title="Account status"
       subtitle="Verification and any restriction on your account"
-      back={{ label: 'More', onPress: () => navigation.navigate('More') }}
+      back={{ label: 'Back', onPress: () => backOr(navigation, () => navigation.navigate('More')) }}
       width="reading"
     >
       <QueryState
@@ -100,9 +103,11 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
         ))}
       </Stack>
       <AccountPolicy0157 />
-      <Button variant="secondary" onPress={help}>
-        Contact Marevo Support
-      </Button>
+      {help && (
+        <Button variant="secondary" onPress={help}>
+          Contact Marevo Support
+        </Button>
+      )}
     </Screen>
   );
 }

@@ -9,7 +9,8 @@ interface RestrictionCardProps {
   busy: boolean;
   isSending: boolean;
   onAsk: (reason: string, form: SentForm) => void;
-  onCases: () => void;
+  /** Absent where support can't be opened. */
+  onCases?: () => void;
 }
 
 /** What is restricted, until when, and the customer's way to have it looked at again. */
@@ -27,7 +28,7 @@ export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }
         {review_requested_at ? (
           <>
             <ThemedText>{`You asked for a review on ${formatDate(review_requested_at)}.`}</ThemedText>
-            {review_support_case_id && (
+            {review_support_case_id && onCases && (
               <Button variant="secondary" onPress={onCases}>
                 Open my support cases
               </Button>
