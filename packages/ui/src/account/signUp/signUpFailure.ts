@@ -10,7 +10,7 @@ const FIELDS = ['fullName', 'dateOfBirth', 'phoneNumber', 'region', 'administrat
 
 const OFFLINE = 'No internet connection. Your details are still here. Try again when you are connected.';
 const UNKNOWN = 'We could not confirm whether your account was created. Continue with Google to check and finish.';
-const EXPIRED = 'This registration has expired. Continue with Google to finish it. Your details are kept.';
+const EXPIRED = 'This registration has expired. Continue with Google to finish it.';
 
 /** What a failed sign-up means for the form. `sent` are the details that the server may have got. */
 export function signUpFailure(error: unknown, app: AppKey, sent: RegistrationDetails): SignUpChange {
