@@ -9,19 +9,21 @@ interface PressableProps extends ComponentProps<typeof PlatformPressable> {
    * "Show PIN" must not hide the PIN.
    */
   act?: string;
+  /** Several that are tapped in quick succession, such as the dots of a pattern, count as one control. */
+  group?: object;
 }
 
 /**
  * What every control that takes taps is made of. People tap twice, and by then another control may stand under the
  * finger: its tap counts for nothing.
  */
-export function Pressable({ act, onPress, ...props }: PressableProps) {
+export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   const name = act ?? props.accessibilityLabel;
   const [control, setControl] = useState({ name });
   // What takes no taps only tells of its work, such as "Saving…": afterwards it is the same control again.
   if (!props.disabled && control.name !== name) setControl({ name });
   const press = (event: GestureResponderEvent) => {
-    if (!countsAsTap(control, event)) return;
+    if (!countsAsTap(group ?? control, event)) return;
     noteTap(control);
     onPress?.(event);
   };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -18,6 +19,7 @@ export const patternSecret = (dots: string[]): string => dots.join('-');
 
 /** Nine dots, each touched once at most; the touched ones show their place in the pattern. */
 export function PatternGrid({ value, onChange }: PatternGridProps) {
+  const [group] = useState({});
   return (
     <View testID="pattern-grid" style={styles.grid}>
       {ROWS.map((row) => (
@@ -26,6 +28,7 @@ export function PatternGrid({ value, onChange }: PatternGridProps) {
             <Dot
               key={name}
               name={name}
+              group={group}
               place={value.indexOf(name) + 1}
               onPress={() => !value.includes(name) && onChange([...value, name])}
             />
@@ -36,8 +39,16 @@ export function PatternGrid({ value, onChange }: PatternGridProps) {
   );
 }
 
-/** Place 0: not touched yet. */
-function Dot({ name, place, onPress }: { name: string; place: number; onPress: () => void }) {
+interface DotProps {
+  name: string;
+  /** Shared by all dots. */
+  group: object;
+  /** 0: not touched yet. */
+  place: number;
+  onPress: () => void;
+}
+
+function Dot({ name, group, place, onPress }: DotProps) {
   const { primaryAction, neutralBg, textMuted } = useTheme();
   const { focusRing, handlers } = useHighlight();
   const touched = place > 0;
@@ -47,6 +58,7 @@ function Dot({ name, place, onPress }: { name: string; place: number; onPress: (
       accessibilityRole="button"
       accessibilityLabel={`dot ${name}`}
       aria-selected={touched}
+      group={group}
       hitSlop={GAP / 2}
       onPress={onPress}
       {...handlers}

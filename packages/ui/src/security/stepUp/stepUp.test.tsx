@@ -65,9 +65,12 @@ describe('the sheet', () => {
     expect(onDone).toHaveBeenCalledWith(true);
   });
 
-  it('takes a pattern of four dots, each touched once', async () => {
+  it('takes a pattern of four dots, each touched once and however quickly', async () => {
     open(['APP_PATTERN']);
-    for (const dot of ['1', '5', '5', '9']) fireEvent.press(screen.getByTestId(`pattern-dot-${dot}`));
+    for (const [index, dot] of ['1', '5', '5', '9'].entries()) {
+      const nativeEvent = { pageX: 100 + index * 20, pageY: 100 + index * 20, timestamp: 10_000 + index * 200 };
+      fireEvent.press(screen.getByTestId(`pattern-dot-${dot}`), { nativeEvent });
+    }
     expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
     fireEvent.press(screen.getByTestId('pattern-dot-6'));
     await press('Confirm');
