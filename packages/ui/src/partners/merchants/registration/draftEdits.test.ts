@@ -33,6 +33,7 @@ it.each<[string, string[], [string, unknown], object]>([
     ['latitude', 0.4],
     { key: 'a', latitude: 0.4, cityId: '', wardId: '', restaurantAreaFallback: false, locationConfirmed: false },
   ],
+  ['the only country, which fills itself in,', ['RESTAURANT'], ['countryId', 'ug'], { ...place, countryId: 'ug' }],
   ['the same pin again', ['RESTAURANT'], ['latitude', 0.3], place],
 ])('%s changes of a place what depends on it', (_, sellingActivities, change, changed) => {
   const other = { ...place, key: 'b' };

@@ -72,9 +72,11 @@ export function withPlaceValue(
   key: string | undefined,
   [name, value]: [string, unknown],
 ): RegistrationDraft {
+  // The only country fills itself in, also below a pin that was just confirmed.
+  const isFirstCountry = (place: RegistrationLocation) => name === 'countryId' && !place.countryId;
   const changed = (place: RegistrationLocation): RegistrationLocation => ({
     ...place,
-    ...(['countryId', 'cityId', 'wardId'].includes(name) && { locationConfirmed: false }),
+    ...(['countryId', 'cityId', 'wardId'].includes(name) && !isFirstCountry(place) && { locationConfirmed: false }),
     ...(restaurantOnly(draft) &&
       ['latitude', 'longitude'].includes(name) && {
         cityId: '',
