@@ -81,6 +81,20 @@ it('keeps the payout arrangement while accounts of the other kind are there', as
   expect(screen.getByRole('radio', { name: 'Use the business payout account' })).toBeChecked();
 });
 
+it('offers a code for the address of a place that was proved for a business without contacts of its own', async () => {
+  const area = { countryId: 'ug', cityId: 'kampala', wardId: 'ntinda' };
+  const pin = { latitude: 0.3, longitude: 32.5, locationConfirmed: true };
+  const contacts = { contactMode: 'DIFFERENT', merchantEmail: 'shop@x.ug', merchantWhatsapp: '0701234568' };
+  const merchants = [{ key: 'a', tradeName: 'Shop', ...area, ...pin, ...contacts }];
+  await open({
+    data: { sellingActivities: ['WHOLESALE'], registrationStep: 3, contactMode: 'SAME', merchants },
+    contacts: { email: { value: 'shop@x.ug', verified: true }, whatsapp: null },
+  });
+  await press('Continue');
+  screen.getByText('Location 1: verify the email address.');
+  screen.getByTestId('co-merchant-0-email-send');
+});
+
 it('begins as a registration again when it comes back while its page is open', async () => {
   const server = await open({
     status: 'SUBMITTED',

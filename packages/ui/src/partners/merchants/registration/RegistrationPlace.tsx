@@ -89,6 +89,8 @@ function PlaceContacts({ registration, place, testID }: PlaceContactsProps) {
   if (variant === 'restaurant' || variant === 'farm') return null;
   const isDifferent = contactMode === 'DIFFERENT';
   const saved = application.company?.merchants.find((one) => one.key === key)?.contacts;
+  // What the business has proved counts while it has contacts of its own.
+  const ofBusiness = draft.contactMode === 'DIFFERENT' ? application.contacts : undefined;
   const set = setPlace(place);
   return (
     <>
@@ -116,7 +118,7 @@ function PlaceContacts({ registration, place, testID }: PlaceContactsProps) {
           emailKey="merchantEmail"
           whatsappKey="merchantWhatsapp"
           contacts={{
-            email: emailState(place.merchantEmail, application, [saved, application.contacts]),
+            email: emailState(place.merchantEmail, application, [saved, ofBusiness]),
             whatsapp: saved?.whatsapp,
           }}
           testID={testID}
