@@ -17,8 +17,13 @@ import type { useBusinessPages } from '../page/useBusinessPages';
 import { useNewAsset } from './AddAsset';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, ASSET_STATUS_LABELS, labelIn } from './assetWords';
 
+type Register = ReturnType<typeof useBusinessPages<BusinessAssetBook, string>>;
+
 interface AssetListProps {
-  read: ReturnType<typeof useBusinessPages<BusinessAssetBook, string>>;
+  /** The search that was asked for last. */
+  read: Register;
+  /** The last one that was answered. */
+  shown: Register;
   search: string;
   /** The thing that the user has just looked at comes back into view. */
   seenId?: string;
@@ -27,16 +32,16 @@ interface AssetListProps {
   onOpen: (assetId: string) => void;
 }
 
-export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
+export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
   // Its user has left the form before it failed.
   const { failure, isUnclear, values } = useNewAsset();
   const [typed, setTyped] = useState(search);
   const { data, error, isFetching, refetch, isFetchingNextPage } = read;
-  const assets = data?.pages.flatMap((page) => page.assets) ?? [];
+  const assets = shown.data?.pages.flatMap((page) => page.assets) ?? [];
   const find = () => (typed === search ? void refetch() : onSearch(typed));
   return (
     <Stack gap={3} evenButtons>
-      {data?.pages.at(-1)?.permissions.includes('assets.manage') && (
+      {shown.data?.pages.at(-1)?.permissions.includes('assets.manage') && (
         <Button icon="plus" onPress={onAdd}>
           Add something we own
         </Button>
@@ -50,7 +55,7 @@ export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: Ass
       <Button variant="secondary" loading={isFetching && !isFetchingNextPage} onPress={find}>
         Find things
       </Button>
-      {!data && isFetching && <LoadingSkeleton rows={3} />}
+      {!data && isFetching && assets.length === 0 && <LoadingSkeleton rows={3} />}
       {error && <LoadError compact {...failureOf(read)} />}
       {data && assets.length === 0 && <ThemedText tone="muted">No matching things yet.</ThemedText>}
       {assets.map((asset) => {
@@ -61,7 +66,7 @@ export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: Ass
           </Place>
         );
       })}
-      <NextPage list={read} label="See more" />
+      <NextPage list={shown} label="See more" />
     </Stack>
   );
 }

@@ -6,17 +6,25 @@ import { AddAsset } from './AddAsset';
 import { AssetList } from './AssetList';
 import { AssetView } from './AssetView';
 
+const useRegister = (search: string, isWanted = true) =>
+  useBusinessPages({
+    name: ['assets', search],
+    read: (businessId, cursor?: string) => getAssetBook(businessId, search, cursor),
+    next: ({ nextCursor }) => nextCursor,
+    isWanted,
+  });
+
 /** The register of the durable things that the business owns. */
 export function BusinessAssets() {
   const [search, setSearch] = useState('');
   const [place, setPlace] = useState<{ assetId: string } | 'add'>();
   const [seenId, setSeenId] = useState<string>();
-  const read = useBusinessPages({
-    name: ['assets', search],
-    read: (businessId, cursor?: string) => getAssetBook(businessId, search, cursor),
-    next: ({ nextCursor }) => nextCursor,
-  });
-  const book = read.data?.pages.at(-1);
+  const read = useRegister(search);
+  // What was found last stays while the next search runs, and after that has failed.
+  const [found, setFound] = useState(search);
+  if (read.data && found !== search) setFound(search);
+  const shown = useRegister(found, false);
+  const book = shown.data?.pages.at(-1);
   const toList = () => {
     setSeenId(typeof place === 'object' ? place.assetId : undefined);
     setPlace(undefined);
@@ -35,6 +43,7 @@ export function BusinessAssets() {
       ) : (
         <AssetList
           read={read}
+          shown={shown}
           search={search}
           seenId={seenId}
           onSearch={(typed) => {

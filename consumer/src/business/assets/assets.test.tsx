@@ -60,6 +60,31 @@ it('shows each member what their duties allow', async () => {
   expect(screen.getByText('Ask to sell this item')).toBeVisible();
 });
 
+it('keeps what was found last, page by page, while another search runs and after it failed', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  const { calls } = await opened;
+  const page = { businessId: 'b1', permissions: ['assets.manage'], locations: [], staff: [] };
+  answers[`GET ${BASE}`] = { ...page, assets: [asset({ id: 'a2', name: 'Gas oven' })], nextCursor: 'c2' };
+  fireEvent.changeText(screen.getByLabelText('Find by name or number'), 'gas');
+  await press('Find things');
+  expect(screen.queryByText(/^Gas cooker/)).toBeNull();
+
+  let answer: (answer: Response) => void = () => undefined;
+  answers[`GET ${BASE}`] = () => new Promise((resolve) => (answer = resolve));
+  fireEvent.changeText(screen.getByLabelText('Find by name or number'), 'van');
+  await press('Find things');
+  expect(screen.getByRole('button', { name: 'See item: Gas oven' })).toBeVisible();
+  answer(refusal(503, 'Busy.'));
+  await settle();
+  expect(screen.getByText('Busy.')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Add something we own' })).toBeVisible();
+  answers[`GET ${BASE}`] = { ...page, assets: [asset({ id: 'a3', name: 'Gas lamp' })] };
+  await press('See more');
+  expect(screen.getByRole('button', { name: 'See item: Gas oven' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'See item: Gas lamp' })).toBeVisible();
+  expect(calls(`GET ${BASE}`).map(({ query }) => query)).toEqual(['q=', 'q=gas', 'q=van', 'q=gas&cursor=c2']);
+});
+
 it('records a repair without the price of the thing, and takes a lost answer for done when the thing shows it', async () => {
   const { answers, opened } = open(['assets.manage']);
   const { calls } = await opened;
