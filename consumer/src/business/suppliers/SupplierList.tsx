@@ -7,7 +7,9 @@ import { BuyingRule } from './BuyingRule';
 import { comparedSupplier } from './comparedSupplier';
 import { InviteSupplier } from './InviteSupplier';
 import { SupplierCard } from './SupplierCard';
-import { MOST_COMPARED, type SuppliersDispatch, type SuppliersState } from './suppliersState';
+import type { SuppliersDispatch, SuppliersState } from './suppliersState';
+
+const MOST_COMPARED = 3;
 
 interface SupplierListProps {
   suppliers: BusinessSupplierList;
@@ -19,6 +21,7 @@ interface SupplierListProps {
 export function SupplierList({ suppliers, state, dispatch }: SupplierListProps) {
   const { items, canManage } = suppliers;
   const canInvite = canSaveSuppliers(useOpenBusiness().permissions);
+  // A colleague may have removed one that was chosen: only who is still here takes room.
   const compared = items.filter(({ id }) => state.compared.includes(id));
   return (
     <Stack>

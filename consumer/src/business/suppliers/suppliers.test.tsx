@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import type { BusinessMarketKind } from '../../records/business/marketplace';
 import type { BusinessSupplier, BusinessSupplierList } from '../../records/business/suppliers';
-import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { BusinessSuppliers } from './BusinessSuppliers';
 import { sourcingHints } from './sourcingHints';
@@ -113,4 +113,20 @@ it('shows what a supplier sells, and refuses the goods of another one', async ()
   expect(screen.getByText('Supplier changed.')).toBeVisible();
   expect(screen.queryByText(/^The saved listing was not found/)).toBeNull();
   expect(screen.getByRole('button', { name: 'Check goods now: Shop c3, Shop' })).toBeDisabled();
+});
+
+it('compares three suppliers, of whom a colleague may remove one', async () => {
+  const { queries, showNow } = await openSuppliers(
+    ['d1', 'd2', 'd3', 'd4'].map((id) => supplier(id)),
+    {},
+  );
+  for (const id of ['d1', 'd2', 'd3']) await press(`Compare supplier: Shop ${id}, Shop`);
+  expect(screen.getByRole('button', { name: 'Compare supplier: Shop d4, Shop' })).toBeDisabled();
+  showNow(['d1', 'd3', 'd4'].map((id) => supplier(id)));
+  await act(() => queries.refetchQueries());
+  await settle();
+  await press('Compare supplier: Shop d4, Shop');
+  for (const id of ['d1', 'd3', 'd4']) {
+    expect(screen.getByRole('button', { name: `Remove from comparison: Shop ${id}, Shop` })).toBeVisible();
+  }
 });

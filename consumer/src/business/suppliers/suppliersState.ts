@@ -19,8 +19,6 @@ export type SuppliersEvent =
 
 export type SuppliersDispatch = Dispatch<SuppliersEvent>;
 
-export const MOST_COMPARED = 3;
-
 const without = (ids: readonly string[], id: string) => ids.filter((one) => one !== id);
 
 export function suppliersState(state: SuppliersState, event: SuppliersEvent): SuppliersState {
@@ -32,8 +30,8 @@ export function suppliersState(state: SuppliersState, event: SuppliersEvent): Su
     case 'goodsShown':
       return { ...now, goodsOf: event.supplierId };
     case 'compared': {
-      if (compared.includes(event.supplierId)) return { ...now, compared: without(compared, event.supplierId) };
-      return compared.length < MOST_COMPARED ? { ...now, compared: [...compared, event.supplierId] } : state;
+      const { supplierId: id } = event;
+      return { ...now, compared: compared.includes(id) ? without(compared, id) : [...compared, id] };
     }
     case 'comparisonCleared':
       return { ...now, compared: [] };
