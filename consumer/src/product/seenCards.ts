@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { getAssistantThread } from '../api/calls/assistant';
 import { isAssistedCommerce } from '../api/clientSession';
+import { useWhileShown } from '../navigation/useWhileShown';
 import { recordsOf } from '../records/assistant/blockFields';
 import type { ShopAssistantMessage } from '../records/assistant/ShopAssistantMessage';
 import type { OfferReason } from '../texts/offerReasons';
@@ -46,6 +47,6 @@ const seenCardsQuery = queryOptions({
 
 /** What the assistant showed in its newest 100 messages; empty until they are read. The customer's talk is not for an agent. */
 export function useSeenCards(): Map<string, SeenCard> {
-  const { data } = useQuery({ ...seenCardsQuery, enabled: !isAssistedCommerce() });
+  const { data } = useQuery({ ...seenCardsQuery, enabled: useWhileShown(!isAssistedCommerce()) });
   return useMemo(() => collectSeenCards(data?.messages ?? []), [data]);
 }

@@ -210,3 +210,22 @@ describe('Saved', () => {
     expect(screen.getByText('Quantity: 2')).toBeVisible();
   });
 });
+
+it('shows what the assistant has said and noted once its user comes back', async () => {
+  const reminder = { reminder_id: 'r1', status: 'ACTIVE', trigger_type: 'PRICE', merchant_product_id: 'rice' };
+  const thread = 'GET /consumer/assistant/thread';
+  const answers = server({
+    [LIST]: [],
+    [thread]: { messages: [] },
+    'GET /consumer/reminders': { reminders: [reminder] },
+  });
+  const { container } = await openScreen('Saved', undefined, answers, { assisted: false });
+  act(() => container.navigate('Assistant'));
+  await settle();
+  answers[thread] = server()[thread];
+  answers['GET /consumer/reminders'] = { reminders: [{ ...reminder, note: 'For Sunday' }] };
+  act(() => container.goBack());
+  await settle();
+  expect(screen.getByText(/Rice/)).toBeVisible();
+  expect(screen.getByText('For Sunday')).toBeVisible();
+});

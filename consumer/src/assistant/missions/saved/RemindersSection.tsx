@@ -2,6 +2,7 @@ import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack, TapShield } 
 import { withoutRecord } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { cancelReminder, listReminders } from '../../../api/calls/reminders';
+import { useWhileShown } from '../../../navigation/useWhileShown';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { ReminderCard } from './ReminderCard';
 
@@ -9,7 +10,7 @@ const remindersQuery = queryOptions({ queryKey: ['reminders'], queryFn: listRemi
 
 /** What the assistant will remind the customer of. */
 export function RemindersSection() {
-  const query = useQuery(remindersQuery);
+  const query = useQuery({ ...remindersQuery, enabled: useWhileShown() });
   const { running, busy, failureOf, write } = useCustomerWrites({ record: 'reminders', query });
   const problem = failureOf();
   const cancel = (id: string) =>
