@@ -1,4 +1,4 @@
-import { type BadgeTone, lookUp } from '@marevo/ui';
+import { type BadgeTone, codeText, lookUp } from '@marevo/ui';
 
 export const SUPPORT_STATUS_COPY = {
   OPEN: 'A person from support will look at this',
@@ -19,14 +19,16 @@ export const SUPPORT_COPY = {
     'Marevo answers in the customer’s own app, under Profile > Help > My support cases. To reach Marevo yourself, go "Back to Agent" and open "Chats".',
 };
 
-/** What a support case's status is called. */
-export const CASE_STATUS_LABEL: Partial<Record<string, string>> = {
+const CASE_STATUS_LABEL = {
   QUEUED: 'Waiting for support',
   ASSIGNED: 'With a person',
   ESCALATED: 'With a senior team member',
   RESOLVED: 'Resolved',
   REOPENED: 'Reopened',
 };
+
+/** What a support case's status is called. */
+export const caseStatusText = (status: string): string => lookUp(CASE_STATUS_LABEL, status) ?? codeText(status);
 
 export const caseStatusTone = (status: string): BadgeTone =>
   status === 'ESCALATED' ? 'alert' : status === 'RESOLVED' ? 'success' : 'neutral';

@@ -1,7 +1,7 @@
 import { Avatar, Badge, ConversationRow, formatChatTime } from '@marevo/ui';
 import { memo } from 'react';
 import type { ConsumerChatEntry } from '../../api/calls/chats';
-import { CASE_STATUS_LABEL } from '../../texts/supportTexts';
+import { caseStatusText } from '../../texts/supportTexts';
 import { CONSUMER_CHAT_AVATAR_KIND, chatEntryLabel } from './chatEntry';
 
 interface ChatEntryRowProps {
@@ -22,7 +22,7 @@ export const ChatEntryRow = memo(function ChatEntryRow({ entry, onOpen }: ChatEn
       tags={
         <>
           <Badge>{label}</Badge>
-          {status && <Badge tone={caseTone(status)}>{CASE_STATUS_LABEL[status] ?? status}</Badge>}
+          {status && <Badge tone={caseTone(status)}>{caseStatusText(status)}</Badge>}
         </>
       }
       accessibilityLabel={`Open chat: ${title}, ${label}${unread > 0 ? `, ${unread} unread` : ''}`}

@@ -1,7 +1,7 @@
 import { Badge, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { SupportConversationRecord } from '../../api/calls/support';
-import { CASE_STATUS_LABEL, caseStatusTone } from '../../texts/supportTexts';
+import { caseStatusText, caseStatusTone } from '../../texts/supportTexts';
 
 type SupportCase = NonNullable<SupportConversationRecord['case']>;
 
@@ -10,7 +10,7 @@ export function SupportCaseStrip({ status, person_handling, next_step }: Support
   const { surface, border } = useTheme();
   return (
     <View style={[styles.strip, { backgroundColor: surface, borderBottomColor: border }]}>
-      <Badge tone={caseStatusTone(status)}>{CASE_STATUS_LABEL[status]}</Badge>
+      <Badge tone={caseStatusTone(status)}>{caseStatusText(status)}</Badge>
       {person_handling && <ThemedText variant="bodySmall">A person from support is handling this.</ThemedText>}
       {next_step !== '' && (
         <ThemedText variant="bodySmall" tone="muted">

@@ -18,7 +18,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { askSupport } from '../../api/calls/support';
-import { CASE_STATUS_LABEL, SUPPORT_COPY } from '../../texts/supportTexts';
+import { caseStatusText, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';
 import { POLL_MS } from '../chatsQuery';
 import { SupportCaseStrip } from './SupportCaseStrip';
@@ -49,7 +49,7 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
   if (conversation.isLoading) {
     return <LoadingSkeleton rows={5} label="Loading the conversation" style={styles.loading} />;
   }
-  const status = data?.case ? CASE_STATUS_LABEL[data.case.status] : 'Support assistant, with a person when needed';
+  const status = data?.case ? caseStatusText(data.case.status) : 'Support assistant, with a person when needed';
   const header = (
     <ConversationHeader
       title="Marevo Support"

@@ -22,7 +22,7 @@ import { useSupportMessage } from '../../chats/support/useSupportMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
 import { useLiveQuery } from '../../shared/useLiveQuery';
-import { CASE_STATUS_LABEL } from '../../texts/supportTexts';
+import { caseStatusText } from '../../texts/supportTexts';
 
 const supportCaseQuery = (caseId: string) =>
   queryOptions({ queryKey: ['support-case', caseId], queryFn: () => getSupportCase(caseId) });
@@ -49,7 +49,7 @@ export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportC
     <>
       <ConversationHeader
         title={found?.order_id ? `Support · order ${shortOrderNumber(found.order_id)}` : 'Support case'}
-        subtitle={found && CASE_STATUS_LABEL[found.status]}
+        subtitle={found && caseStatusText(found.status)}
         avatar={<Avatar name="Marevo Support" kind="support" size={36} />}
         onBack={() => backOr(navigation, () => navigation.navigate('ChatHistory'))}
       />

@@ -12,7 +12,7 @@ import {
 import { useQuery } from '@tanstack/react-query';
 import { listSupportCases } from '../../api/calls/support';
 import { useWhileShown } from '../../navigation/useWhileShown';
-import { CASE_STATUS_LABEL, caseStatusTone } from '../../texts/supportTexts';
+import { caseStatusText, caseStatusTone } from '../../texts/supportTexts';
 
 /** What the support looks into for the customer. */
 export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
@@ -40,7 +40,7 @@ export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
               key={case_id}
               title={order_id ? `Order ${shortOrderNumber(order_id)}` : 'General help'}
               subtitle={`Updated ${formatDateTime(updated_at)}`}
-              meta={<Badge tone={caseStatusTone(status)}>{CASE_STATUS_LABEL[status] ?? ''}</Badge>}
+              meta={<Badge tone={caseStatusTone(status)}>{caseStatusText(status)}</Badge>}
               onPress={() => onOpen(case_id)}
             />
           ))}

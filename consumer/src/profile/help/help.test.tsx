@@ -106,3 +106,10 @@ it('sends a reply once, also for those who leave while it is on its way and come
   expect(screen.getByText('It is red')).toBeVisible();
   expect(screen.queryByDisplayValue('It is red')).toBeNull();
 });
+
+it('says in words how a case stands, also where the app does not know that yet', async () => {
+  const cases = ['ESCALATED', 'WAITING_FOR_CUSTOMER'].map((status) => ({ case_id: status, status }));
+  await openScreen('Help', undefined, { ...help, 'GET /consumer/support/cases': cases }, { assisted: false });
+  expect(await screen.findByText('With a senior team member')).toBeVisible();
+  expect(screen.getByText('Waiting for customer')).toBeVisible();
+});
