@@ -1,6 +1,6 @@
 import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
 import { formQuery, orEmpty, path, query } from '@marevo/ui/client';
-import { requestKey, withRecord } from '@marevo/ui/writes';
+import { harmless, requestKey, withRecord } from '@marevo/ui/writes';
 import type {
   ShopAssistantAction,
   ShopAssistantMessage,
@@ -82,7 +82,9 @@ export const startAssistantThread = (clientRequestId: string) =>
   withRecord(post<{ conversation_id: string }>('/consumer/assistant/threads', { client_request_id: clientRequestId }));
 
 export const openContextThread = (context: ConversationContext) =>
-  withRecord(post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context));
+  harmless(
+    withRecord(post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context)),
+  );
 
 /** Without a network the mark is sent later. */
 export async function markAssistantThreadRead(conversationId: string): Promise<unknown> {
