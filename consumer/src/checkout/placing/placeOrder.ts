@@ -99,6 +99,9 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
             await readVault(work, customerId);
             throw error;
           });
+        } else {
+          // One from before the app was ended is still to be found: a new cart takes its place on the phone.
+          await work.recall();
         }
         requireSession();
         isSent = true;

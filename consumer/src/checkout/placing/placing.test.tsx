@@ -1,7 +1,8 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
-import { orderWork } from '../../cart/OrderWork';
+import { OrderWork, orderWork } from '../../cart/OrderWork';
+import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
@@ -87,6 +88,19 @@ beforeEach(() => {
   for (const id of ['o1', 'o2']) orderWork('customer-1').note(id, { isSettled: true });
 });
 afterEach(() => act(() => setOnline(true)));
+
+// The first one here: only until it has sent parts itself does this run of the app not know of the earlier cart.
+it('still finds the order that was lost when the app ended, after the next one was placed', async () => {
+  const { orders, queries } = await openCheckout(
+    { ...RICE, motors_purchase: {} },
+    { 'GET /consumer/build-checkout/earlier': { order_id: 'tyres', deliveryPin: '9012' } },
+  );
+  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'earlier', isReviewed: true } }));
+  await order();
+  expect(orders()).toHaveLength(1);
+  await act(() => findLostOrders({ customerId: 'customer-1', work: new OrderWork('customer-1'), queries }));
+  expect(await getDeliveryPin('tyres')).toBe('9012');
+});
 
 it('sends one order, however often the button is tapped, and keeps its PIN', async () => {
   const { orders } = await openCheckout();
