@@ -75,6 +75,7 @@ it('knows the kind of a cart', () => {
 
 const offer = (available: boolean) => ({ ...QUOTE, merchant_provided_delivery: { available, delivery_total: '0.5' } });
 const byMerchant = { ...FIRST_CHOICES, byMerchant: true };
+const noTime = { ...FIRST_CHOICES, timing: 'SCHEDULED' };
 const lapsed = { ...QUOTE, delivery_quote: { ref: 'q1', expires_at: '2020-01-01T00:00:00Z' } };
 
 it.each([
@@ -184,6 +185,28 @@ it.each([
     false,
     'Choose a pickup point to continue.',
   ],
+  [
+    'parts without a time',
+    facts({ motors_purchase: {} }, { choices: noTime }),
+    '—',
+    false,
+    'Choose a delivery day and time, or another delivery option.',
+  ],
+  [
+    'parts without a time or a price',
+    facts({ motors_purchase: {} }, { choices: noTime, quote: undefined }),
+    '—',
+    false,
+    'Check the current order and delivery price before continuing.',
+  ],
+  [
+    'food without a time',
+    facts(MEAL, { choices: noTime }),
+    'UGX 3,001',
+    false,
+    'Choose a delivery day and time, or another delivery option.',
+  ],
+  ['goods without a time, which is said at the tap', facts({}, { choices: noTime }), 'UGX 3,001', true, undefined],
   ['parts offline', facts({ motors_purchase: {} }, { online: false }), '—', false, 'Connect to continue.'],
 ])('%s', (_, given, total, isReady, blocker) => {
   expect([checkoutTotal(given, FREE), canOrder(given, FREE), blockerLine(given, FREE)]).toEqual([

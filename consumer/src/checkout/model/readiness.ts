@@ -4,6 +4,9 @@ import { unappliedDiscount } from '../pricing/discounts';
 import { isDelivered, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
+/** Goods say so at the tap. Where a price has to fit first, the button stays closed. */
+export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
+
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
 
 /** The price on screen is the server's, whole and in force. Food is ordered at no other. */
@@ -58,7 +61,11 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (progress.isRunning) return undefined;
   // What can still be chosen is named further down.
   const otherwise: CheckoutFacts = request
-    ? { ...facts, quote: quote && { ...quote, vehicle_choice_required: false, requested_service_unavailable: null } }
+    ? {
+        ...facts,
+        choices: { ...choices, timing: 'ASAP' },
+        quote: quote && { ...quote, vehicle_choice_required: false, requested_service_unavailable: null },
+      }
     : { ...facts, choices: { ...choices, mode: 'MERCHANT' } };
   if (isReviewed(kind) && !isReviewReady(otherwise, progress)) {
     return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
@@ -78,5 +85,6 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     const isNamed = choices.newPlace.label.trim() !== '';
     return isNamed ? 'Choose your area before saving this place.' : 'Choose a name for the new place to continue.';
   }
+  if (missesSlot(choices) && (kind === 'food' || isReviewed(kind))) return SLOT_MISSING;
   return !quote && reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
 }

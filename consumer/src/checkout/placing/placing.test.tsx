@@ -137,6 +137,16 @@ it('orders goods only as they are listed, also when their delivery has a newer p
   expect(orders()).toMatchObject([{ deliverySavedLocationId: 'work' }]);
 });
 
+it('says that an earlier order is looked for, and sends none meanwhile', async () => {
+  await openCheckout();
+  let end = () => {};
+  act(() => void orderWork('customer-1').run('check', () => new Promise<void>((resolve) => (end = resolve))));
+  expect(canOrder()).toBe(false);
+  screen.getByText('Checking your last order…');
+  await act(async () => end());
+  expect(canOrder()).toBe(true);
+});
+
 it('takes no other choices while the order is on its way', async () => {
   let answer = (_: unknown) => undefined as unknown;
   await openCheckout(RICE, { [ORDER]: () => new Promise((resolve) => (answer = resolve as typeof answer)) });

@@ -22,7 +22,7 @@ import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutRequest } from '../model/checkoutRequest';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { deliveryRequest } from '../model/deliveryRequest';
-import { canOrder } from '../model/readiness';
+import { canOrder, SLOT_MISSING } from '../model/readiness';
 import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
 
@@ -45,9 +45,7 @@ export async function sendOrder(
   { queries, requireSession, onSend, onArrived }: OrderEvents,
 ): Promise<void> {
   const { kind, choices } = checkout;
-  if (isDelivered(choices) && missesSlot(choices)) {
-    throw new Error('Choose a delivery day and time, or another delivery option.');
-  }
+  if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
 

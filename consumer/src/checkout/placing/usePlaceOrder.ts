@@ -44,7 +44,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     progress,
     isChecking: running === 'check',
     /** What is missing for the order. */
-    blocker: blockerLine(checkout, progress),
+    blocker: running === 'check' ? 'Checking your last order…' : blockerLine(checkout, progress),
     /** Sends the order. Absent as long as it can't go out. */
     place:
       running === undefined && canOrder(checkout, progress)
