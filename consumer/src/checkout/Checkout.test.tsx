@@ -92,6 +92,16 @@ it('keeps the options in place while another price is on its way, or when it is 
   expect(screen.getByText('UGX 95,000')).toBeTruthy();
 });
 
+it('reads the prices of all ways again that could not be read', async () => {
+  const { given } = await openCheckout({ 'POST /consumer/delivery-quote': refusal(503, 'Busy') });
+  expect(screen.getAllByText(/Check delivery price$/)).toHaveLength(2);
+  given['POST /consumer/delivery-quote'] = quote;
+  await press('Try again');
+  await settle();
+  screen.getByText(/^Fastest · UGX 5,000$/);
+  screen.getByText(/^Cheaper.* · UGX 2,000$/);
+});
+
 it('lets a day be taken back where none can be chosen', async () => {
   const slots = [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }];
   await openCheckout({

@@ -106,6 +106,12 @@ export function useCheckout() {
     isWayTapped: choices.chosenAt > openedAt,
     showsOtherWays,
     showOtherWays,
+    /** Two of them may be one read, which is not begun twice. */
+    readFailedPrices: () => {
+      for (const price of [quoteRead, doorQuote, pickupQuote]) {
+        if (price.isError) void price.refetch({ cancelRefetch: false });
+      }
+    },
     /** Asks for all that the price depends on. */
     readAgain: () => {
       void cartRead.refetch();

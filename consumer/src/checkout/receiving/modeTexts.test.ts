@@ -1,3 +1,4 @@
+import { ApiError } from '@marevo/ui/client';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { DeliveryMode } from '../model/checkoutChoices';
@@ -7,6 +8,7 @@ import { shownModes } from './shownModes';
 const NOT_ASKED = { isFetching: false, isError: false };
 const ASKED = { isFetching: true, isError: false };
 const FAILED = { isFetching: false, isError: true };
+const REFUSED = { ...FAILED, error: new ApiError(409, 'Too heavy') };
 const PRICED = { ...NOT_ASKED, data: { delivery_total: '5000' } as DeliveryQuote };
 
 type Row = [DeliveryMode, CartKind, typeof NOT_ASKED, string];
@@ -14,7 +16,8 @@ type Row = [DeliveryMode, CartKind, typeof NOT_ASKED, string];
 it.each<Row>([
   ['DOOR', 'plain', PRICED, 'Fastest · UGX 5,000'],
   ['DOOR', 'plain', ASKED, 'Fastest · Calculating…'],
-  ['DOOR', 'health', FAILED, 'Not available for this order'],
+  ['DOOR', 'health', REFUSED, 'Not available for this order'],
+  ['PUDO', 'health', FAILED, 'Check delivery price'],
   ['DOOR', 'parts', { ...PRICED, isFetching: true }, 'Check delivery price'],
   ['DOOR', 'food', FAILED, 'Check delivery price'],
   ['DOOR', 'food', PRICED, 'UGX 5,000'],

@@ -1,4 +1,5 @@
 import { formatUgx, type IconName } from '@marevo/ui';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { DeliveryMode } from '../model/checkoutChoices';
@@ -47,6 +48,7 @@ interface Price {
   data?: DeliveryQuote;
   isFetching: boolean;
   isError: boolean;
+  error?: unknown;
 }
 
 interface Prices {
@@ -59,10 +61,11 @@ interface Prices {
 
 const CHECK_PRICE = 'Check delivery price';
 
-const priceOr = ({ data, isFetching, isError }: Price, notAsked: string) => {
+const priceOr = ({ data, isFetching, isError, error }: Price, notAsked: string) => {
   if (data) return formatUgx(data.delivery_total);
   if (isFetching) return 'Calculating…';
-  return isError ? 'Not available for this order' : notAsked;
+  if (isDefiniteRefusal(error)) return 'Not available for this order';
+  return isError ? CHECK_PRICE : notAsked;
 };
 
 function doorHint({ kind, online, door }: Prices): string {

@@ -30,7 +30,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
     <Stack gap={4}>
       <SummaryCard checkout={checkout} progress={order.progress} />
       {isDelivered(choices) && quoteRead.isError && (
-        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: () => void quoteRead.refetch() }}>
+        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: checkout.readFailedPrices }}>
           {serverMessage(quoteRead.error, 'Could not price this delivery.')}
         </InlineAlert>
       )}
