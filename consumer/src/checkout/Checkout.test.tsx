@@ -92,6 +92,50 @@ it('keeps the options in place while another price is on its way, or when it is 
   expect(screen.getByText('UGX 95,000')).toBeTruthy();
 });
 
+it('shows what was offered for the last place until the next one has its price, but orders nothing by it', async () => {
+  const PRICE = 'POST /consumer/delivery-quote';
+  const priced = (sent: { body: Record<string, unknown> }) => ({ ...quote(sent), notices: ['Fresh food'] });
+  const { given, calls } = await openCheckout({ [PRICE]: priced });
+  /** Whether the old offers are still there, and can be chosen. */
+  const offers = () =>
+    ['FAST', 'Fresh food'].map((text) =>
+      screen.queryByText(text) ? 'open' : screen.queryByText(text, { includeHiddenElements: true }) && 'closed',
+    );
+  const expectNoPrice = async () => {
+    expect(screen.getByTestId('checkout-total')).toHaveTextContent('—');
+    await press('Continue to payment');
+    expect(calls('POST /consumer/checkout')).toEqual([]);
+  };
+  let fail = () => {};
+  const failure = new Promise((resolve) => (fail = () => resolve(refusal(503, 'Busy'))));
+  given[PRICE] = () => failure;
+  await press('Work');
+  expect(offers()).toEqual(['closed', 'closed']);
+  await expectNoPrice();
+  given[PRICE] = refusal(503, 'Busy');
+  await act(async () => fail());
+  await settle();
+  screen.getByText('Busy');
+  expect(offers()).toEqual(['closed', 'closed']);
+  await expectNoPrice();
+  given[PRICE] = priced;
+  await press('Try again');
+  await settle();
+  expect(offers()).toEqual(['open', 'open']);
+
+  // Nothing is told of another cart.
+  given['GET /consumer/cart'] = {
+    cart: { cart_id: 'c', version: 2, status: 'OPEN' },
+    items: [{ ...RICE, quantity: 3 }],
+  };
+  given[PRICE] = refusal(503, 'Busy');
+  await press('Continue to payment');
+  await settle();
+  screen.getByText('3 × Rice');
+  expect(offers()).toEqual([null, null]);
+  await expectNoPrice();
+});
+
 it('reads the prices of all ways again that could not be read', async () => {
   const { given } = await openCheckout({ 'POST /consumer/delivery-quote': refusal(503, 'Busy') });
   expect(screen.getAllByText(/Check delivery price$/)).toHaveLength(2);

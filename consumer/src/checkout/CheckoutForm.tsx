@@ -2,6 +2,7 @@ import { AnswerAlert, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, use
 import { StyleSheet, View } from 'react-native';
 import type { PlacedOrder } from '../cart/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { Closable } from './Closable';
 import { DoorStep } from './delivery/DoorStep';
 import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
 import { MoreOptions } from './more/MoreOptions';
@@ -54,16 +55,14 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
     <Screen {...frame}>
       <OrderNoticeBanner order={order} openOrders={openOrders} />
       <View style={isWide ? styles.columns : styles.column}>
-        <View
-          importantForAccessibility={isRunning ? 'no-hide-descendants' : 'auto'}
-          style={[styles.column, isWide && styles.choices, isRunning && styles.still]}
-        >
+        {/* The order goes out as it was seen: nothing else is chosen meanwhile. */}
+        <Closable isClosed={isRunning} style={[styles.column, isWide && styles.choices]}>
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
           <CartAvailabilityNotice cartKey={checkout.cartKey} />
           <MoreOptions checkout={checkout} />
-        </View>
+        </Closable>
         <View style={isWide && styles.summary}>
           <CheckoutSummary checkout={checkout} order={order} openOrders={openOrders} />
         </View>
@@ -77,7 +76,5 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
   column: { gap: TOKENS.space[6] },
   choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
-  // The order goes out as it was seen: nothing else is chosen meanwhile.
-  still: { pointerEvents: 'none', opacity: 0.55 },
   summary: { width: 380, maxWidth: '100%' },
 });

@@ -64,13 +64,9 @@ export function useCheckout() {
     offer(owner, { kind, quote });
   }, [quote, choices.mode, kind, owner, offer]);
 
-  /** For the options on screen: it stays while the price of another choice is asked for. */
-  const heldQuote = useHeldQuote({
-    quote,
-    owner: `${cartKey} ${choices.mode} ${choices.placeId}`,
-    isRefused: quoteRead.isError,
-  });
-  const isStranded = choices.mode === 'DOOR' && !heldQuote && isDefiniteRefusal(quoteRead.error);
+  const isRefused = isDefiniteRefusal(quoteRead.error);
+  const held = useHeldQuote({ quote, cartKey, place: `${choices.mode} ${point?.lat} ${point?.lng}`, isRefused });
+  const isStranded = choices.mode === 'DOOR' && !held.heldQuote && isRefused;
   useEffect(() => {
     if (isStranded) choose({ type: 'refused' });
   }, [isStranded, choose]);
@@ -101,7 +97,7 @@ export function useCheckout() {
     quoteRead,
     doorQuote,
     pickupQuote,
-    heldQuote,
+    ...held,
     /** Since the checkout was opened; else what the way brings along is no news. */
     isWayTapped: choices.chosenAt > openedAt,
     showsOtherWays,

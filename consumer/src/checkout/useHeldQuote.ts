@@ -3,15 +3,23 @@ import type { DeliveryQuote } from '../records/checkout/deliveryQuote';
 
 interface Asked {
   quote?: DeliveryQuote;
-  /** Names the place and the cart. */
-  owner: string;
+  cartKey: string;
+  /** Names where the order goes, and in which way. */
+  place: string;
   isRefused: boolean;
 }
 
-/** The last answer for the same place and cart, as long as there is no newer one. */
-export function useHeldQuote({ quote, owner, isRefused }: Asked): DeliveryQuote | undefined {
-  const [held, hold] = useState({ owner, quote });
-  if (quote && held.quote !== quote) hold({ owner, quote });
-  // What can't be had at a new place was chosen at the last one, and is changed by the options from there.
-  return quote ?? (held.owner === owner || isRefused ? held.quote : undefined);
+/** What stays on screen while there is no newer answer. The total and the order never go by it. */
+export function useHeldQuote({ quote, cartKey, place, isRefused }: Asked) {
+  const [held, hold] = useState({ quote, cartKey, place });
+  if (quote && held.quote !== quote) hold({ quote, cartKey, place });
+  const lastQuote = quote ?? (held.cartKey === cartKey ? held.quote : undefined);
+  return {
+    /** The last answer for the same cart. */
+    lastQuote,
+    /** For the options: what is refused was chosen by those of the answer before, and is changed by them. */
+    heldQuote: lastQuote ?? (isRefused ? held.quote : undefined),
+    /** They are those of another place, and nobody knows yet what can be had at this one. */
+    areOptionsOld: !quote && !isRefused && held.place !== place,
+  };
 }

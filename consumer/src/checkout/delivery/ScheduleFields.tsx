@@ -8,8 +8,9 @@ const isSlotGone = (error: unknown) => error instanceof ApiError && error.messag
 
 /** The day and the time at which the order is brought. */
 export function ScheduleFields({ checkout }: { checkout: Checkout }) {
-  const { heldQuote, quote, quoteRead, choices, choose } = checkout;
+  const { heldQuote, areOptionsOld, quote, quoteRead, choices, choose } = checkout;
   const slots = heldQuote?.schedule_slots ?? [];
+  const priced = areOptionsOld ? heldQuote : quote;
   const { day, slotStart } = choices;
   return (
     <>
@@ -32,9 +33,9 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
           Choose a day and a time to see the delivery cost for it.
         </ThemedText>
       )}
-      {slotStart && quote?.scheduled_slot && (
+      {slotStart && priced?.scheduled_slot && (
         <ThemedText variant="bodySmall" tone="muted">
-          Delivery {quote.scheduled_slot.label}: {formatUgx(quote.delivery_total)}. Delivery times are estimates, not
+          Delivery {priced.scheduled_slot.label}: {formatUgx(priced.delivery_total)}. Delivery times are estimates, not
           guarantees.
         </ThemedText>
       )}

@@ -1,10 +1,11 @@
 import { ChoiceCard, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
 import type { MerchantShare, ServiceOption } from '../../records/checkout/deliveryQuote';
 import { windowText } from '../../texts/windowText';
+import { Closable } from '../Closable';
 import type { Checkout } from '../useCheckout';
 
 /** How fast the order is brought, where there is a choice. */
-export function ServiceOptions({ checkout: { heldQuote, choices, choose } }: { checkout: Checkout }) {
+export function ServiceOptions({ checkout: { heldQuote, areOptionsOld, choices, choose } }: { checkout: Checkout }) {
   if (!heldQuote?.service_options?.length) return null;
   const { requested_service_unavailable: refused, several_deliveries, service_by_merchant, estimate_note } = heldQuote;
   const notes = [
@@ -13,7 +14,7 @@ export function ServiceOptions({ checkout: { heldQuote, choices, choose } }: { c
     estimate_note,
   ];
   return (
-    <>
+    <Closable isClosed={areOptionsOld}>
       <ThemedText variant="label">Delivery service</ThemedText>
       {heldQuote.service_options.map((option) => (
         <ChoiceCard
@@ -37,7 +38,7 @@ export function ServiceOptions({ checkout: { heldQuote, choices, choose } }: { c
           {note}
         </ThemedText>
       ))}
-    </>
+    </Closable>
   );
 }
 

@@ -1,5 +1,6 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
 import type { TimingOption } from '../../records/checkout/deliveryQuote';
+import { Closable } from '../Closable';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 
@@ -7,7 +8,7 @@ const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
 /** When the order is brought, where there is a choice. */
 export function TimingOptions({ checkout }: { checkout: Checkout }) {
-  const { heldQuote, choices, choose } = checkout;
+  const { heldQuote, areOptionsOld, choices, choose } = checkout;
   const hasSlots = Boolean(heldQuote?.schedule_slots?.length);
   const isScheduled = choices.timing === 'SCHEDULED';
   const offered = heldQuote?.timing_options ?? [];
@@ -17,7 +18,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
   const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];
   const set = (timing: string) => choose({ type: 'set', change: { timing } });
   return (
-    <>
+    <Closable isClosed={areOptionsOld}>
       <ThemedText variant="label">When to deliver</ThemedText>
       {options.map(({ timing = '', label = '', after_hours, delivery_total }) => (
         <ChoiceCard
@@ -39,6 +40,6 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
         />
       )}
       {hasSlots && isScheduled && <ScheduleFields checkout={checkout} />}
-    </>
+    </Closable>
   );
 }

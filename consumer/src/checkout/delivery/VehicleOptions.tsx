@@ -1,12 +1,17 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
 import { isReviewed } from '../../cart/cartKind';
+import { Closable } from '../Closable';
 import type { Checkout } from '../useCheckout';
 
 /** The vehicles that can carry the order, each with its price. */
-export function VehicleOptions({ checkout: { kind, heldQuote, choices, choose } }: { checkout: Checkout }) {
+export function VehicleOptions({
+  checkout: { kind, heldQuote, areOptionsOld, choices, choose },
+}: {
+  checkout: Checkout;
+}) {
   if (!heldQuote?.vehicle_options?.length) return null;
   return (
-    <>
+    <Closable isClosed={areOptionsOld}>
       <ThemedText variant="label">{isReviewed(kind) ? 'Choose a delivery price' : 'Delivery option'}</ThemedText>
       {isReviewed(kind) && (
         <ThemedText variant="bodySmall" tone="muted">
@@ -23,6 +28,6 @@ export function VehicleOptions({ checkout: { kind, heldQuote, choices, choose } 
           onPress={() => choose({ type: 'set', change: { vehicle: preference } })}
         />
       ))}
-    </>
+    </Closable>
   );
 }

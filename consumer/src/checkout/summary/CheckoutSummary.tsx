@@ -2,6 +2,7 @@ import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
+import { Closable } from '../Closable';
 import { isDelivered, isLocating } from '../model/checkoutChoices';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { OrderCare } from '../placing/OrderCare';
@@ -21,7 +22,7 @@ interface CheckoutSummaryProps {
 
 /** What the order is and costs, and the way on to its payment. */
 export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummaryProps) {
-  const { online, cart: held, cartKey, cartRead, choices, quote, quoteRead } = checkout;
+  const { online, cart: held, cartKey, cartRead, choices, quote, lastQuote, quoteRead } = checkout;
   const { isRunning } = order.progress;
   // Half-way through the change, the cart holds the item twice.
   const nearer = useNearerMerchant();
@@ -35,10 +36,12 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         </InlineAlert>
       )}
       {isDelivered(choices) &&
-        quote?.notices.map((notice) => (
-          <ThemedText key={notice} variant="bodySmall" tone="muted">
-            {notice}
-          </ThemedText>
+        lastQuote?.notices.map((notice) => (
+          <Closable key={notice} isClosed={!quote}>
+            <ThemedText variant="bodySmall" tone="muted">
+              {notice}
+            </ThemedText>
+          </Closable>
         ))}
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />

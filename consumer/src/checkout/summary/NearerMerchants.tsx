@@ -1,7 +1,9 @@
-import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
 import { isReviewed } from '../../cart/cartKind';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
+import { Closable } from '../Closable';
 import { isDelivered } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import type { NearerMerchant } from './useNearerMerchant';
@@ -14,11 +16,11 @@ interface NearerMerchantsProps {
 
 /** The same items from merchants that are nearer to the others: one delivery fewer. */
 export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsProps) {
-  const { kind, choices, quote, cart } = checkout;
+  const { kind, choices, quote, lastQuote, cart } = checkout;
   const { busy, problem, switchTo } = change;
   const items = cart?.items ?? [];
   const isOffered = kind !== 'food' && !isReviewed(kind) && isDelivered(choices);
-  const nearer = (isOffered && quote ? quote.nearer_alternatives : []).filter((one) =>
+  const nearer = (isOffered && lastQuote ? lastQuote.nearer_alternatives : []).filter((one) =>
     canOfferCheckoutAlternative(items, one.current_merchant_product_id),
   );
   if (nearer.length === 0 && !problem) return null;
@@ -36,14 +38,16 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
         <ThemedText variant="subheading">Same item from a nearer merchant</ThemedText>
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {nearer.map((one) => (
-          <Stack key={one.current_merchant_product_id} gap={2}>
+          <Closable key={one.current_merchant_product_id} isClosed={!quote} style={styles.item}>
             <ThemedText>{text(one)}</ThemedText>
             <Button variant="secondary" size="sm" disabled={busy || disabled} onPress={() => void switchTo(one)}>
               Switch to the nearer merchant
             </Button>
-          </Stack>
+          </Closable>
         ))}
       </Stack>
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ item: { gap: TOKENS.space[2] } });

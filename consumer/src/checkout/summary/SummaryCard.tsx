@@ -1,6 +1,7 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
 import { itemsTotal } from '../../cart/cartTotal';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
+import { Closable } from '../Closable';
 import { merchantDeliveryPrice } from '../delivery/merchantDeliveryPrice';
 import { isDelivered, isMerchantDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
@@ -18,10 +19,10 @@ const TITLES = { food: 'Your food order', parts: 'Check what you are buying' };
 
 /** What is bought, and what it costs with its delivery. */
 export function SummaryCard({ checkout, progress }: SummaryCardProps) {
-  const { kind, choices, quote } = checkout;
+  const { kind, choices, quote, lastQuote } = checkout;
   const items = checkout.cart?.items ?? [];
   const policies = new Set(items.flatMap(({ returnPolicy }) => returnPolicy?.disclosure || []));
-  const factors = isDelivered(choices) && kind !== 'food' && kind !== 'health' && quote?.factors_line;
+  const factors = isDelivered(choices) && kind !== 'food' && kind !== 'health' && lastQuote?.factors_line;
   return (
     <Card>
       <Stack gap={3}>
@@ -44,7 +45,15 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
         <PricingRows pricing={checkout.pricing} />
         <PriceSummary
           lines={deliveryLines(checkout)}
-          note={factors}
+          note={
+            factors && (
+              <Closable isClosed={!quote}>
+                <ThemedText variant="caption" tone="muted">
+                  {factors}
+                </ThemedText>
+              </Closable>
+            )
+          }
           total={{ label: 'Total', value: checkoutTotal(checkout, progress), testID: 'checkout-total' }}
         />
       </Stack>
@@ -60,13 +69,14 @@ function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
 }
 
 /** What the delivery adds to the price; nothing for who collects from the merchant. */
-function deliveryLines(facts: CheckoutFacts) {
-  if (!isDelivered(facts.choices)) return [];
-  const free = isMerchantDelivery(facts.choices) ? 0 : (facts.quote?.merchant_free_delivery?.total ?? 0);
+function deliveryLines({ lastQuote, ...facts }: Checkout) {
+  const { choices, quote } = facts;
+  if (!isDelivered(choices)) return [];
+  const price = deliveryPrice(facts);
+  const free = isMerchantDelivery(choices) ? 0 : (lastQuote?.merchant_free_delivery?.total ?? 0);
+  const saved = quote ? { value: `-${formatUgx(free)}`, saving: true } : { value: price };
   return [
-    { label: 'Delivery', value: deliveryPrice(facts), testID: 'checkout-delivery' },
-    ...(Number(free) > 0
-      ? [{ label: 'Free delivery from the merchant', value: `-${formatUgx(free)}`, saving: true }]
-      : []),
+    { label: 'Delivery', value: price, testID: 'checkout-delivery' },
+    ...(Number(free) > 0 ? [{ label: 'Free delivery from the merchant', ...saved }] : []),
   ];
 }
