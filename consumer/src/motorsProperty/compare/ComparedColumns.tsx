@@ -46,7 +46,7 @@ export function ComparedColumns({ listings, lines, see }: ComparedColumnsProps) 
               variant="secondary"
               size="sm"
               about={title}
-              onPress={() => navigation.navigate('AssetListing', { listingId })}
+              onPress={() => navigation.push('AssetListing', { listingId })}
             >
               {see}
             </Button>

@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { type Answers, openScreen, press, settle } from '../../testing/openScreen';
 
@@ -68,6 +68,30 @@ it('speaks of rooms only when one of the properties has some', async () => {
     property: true,
   });
   expect(line('Bedrooms')).toEqual(['Not provided', 'Not provided', '3']);
+});
+
+it('opens a listing above the search and the comparison that began with it, once for a double tap', async () => {
+  const listings = [listing('a', {}), listing('b', {})];
+  const { container } = await openScreen(
+    'AssetListing',
+    { listingId: 'a' },
+    { [COMPARE]: { listings }, 'GET /consumer/assets/search': { results: listings, total: 2 } },
+  );
+  const lookAt = async (find: () => ReturnType<typeof screen.getByTestId>) => {
+    await settle();
+    const control = find();
+    const from = container.getCurrentRoute()?.name;
+    fireEvent.press(control);
+    fireEvent.press(control);
+    await settle();
+    expect(container.getCurrentRoute()?.params).toEqual({ listingId: 'a' });
+    act(() => container.goBack());
+    expect(container.getCurrentRoute()?.name).toBe(from);
+  };
+  act(() => container.navigate('AssetMarket', { vertical: 'MOTORS', motorSection: 'vehicles' }));
+  await lookAt(() => screen.getByTestId('asset-card-a'));
+  act(() => container.navigate('AssetCompare', { ids: 'a,b', motors: true }));
+  await lookAt(() => screen.getByRole('button', { name: 'See vehicle: a' }));
 });
 
 it('warns of a comparison that is old, and asks to choose again when too few are left', async () => {

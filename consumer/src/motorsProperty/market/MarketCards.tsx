@@ -22,7 +22,7 @@ export function MarketCards({ search: { market, state, dispatch }, results }: Ma
       const { listingId, title } = listing;
       if (isComparing) return dispatch({ type: 'chosen', choice: { listingId, title } });
       reportListingTap(listing);
-      navigation.navigate('AssetListing', { listingId });
+      navigation.push('AssetListing', { listingId });
     },
     [isComparing, dispatch, navigation],
   );
