@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, pressBack, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { LISTING, node, savedListing, sellingServer } from '../testing/sellingServer';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -14,11 +14,12 @@ const MARKET = {
   },
 };
 
-async function openNewItem(answers: Answers = {}) {
-  const server = await openScreen('SellListing', undefined, { ...sellingServer().answers, ...MARKET, ...answers });
+async function openNewItem(more: Answers = {}) {
+  const answers: Answers = { ...sellingServer().answers, ...MARKET, ...more };
+  const server = await openScreen('SellListing', undefined, answers);
   await screen.findByText('0 of 8 photos · At least 1 needed to publish');
   await press('Choose a photo');
-  return server;
+  return { ...server, answers };
 }
 
 it('turns into the steps of a spare part and back, and forgets the answers of another category', async () => {
@@ -35,6 +36,42 @@ it('turns into the steps of a spare part and back, and forgets the answers of an
   expect([shows('Step 2 of 5'), shows('2. What part is it?')]).toEqual([true, true]);
   await press('Sell something else');
   expect([shows('Step 2 of 4'), shows('Choose category')]).toEqual([true, true]);
+});
+
+it('goes on with the categories and questions that it has while they are read again, and after that has failed', async () => {
+  const { answers, queries } = await openNewItem();
+  const isComplete = () => !screen.getByRole('button', { name: 'Next' }).props.accessibilityState.disabled;
+  const failsLate = async () => {
+    let fail = () => {};
+    const waiting = new Promise<void>((end) => {
+      fail = end;
+    });
+    const reads = Object.keys(answers).filter((call) => /categories|tree/.test(call));
+    for (const read of reads) answers[read] = () => waiting.then(() => refusal(503, 'Busy'));
+    void queries.invalidateQueries();
+    await settle();
+    const isCompleteMeanwhile = isComplete();
+    fail();
+    await settle();
+    return [isCompleteMeanwhile, isComplete()];
+  };
+  const BRAKES = 'GET /consumer/selling/categories/brakes/questions';
+  const brakes = answers[BRAKES];
+  await press('Next');
+  fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Wooden car');
+  fireEvent.changeText(screen.getByLabelText('Describe the item'), 'A red toy car of wood.');
+  for (const name of ['Toys', '4 to 9', 'Used']) await press(name);
+  expect(await failsLate()).toEqual([true, true]);
+  expect(shows('For which age?')).toBe(true);
+  // The questions about toys do not count for brakes.
+  await press('Change Category: Toys');
+  await press('Brakes');
+  fireEvent.changeText(screen.getByLabelText('Name of the part'), 'Brake pads');
+  expect(isComplete()).toBe(false);
+  answers[BRAKES] = brakes;
+  void queries.invalidateQueries();
+  await settle();
+  expect(await failsLate()).toEqual([true, true]);
 });
 
 it('fills only empty fields with what the first photo shows', async () => {

@@ -45,13 +45,12 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   const part = personalPartsLeaf(partsTree, categoryId);
 
   const questions = useQuery(categoryQuestionsQuery(categoryId));
-  const isAnswered = questions.isSuccess && questions.data.category_id === categoryId;
+  /** Those of the chosen category, once they are there. */
+  const asked = questions.data?.category_id === categoryId ? questions.data.questions : undefined;
   const hasMarketCategory = () =>
-    categoryId === listing?.category_id ||
-    (market.isSuccess && !market.isFetching && personalPartsLeaf(market.data, categoryId) !== undefined);
-  const isCategoryValid = isPart
-    ? part !== undefined && categories.isSuccess && !categories.isFetching
-    : categoryId !== '' && hasMarketCategory();
+    categoryId === listing?.category_id || personalPartsLeaf(market.data ?? [], categoryId) !== undefined;
+  // What is there counts also while it is read again, or can't be: the server refuses a category that has gone.
+  const isCategoryValid = isPart ? part !== undefined : categoryId !== '' && hasMarketCategory();
 
   const stage = stageOf(form.step, isPart);
   const photoCount = (listing?.photos?.length ?? 0) + form.photos.length;
@@ -60,7 +59,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     photoCount,
     choices,
     isCategoryValid,
-    questions: isAnswered && !questions.isFetching ? questions.data.questions : undefined,
+    questions: asked,
   });
 
   // The photo that the customer has just shown in the guided conversation is the first one.
@@ -89,8 +88,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     partsTree,
     part,
     questions,
-    /** Those of the chosen category, once they are there. */
-    asked: isAnswered ? questions.data.questions : [],
+    asked: asked ?? [],
 
     values,
     /** The steps are those of a spare part. */
