@@ -14,6 +14,7 @@ const deal = {
   listing: { title: 'Plot' },
   milestones: ['PENDING', 'REJECTED', 'WAIVED', 'ACCEPTED'].map((state) => ({ required: true, state })),
 };
+const cancelled = { ...deal, deal_id: 'd2', stage: 'WITHDRAWN', withdrawn_at: '2026-03-01T08:00:00Z' };
 const saved = {
   listingId: 'l1',
   vertical: 'PROPERTY',
@@ -28,7 +29,7 @@ const answers = (changes = {}): Record<string, unknown> => ({
   [`GET ${AT}/saved`]: { saved: [saved] },
   [`GET ${AT}/searches`]: { searches: [search] },
   [`GET ${AT}/inquiries`]: {},
-  [`GET ${AT}/deals`]: { deals: [deal] },
+  [`GET ${AT}/deals`]: { deals: [deal, cancelled] },
   ...changes,
 });
 const open = async (all: Record<string, unknown>, assisted = true) => {
@@ -43,6 +44,7 @@ afterEach(() => act(() => setOnline(true)));
 it('shows an agent what the customer has under way, and asks for nothing that is closed', async () => {
   const { sent } = await open(answers());
   expect(screen.getByText('Price on request · survey inspection · 2 steps left')).toBeOnTheScreen();
+  expect(screen.getByText('Price on request · withdrawn')).toBeOnTheScreen();
   expect(screen.getByText('USD 90,000 asking · other property · Private seller')).toBeOnTheScreen();
   // It was past midnight in Kampala.
   expect(screen.getByText('Alerts on · last match 2026-03-05')).toBeOnTheScreen();
