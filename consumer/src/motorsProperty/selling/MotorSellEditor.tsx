@@ -53,11 +53,6 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   return (
     <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
       <AskBeforeLeaving when={isUnsaved || explained.trim() !== '' || photos.isUnsent} onLeave={editor.forget} />
-      {online && list.isError && (
-        <IntoView>
-          <LoadError compact {...failureOf(list)} title="Could not refresh" />
-        </IntoView>
-      )}
       {data.listing.state === 'ACTIVE' && (
         // An advert that was begun is still there when its seller has looked at another stage.
         <View style={(isUnsaved || !showsStatus) && styles.away}>
@@ -79,6 +74,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       {stageContent(stage, editor, photos)}
       {/* An advert may run on, and cost money, after its listing has found a buyer. */}
       {!isGuided && showsStatus && <OwnBoosts vertical={data.listing.vertical} />}
+      {online && list.isError && <LoadError compact {...failureOf(list)} title="Could not refresh" />}
       <Button
         block
         variant="secondary"

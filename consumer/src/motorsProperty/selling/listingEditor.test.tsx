@@ -285,8 +285,14 @@ it('calls a saved change saved, also when the listing could not be read afterwar
   };
   await press('Save and continue');
   screen.getByText('How is your vehicle?');
-  screen.getByText('Could not refresh');
   expect(button('Save and continue')).toBeDisabled();
+  // It tells why below the button, where it moves nobody who types.
+  const order = screen.getAllByText(/^(Save and continue|Could not refresh|Refresh saved listing)$/);
+  expect(order.map(({ props }) => props.children)).toEqual([
+    'Save and continue',
+    'Could not refresh',
+    'Refresh saved listing',
+  ]);
   answers[READ] = read;
   await press('Try again');
   expect(button('Save and continue')).toBeEnabled();
