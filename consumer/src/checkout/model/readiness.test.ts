@@ -206,6 +206,13 @@ it.each([
     false,
     'Choose a delivery day and time, or another delivery option.',
   ],
+  [
+    'food without a time, whose days come with the next price',
+    facts(MEAL, { choices: noTime, quote: undefined, reads: { cart: READ, pricing: READ, quote: READING } }),
+    '—',
+    false,
+    'Working out the delivery total…',
+  ],
   ['goods without a time, which is said at the tap', facts({}, { choices: noTime }), 'UGX 3,001', true, undefined],
   ['parts offline', facts({ motors_purchase: {} }, { online: false }), '—', false, 'Connect to continue.'],
 ])('%s', (_, given, total, isReady, blocker) => {

@@ -85,6 +85,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     const isNamed = choices.newPlace.label.trim() !== '';
     return isNamed ? 'Choose your area before saving this place.' : 'Choose a name for the new place to continue.';
   }
-  if (missesSlot(choices) && (kind === 'food' || isReviewed(kind))) return SLOT_MISSING;
-  return !quote && reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
+  // Only a price brings the days, which stay closed until then.
+  if (!quote) return reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
+  return missesSlot(choices) && (kind === 'food' || isReviewed(kind)) ? SLOT_MISSING : undefined;
 }
