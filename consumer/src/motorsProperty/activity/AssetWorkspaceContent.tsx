@@ -106,7 +106,7 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
               <ListingRow
                 key={listing.listingId}
                 listing={listing}
-                onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
+                onPress={() => navigation.push('AssetListing', { listingId: listing.listingId })}
               />
             ))}
           </ListGroup>

@@ -70,12 +70,16 @@ it('speaks of rooms only when one of the properties has some', async () => {
   expect(line('Bedrooms')).toEqual(['Not provided', 'Not provided', '3']);
 });
 
-it('opens a listing above the search and the comparison that began with it, once for a double tap', async () => {
+it('opens a listing above the lists and the comparison that began with it, once for a double tap', async () => {
   const listings = [listing('a', {}), listing('b', {})];
   const { container } = await openScreen(
     'AssetListing',
     { listingId: 'a' },
-    { [COMPARE]: { listings }, 'GET /consumer/assets/search': { results: listings, total: 2 } },
+    {
+      [COMPARE]: { listings },
+      'GET /consumer/assets/search': { results: listings, total: 2 },
+      'GET /consumer/assets/saved': { saved: listings },
+    },
   );
   const lookAt = async (find: () => ReturnType<typeof screen.getByTestId>) => {
     await settle();
@@ -92,6 +96,8 @@ it('opens a listing above the search and the comparison that began with it, once
   await lookAt(() => screen.getByTestId('asset-card-a'));
   act(() => container.navigate('AssetCompare', { ids: 'a,b', motors: true }));
   await lookAt(() => screen.getByRole('button', { name: 'See vehicle: a' }));
+  act(() => container.navigate('AssetWorkspace', { vertical: 'MOTORS' }));
+  await lookAt(() => screen.getByRole('link', { name: /^a\b/ }));
 });
 
 it('warns of a comparison that is old, and asks to choose again when too few are left', async () => {
