@@ -21,3 +21,31 @@ test('another shop steps in, and help is asked for once', async ({ page, world, 
   await expect(page.getByText('in progress')).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '/consumer/orders/*/delivery-assistance' })).toHaveLength(1);
 });
+
+test('a second tap sends no help that was asked for before and could only be read just now', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  const send = page.getByRole('button', { name: 'Send request' });
+  const ask = async (text: string) => {
+    const params = '{"orderId":"order-00104224"}';
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    await page.getByRole('button', { name: 'More order details' }).click();
+    await page.getByRole('button', { name: 'Ask for help with this delivery' }).click();
+    await page.getByLabel('What do you need help with?').fill(text);
+    await send.click();
+  };
+  await ask('The gate is blue');
+  await expect(page.getByText('in progress')).toBeVisible();
+
+  const body = { error: 'No answer from Marevo in time. Check your connection and try again.' };
+  await world.refuse({ method: 'GET', path: '/consumer/delivery-assistance*', status: 503, body, times: 2 });
+  await ask('Call at the gate');
+  await expect(page.getByText(body.error)).toBeVisible();
+  const place = await send.boundingBox();
+  if (!place) throw new Error('The button is out of sight.');
+  await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2, { clickCount: 2, delay: 250 });
+  await expect(page.getByText(/^What was sent before is now shown above/)).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '/consumer/orders/*/delivery-assistance' })).toHaveLength(1);
+});

@@ -1,4 +1,4 @@
-import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -76,6 +76,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
         <ThemedText variant="caption" tone="muted">
           {data?.note || 'Asking for help does not change your address, route, order or refund.'}
         </ThemedText>
+        <TapShield key={requests.length} />
       </Stack>
     </Card>
   );

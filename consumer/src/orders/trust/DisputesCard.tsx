@@ -1,4 +1,4 @@
-import { Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { DisputeRow } from './DisputeRow';
 import { NewDispute } from './NewDispute';
@@ -24,6 +24,7 @@ export function DisputesCard({ orderId, lines }: DisputesCardProps) {
           </Fragment>
         ))}
         <NewDispute orderId={orderId} lines={lines} state={state} />
+        <TapShield key={state.disputes?.length} />
       </Stack>
     </Card>
   );
