@@ -1,15 +1,9 @@
+import type { SentCode } from '../sentCode/askForCode';
+
 /** What the user is told after an action. */
 export interface Notice {
   tone: 'alert' | 'info';
   text: string;
-}
-
-export interface SentCode {
-  to: string;
-  /** Nobody knows whether it went out. */
-  isInDoubt?: boolean;
-  /** From this time on (ms) a new one may be asked for. */
-  resendAt: number;
 }
 
 /** Something that a code confirms: typed or chosen, code sent, confirmed. */

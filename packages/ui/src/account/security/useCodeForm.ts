@@ -1,8 +1,8 @@
 import { useReducer } from 'react';
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { messageOf } from '../messageOf';
+import { askForCode, type SentCode } from '../sentCode/askForCode';
 import { useKeptCode } from '../sentCode/useKeptCode';
-import { type CodeFormEvent, codeForm, EMPTY_CODE_FORM, type SentCode } from './codeForm';
+import { type CodeFormEvent, codeForm, EMPTY_CODE_FORM } from './codeForm';
 import type { SecurityChange } from './securityChange';
 import { useSecurityScreen } from './securityScreen';
 
@@ -31,16 +31,7 @@ export function useCodeForm({ name, send, confirm, onSaved }: CodeFormOptions) {
     tell({ type: 'codeSent', code });
     kept.keep(code);
   };
-  const ask = async (address: string) => {
-    try {
-      const { resendAfterSeconds } = await send(address);
-      expect({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
-    } catch (failure) {
-      // Only the answer may be lost: the code is on its way all the same.
-      if (isOutcomeOpen(failure)) expect({ to: address, resendAt: Date.now(), isInDoubt: true });
-      throw failure;
-    }
-  };
+  const ask = (address: string) => askForCode({ to: address, send, expect });
 
   const sendCode = (address: string) =>
     run(name, async () => {

@@ -4,12 +4,12 @@ import { VerifiedBadge } from '../../account/authScreen/VerifiedBadge';
 import { messageOf } from '../../account/messageOf';
 import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { ContactState } from '../../account/onboarding/partnerContacts';
+import { askForCode, type SentCode } from '../../account/sentCode/askForCode';
 import { useKeptCode } from '../../account/sentCode/useKeptCode';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useOneAction } from '../../writes/useOneAction';
 
 /** How a form proves an e-mail address and stores a phone number. */
@@ -28,13 +28,6 @@ interface ContactLineProps extends ContactCalls {
   /** The contact as it is stored. */
   state?: ContactState | null;
   testID: string;
-}
-
-interface SentCode {
-  to: string;
-  /** Nobody knows whether it went out. */
-  isInDoubt?: boolean;
-  resendAt: number;
 }
 
 /** One way to reach a partner. An e-mail address is proved by a code. */
@@ -60,16 +53,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
     setSent(code);
     kept.keep(code);
   };
-  const send = async () => {
-    try {
-      const { resendAfterSeconds } = await sendCode(channel, address);
-      expect({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
-    } catch (failure) {
-      // Only the answer may be lost: the code is on its way all the same.
-      if (isOutcomeOpen(failure)) expect({ to: address, resendAt: Date.now(), isInDoubt: true });
-      throw failure;
-    }
-  };
+  const send = () => askForCode({ to: address, send: (to) => sendCode(channel, to), expect });
   const press = (action: () => Promise<unknown>) =>
     run('press', async () => {
       setError(undefined);

@@ -1,0 +1,27 @@
+import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
+
+export interface SentCode {
+  to: string;
+  /** Nobody knows whether it went out. */
+  isInDoubt?: boolean;
+  /** From this time on (ms) a new one may be asked for. */
+  resendAt: number;
+}
+
+interface CodeRequest {
+  to: string;
+  send: (to: string) => Promise<{ resendAfterSeconds: number }>;
+  /** Opens the field for the code. */
+  expect: (code: SentCode) => void;
+}
+
+/** Has a code sent to an address. Where only the answer is lost, it is on its way all the same: that fails, and expects it. */
+export async function askForCode({ to, send, expect }: CodeRequest): Promise<void> {
+  try {
+    const { resendAfterSeconds } = await send(to);
+    expect({ to, resendAt: Date.now() + resendAfterSeconds * 1000 });
+  } catch (failure) {
+    if (isOutcomeOpen(failure)) expect({ to, resendAt: Date.now(), isInDoubt: true });
+    throw failure;
+  }
+}
