@@ -303,6 +303,15 @@ it('checks payments whenever the agent asks, with one new right for all that is 
   }
 });
 
+it('says nothing any more after a shop of payments that were checked before it', async () => {
+  render(directory());
+  await openAmina();
+  await tap('Check Pay bit by bit');
+  screen.getByText('No Pay bit by bit purchases.');
+  await tap('Shop for customer');
+  expect(screen.queryByText('No Pay bit by bit purchases.')).toBeNull();
+});
+
 it.each([
   ['Back to customers', ['PUT', 'DELETE']],
   ['Edit details', ['PUT']],

@@ -33,6 +33,8 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   const { busy, failure, act, buttonState } = useAgentAction();
   const isOpen = useIsOpen();
   const [timeWasOver, setTimeWasOver] = useState(false);
+  /** What was said of payments before a shop is old after it. */
+  const [shops, setShops] = useState(0);
   useStartAtTop();
   const hold = ({ id }: AssistanceContext) => move({ type: 'hold', contextId: id, contextState: 'opened' });
   /** Nothing renews the context by itself meanwhile: that would end the one which the shop is about to get. */
@@ -51,6 +53,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     act(mode, openForShop, (context) => {
       hold(context);
       setTimeWasOver(false);
+      setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
       onShop({ context, name: customer.customer.display_name, tab, mode, onTimeOver });
     });
@@ -96,7 +99,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
         >
           Edit details
         </Button>
-        <AssistedInstalments readPage={instalmentReader(contextId, replaceForPayments)} />
+        <AssistedInstalments key={shops} readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
       <Stack gap={3}>
         <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={buttonState('orders').loading} />
