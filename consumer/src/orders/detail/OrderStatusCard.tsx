@@ -53,7 +53,14 @@ function GoodsStatus({ view }: { view: OrderView }) {
         </View>
       ))}
       <Row>
-        <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={parts.readAgain}>
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="refresh"
+          loading={parts.isReading}
+          disabled={isFarm && !online}
+          onPress={parts.readAgain}
+        >
           Refresh
         </Button>
         {notice && <Outdated text={notice} />}

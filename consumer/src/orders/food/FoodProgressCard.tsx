@@ -46,6 +46,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
             variant="secondary"
             size="sm"
             icon="refresh"
+            loading={parts.isReading}
             disabled={!online || food.isReading}
             onPress={parts.readAgain}
           >
