@@ -17,7 +17,10 @@ function walletNamed(name: string): PayoutWallet {
 /** For what changes a wallet from outside its card, such as the account that its money goes to. */
 export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
 
-/** The wallet behind the calls: read when the card opens or comes back to the front, and while money is on its way. */
+/**
+ * The wallet behind the calls: read when the card opens or comes back to the front, while money is on its way, and until a
+ * failed read has worked.
+ */
 export function usePayoutWallet(api: PayoutApi) {
   const wallet = walletNamed(api.wallet);
   const view = useSyncExternalStore(wallet.subscribe, wallet.getView);
@@ -25,7 +28,9 @@ export function usePayoutWallet(api: PayoutApi) {
   useEffect(() => {
     if (isActive) void wallet.read(api);
   }, [wallet, api, isActive]);
-  const isWatching = isActive && view.summary !== undefined && isPaying(view.summary);
+  const { summary, readFailed } = view;
+  // Without anything on screen, its user is asked to try again, and nothing jumps meanwhile.
+  const isWatching = isActive && summary !== undefined && (readFailed || isPaying(summary));
   useEffect(() => {
     if (!isWatching) return;
     const timer = setInterval(() => void wallet.read(api), POLL_MS);
