@@ -19,7 +19,11 @@ export function useFreshOrder(order: WholesalePurchaseOrder) {
     data: seen?.detail ?? order,
     dataUpdatedAt: read?.dataUpdatedAt ?? 0,
     refetch: async () => {
-      const data = await getPurchaseOrder(id);
+      const data = await getPurchaseOrder(id).catch((error) => {
+        // What stands on the page may be old: it reads the order itself, or says that it can't.
+        void queries.invalidateQueries({ queryKey: ['po', id] });
+        throw error;
+      });
       queries.setQueriesData({ queryKey: ['po', id] }, (now?: SeenOrder) => now && { ...now, detail: data });
       return { data };
     },
