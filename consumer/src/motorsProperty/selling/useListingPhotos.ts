@@ -1,7 +1,7 @@
 import { errorMessage, pickImage } from '@marevo/ui';
 import { CONFLICTS, isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
@@ -34,6 +34,8 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
   const { busy: isPicking, run: pick } = useOneAction();
   /** Photos for which a new one has arrived. */
   const replaced = useCustomerForm(`replaced photos of ${id}`, NO_OLD_PHOTOS);
+  /** Those of `replaced` that this page has tried to remove: after a failure, the next one does. */
+  const [tried, setTried] = useState<unknown[]>([]);
   /** Each under the name of its write: that of its place, except where several belong there. */
   const unsent = Object.entries(photoForm.values).flatMap(([name, photo]) => (photo ? [{ name, photo }] : []));
   const waiting = unsent.filter(({ name }) => name !== work.running);
@@ -94,13 +96,16 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
     });
 
   // The old one goes only when the new one is seen in its place, which may take a later look.
-  const renewed = Object.keys(replaced.values).find((slot) =>
-    idsIn(data, slot).some((one) => replaced.values[slot]?.includes(one) === false),
-  );
+  const renewed = Object.entries(replaced.values).find(
+    ([slot, old]) => !tried.includes(old) && idsIn(data, slot).some((one) => old?.includes(one) === false),
+  )?.[0];
   const removeOld = useEffectEvent(async (slot: string) => {
-    const old = idsIn(data, slot).filter((one) => replaced.values[slot]?.includes(one));
-    replaced.change({ [slot]: undefined });
-    for (const one of old) await remove(slot, one);
+    const before = replaced.values[slot];
+    setTried([...tried, before]);
+    const old = idsIn(data, slot).filter((one) => before?.includes(one));
+    let areGone = true;
+    for (const one of old) areGone = (await remove(slot, one)) && areGone;
+    if (areGone) replaced.change({ [slot]: undefined });
   });
   useEffect(() => {
     if (renewed && canSend) void removeOld(renewed);
