@@ -29,7 +29,13 @@ export function useCartPriceChange(cartKey: string) {
   const queryKey = cartPricingKey(cartKey);
 
   const readAgain = (...keys: QueryKey[]) =>
-    Promise.all(keys.map((stale) => queries.invalidateQueries({ queryKey: stale })));
+    Promise.all(
+      keys.map(async (queryKey) => {
+        // A first read that is on its way would go on, and answer what held before.
+        await queries.cancelQueries({ queryKey });
+        await queries.invalidateQueries({ queryKey });
+      }),
+    );
 
   const change = (name: string, wanted: PriceChange) => run(name, () => work.run('price', () => changeNow(wanted)));
 
