@@ -18,7 +18,8 @@ export async function addOffer(queries: QueryClient, item: NewCartItem): Promise
   try {
     await addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionOpen));
   } finally {
-    void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+    // Also where the cart is being read for the first time, which may answer without it.
+    readNow(queries, cartQuery).catch(() => undefined);
   }
 }
 
