@@ -27,7 +27,7 @@ export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps
   const isReporting = panels.open === 'report';
 
   const compare = () =>
-    navigation.navigate('AssetMarket', {
+    navigation.push('AssetMarket', {
       vertical: 'MOTORS',
       motorSection: 'vehicles',
       q: joined([vehicle?.make, vehicle?.model], ' '),

@@ -82,7 +82,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
           variant="secondary"
           disabled={busy || !writes.isOpen}
           onPress={() =>
-            navigation.navigate('AssetMarket', {
+            navigation.push('AssetMarket', {
               vertical: 'PROPERTY',
               ...(district && { district }),
               compareSeed: { listingId, title },
