@@ -2,8 +2,9 @@ import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
 import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
+import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { makeAdDraft, submitAdDraft } from './adDraft';
-import { boostName } from './runningBoost';
+import { boostName, runningBoost } from './runningBoost';
 
 export interface Boost {
   vertical: string;
@@ -104,12 +105,19 @@ async function makeBoostDraft({
   const name = boostName(listingId);
   const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
   const packageCode = chosen.packageCode || undefined;
-  const known = boost.known ?? (await listAdBoosts(vertical)).campaigns.map(({ campaignId }) => campaignId);
+  const known = boost.known ?? (await readKnown(vertical, listingId));
   return makeAdDraft(
     { vertical, name, durationDays: chosen.durationDays, known },
     { vertical, productCode, billingModel, packageCode, name, subjects },
     createAdBoost,
   );
+}
+
+/** One may run that its seller could not see, such as one that was bought just before the app ended. */
+async function readKnown(vertical: string, listingId: string): Promise<string[]> {
+  const { campaigns } = await lookFirst(() => listAdBoosts(vertical));
+  refuseUnless(!runningBoost(campaigns, listingId), 'This item has a boost already.');
+  return campaigns.map(({ campaignId }) => campaignId);
 }
 
 const purchases = new Map<string, BoostPurchase>();
