@@ -38,14 +38,24 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     [api],
   );
 
+  /** Readings are numbered as they start: one that a later one has overtaken is older than what is known. */
+  const readings = useRef({ started: 0, ended: 0 });
   const read = useCallback(async (): Promise<FinancialAccount[]> => {
+    const number = ++readings.current.started;
+    const isNews = () => {
+      if (number < readings.current.ended) return false;
+      readings.current.ended = number;
+      return true;
+    };
     try {
       const accounts = await api.list();
-      change({ accounts, state: 'confirmed', error: '' });
-      noteRead(accounts);
+      if (isNews()) {
+        change({ accounts, state: 'confirmed', error: '' });
+        noteRead(accounts);
+      }
       return accounts;
     } catch (error) {
-      change({ state: 'old', error: errorMessage(error, 'Could not load accounts') });
+      if (isNews()) change({ state: 'old', error: errorMessage(error, 'Could not load accounts') });
       throw error;
     }
   }, [api, change, noteRead]);
@@ -55,6 +65,14 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     setList(UNREAD);
     read().catch(() => undefined);
   }, [api, read]);
+
+  /** It was sent from a page that has gone, and this one has read the list before it arrived. */
+  const isFromBefore = useRef(busy);
+  useEffect(() => {
+    if (busy || !isFromBefore.current) return;
+    isFromBefore.current = false;
+    read().catch(() => undefined);
+  }, [busy, read]);
 
   const act = async <Answer>(action: Omit<RecordWrite<FinancialAccount[], Answer>, 'read'>) => {
     change({ error: '' });
