@@ -65,7 +65,8 @@ export function useCheckout() {
   }, [quote, choices.mode, kind, owner, offer]);
 
   const isRefused = isDefiniteRefusal(quoteRead.error);
-  const held = useHeldQuote({ quote, cartKey, place: `${choices.mode} ${point?.lat} ${point?.lng}`, isRefused });
+  const place = `${point?.lat} ${point?.lng}`;
+  const held = useHeldQuote({ quote, cartKey, mode: choices.mode, place, isRefused });
   const isStranded = choices.mode === 'DOOR' && !held.heldQuote && isRefused;
   useEffect(() => {
     if (isStranded) choose({ type: 'refused' });
