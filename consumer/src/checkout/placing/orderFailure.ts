@@ -1,6 +1,7 @@
 import { errorMessage, formatUgx } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { QueryKey } from '@tanstack/react-query';
+import { serverMessage } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
 import type { OrderNotice } from '../../cart/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
@@ -21,7 +22,9 @@ interface OrderFailure {
 export function orderFailure(error: unknown): OrderFailure {
   const body = bodyOf(error);
   const code = body.error_code;
-  const message = errorMessage(error, 'Could not place your order.');
+  // The checkout has reasons of its own, too.
+  const messageOf = error instanceof ApiError ? serverMessage : errorMessage;
+  const message = messageOf(error, 'Could not place your order.');
   const priceNotice = (text: string, ...stale: QueryKey[]): OrderFailure => ({
     notice: { about: 'price', text },
     stale: [...stale, DELIVERY_QUOTES],
