@@ -18,21 +18,29 @@ const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
   'food-delivery-tracking',
 ]);
 
+/** So do the options for a typed pickup point; those without one are all that there is. */
+const isToldInPlace = ({ queryKey: [name, , stationId] }: Query) =>
+  TOLD_IN_PLACE.has(name) || (name === 'destination-options' && Boolean(stationId));
+
 /** Parts of an order's page that are not there because they could not be read: the card of its state says so for all. */
-export function useMissingParts(orderId: string, refreshOrder: () => void) {
+export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
   const queries = useQueryClient();
-  const { busy, run } = useOneAction();
+  const order = useOneAction();
+  const parts = useOneAction();
   const isOfOrder = ({ queryKey }: Query) => queryKey.includes(orderId);
-  const count = useFailingReadCount(queries, (one) => isOfOrder(one) && !TOLD_IN_PLACE.has(one.queryKey[0]));
+  const count = useFailingReadCount(queries, (one) => isOfOrder(one) && !isToldInPlace(one));
   return {
     notice: count > 0 ? 'Some details could not be loaded.' : undefined,
-    isReading: busy,
+    isReading: parts.busy,
+    /** Nobody waits for a slow part before the order itself can be read once more. */
+    isReadingOrder: order.busy,
     /** The order, and all of it that has failed. */
-    readAgain: () =>
-      void run('read', () => {
-        refreshOrder();
+    readAgain: () => {
+      void order.run('read', async () => refreshOrder());
+      void parts.run('read', () => {
         const predicate = (one: Query) => isOfOrder(one) && isFailingRead(one);
         return queries.refetchQueries({ predicate }, { cancelRefetch: false });
-      }),
+      });
+    },
   };
 }

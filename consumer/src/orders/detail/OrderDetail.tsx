@@ -19,7 +19,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const { online } = useNetworkStatus();
   const order = useQuery({ ...orderDetailQuery(orderId), enabled: useWhileShown() });
   const pin = useDeliveryPin(orderId);
-  const refresh = () => void order.refetch();
+  const refresh = () => order.refetch();
   useListInStep(order.data);
   usePartsInStep(order.data);
   const view = order.data && orderView({ record: order.data, failed: order.isError, online, pin, refresh });

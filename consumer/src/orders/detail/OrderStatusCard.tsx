@@ -57,7 +57,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
           variant="secondary"
           size="sm"
           icon="refresh"
-          loading={parts.isReading}
+          loading={parts.isReadingOrder}
           disabled={isFarm && !online}
           onPress={parts.readAgain}
         >
@@ -99,7 +99,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
             size="sm"
             icon="refresh"
             accessibilityLabel="Refresh"
-            loading={parts.isReading}
+            loading={parts.isReadingOrder}
             disabled={!online}
             onPress={parts.readAgain}
           />

@@ -16,7 +16,7 @@ interface OrderRead {
   online: boolean;
   /** Null: not kept on this device. Undefined while it is being read. */
   pin: string | null | undefined;
-  refresh: () => void;
+  refresh: () => unknown;
 }
 
 /** An order with what follows from its items: everything that the parts of its page decide by. */

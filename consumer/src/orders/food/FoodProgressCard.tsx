@@ -46,7 +46,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
             variant="secondary"
             size="sm"
             icon="refresh"
-            loading={parts.isReading}
+            loading={parts.isReadingOrder}
             disabled={!online || food.isReading}
             onPress={parts.readAgain}
           >

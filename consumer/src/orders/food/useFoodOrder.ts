@@ -78,9 +78,9 @@ export function useFoodOrder(initial: OrderRecord) {
     hidesPin: !isFresh || !isInFront,
     parcels: (isTracked && tracking.data?.parcels) || [],
     isReading: live.isFetching,
-    refresh: () => {
-      void live.refetch();
+    refresh: (): unknown => {
       if (isDelivered) void tracking.refetch();
+      return live.refetch();
     },
   };
 }
