@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
@@ -41,6 +41,14 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const form = { orderId, item, parts: isPart, onDone: closeForm, onBack: closeForm };
   const { doneItemId, notice } = useReturnWork(orderId);
   const sending = useItemSending(orderId, itemId, closeForm);
+  const checkShown = useEffectEvent(() => {
+    if (sending.failure?.isUnclear) sending.lookAgain();
+  });
+  const currentId = current?.return_case_id;
+  // It may be the one whose answer was lost.
+  useEffect(() => {
+    if (currentId) checkShown();
+  }, [currentId]);
   const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;
 
