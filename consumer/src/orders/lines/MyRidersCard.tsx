@@ -17,7 +17,8 @@ export function MyRidersCard() {
       try {
         queries.setQueryData(QUERY_KEY, await setMyRiderPreference(riderId, preference));
       } catch {
-        // The list still shows what holds.
+        // It may have arrived: the list shows what holds.
+        await queries.invalidateQueries({ queryKey: QUERY_KEY });
       }
     });
 
