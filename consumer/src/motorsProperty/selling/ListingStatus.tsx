@@ -12,7 +12,7 @@ import type { ListingEditor } from './useListingEditor';
 /** Where a listing stands, and what its seller can do about it. */
 export function ListingStatus({ editor }: { editor: ListingEditor }) {
   const { id, data, isVehicle, noun, isGuided, goTo, run, work, canSend } = editor;
-  const { state, asking_price, currency } = data.listing;
+  const { state, version, asking_price, currency } = data.listing;
   const { vertical } = data.listing;
   const navigation = useNavigation<ConsumerNavigation>();
   const isOnSale = state === 'ACTIVE' || state === 'UNCONFIRMED';
@@ -22,8 +22,14 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       name: 'available',
       sends: 'CONFIRM',
       send: (seen) => confirmListingAvailable(id, seen),
-      // One that is live already doesn't tell: asking twice does no harm.
-      isDone: ({ listing }) => state !== 'ACTIVE' && listing.state === 'ACTIVE',
+      isDone: ({ listing }) => {
+        if (listing.state !== 'ACTIVE') return false;
+        if (state !== 'ACTIVE') return true;
+        // A newer version may be this, or somebody else's change.
+        return listing.version !== version && 'unknown';
+      },
+      // Asking twice does no harm.
+      isDecided: true,
       changedText: LISTING_CHANGED,
       message: 'Listing refreshed.',
       place: 'available',
