@@ -30,7 +30,8 @@ export const EMPTY_CODE_FORM: CodeForm = { value: '' };
 export function codeForm(form: CodeForm, event: CodeFormEvent): CodeForm {
   switch (event.type) {
     case 'changed':
-      return { value: event.value, notice: form.notice };
+      // What was done says nothing of what is typed now.
+      return { value: event.value, notice: form.notice?.tone === 'alert' ? form.notice : undefined };
     case 'started':
       return { ...form, notice: undefined };
     case 'codeSent':
