@@ -179,6 +179,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
       const isKnown = !isOutcomeOpen(error) && !isConflict(error);
       if (isKnown) this.unanswered.shift();
       if (isKnown || !(await this.findSave(error))) throw withoutDoubt(error);
+      this.show({ isChangedElsewhere: false });
       if (this.isUnsaved()) await this.sendValues();
     }
   }

@@ -85,7 +85,10 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
         // The server finds a restaurant's area from its pin.
         if (step === 3 && restaurantOnly(newest())) await work.saveIfChanged();
         const text = problemOf(step);
-        if (text) return refuse(text);
+        if (text) {
+          refuse(text);
+          return work.saveIfChanged();
+        }
       }
       set('registrationStep', target);
       try {
