@@ -58,6 +58,7 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   return (
     <Stack gap={4}>
       <BackTo label="Back" onBack={onBack} />
+      {error && <LoadError compact {...failureOf(query)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <AssetCard detail={detail} book={book} />
       <Stack gap={2} evenButtons>

@@ -8,8 +8,15 @@ interface EditedRecord<Values> {
   /** Of the newest record, as its version. */
   values: Values;
   version: unknown;
+  /** What was not sent stays, too, while its user looks at another page. */
+  keepsUnsent?: boolean;
 }
 
 /** The fields of something that the business has, and others change, too. What was sent stays until it is saved. */
-export const useBusinessRecordForm = <Values extends object>({ name, values, version }: EditedRecord<Values>) =>
-  useRecordForm(values, version, [accountKey('business'), useOpenBusiness().businessId, name]);
+export const useBusinessRecordForm = <Values extends object>({
+  name,
+  values,
+  version,
+  keepsUnsent,
+}: EditedRecord<Values>) =>
+  useRecordForm(values, version, [accountKey('business'), useOpenBusiness().businessId, name], { keepsUnsent });

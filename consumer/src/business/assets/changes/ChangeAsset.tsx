@@ -24,6 +24,8 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
     name: `asset ${asset.id} ${action}`,
     values: assetForm(asset),
     version: asset.version,
+    // What has happened stays so, whatever others change meanwhile.
+    keepsUnsent: action === 'ACTIVITY',
   });
   const { values, change, notice } = form;
   const { save, Fields } = CHANGE_FORMS[action];
