@@ -31,6 +31,7 @@ export function useSupportContact(place: string, orderId?: string) {
   const { write, running, busy, failureOf, forgetOutcome } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
+    alsoChanges: [['support-cases']],
   });
   const form = useCustomerForm(record, { text: '', reason: '' });
   const talk = supportTalk(record);
