@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, ConfirmDialog, Stack, ThemedText } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { deleteMission, listMissions } from '../../api/calls/missions';
@@ -11,6 +11,9 @@ interface DeleteMissionProps {
   title: string;
   onDeleted?: () => void;
 }
+
+/** An earlier try may have deleted it. */
+const mayBeGone = (error: unknown) => !isDefiniteRefusal(error, [404]);
 
 /** Asks first. What the customer keeps among the saved items stays. */
 export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProps) {
@@ -29,7 +32,7 @@ export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProp
       setProblem(undefined);
       try {
         await deleteMission(missionId).catch((error) =>
-          arrivedAnyway(error, async () => (await listMissions()).every(isOther)),
+          arrivedAnyway(error, async () => (await listMissions()).every(isOther), mayBeGone),
         );
       } catch (error) {
         setProblem(missionFailure(error));
