@@ -1,7 +1,7 @@
 import { APP_LOCK_REPLY, errorMessage, isAppLockRequest } from '@marevo/ui';
-import { shortRequestKey } from '@marevo/ui/writes';
+import { arrivedAnyway, shortRequestKey } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
-import { saveItem } from '../../api/calls/savedItems';
+import { getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
 import { serverMessage } from '../../api/serverMessage';
 import { cartWork } from '../../cart/CartWork';
 import type { ShopAssistantAction } from '../../records/assistant/ShopAssistantMessage';
@@ -94,8 +94,10 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
       if (productsBeingSaved.has(productId)) return;
       productsBeingSaved.add(productId);
       talk.tell({ notice: undefined, problem: undefined });
+      const isSaved = async () =>
+        (await getSavedItemsLive()).saved_items.some(({ product_id }) => product_id === productId);
       try {
-        await saveItem({ productId, quantity: 1 });
+        await saveItem({ productId, quantity: 1 }).catch((error) => arrivedAnyway(error, isSaved));
       } catch (error) {
         return talk.tell({ problem: serverMessage(error, 'Could not save that.') });
       } finally {
