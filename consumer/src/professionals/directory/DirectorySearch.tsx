@@ -1,4 +1,4 @@
-import { Button, codeWords, Row, Section, Stack, TextInput } from '@marevo/ui';
+import { Button, codeWords, failureOf, LoadError, Row, Section, Stack, TextInput } from '@marevo/ui';
 import { AssetAreaPicker } from '../../motorsProperty/AssetAreaPicker';
 import { Chips } from '../Chips';
 import type { Directory } from './useDirectory';
@@ -6,7 +6,7 @@ import type { Directory } from './useDirectory';
 /** The search by words and place, and all professions with what they specialise in. */
 export function DirectorySearch({ directory }: { directory: Directory }) {
   const { filters, filter, chooseProfession, typed, setTyped, taxonomy } = directory;
-  const { profession, specialisation, serviceAreaOnly, available } = filters;
+  const { vertical, profession, specialisation, serviceAreaOnly, available } = filters;
   const professions = taxonomy.data?.professions ?? [];
   const chosen = professions.find(({ code }) => code === profession);
   const pluralOf = (code: string) => professions.find((one) => one.code === code)?.plural || codeWords(code);
@@ -42,6 +42,8 @@ export function DirectorySearch({ directory }: { directory: Directory }) {
       <Button block icon="search" onPress={directory.search}>
         Search
       </Button>
+      {/* For property, the needs above are made of them, and say so. */}
+      {vertical === 'MOTORS' && taxonomy.isError && <LoadError compact {...failureOf(taxonomy)} />}
       {professions.length > 0 && (
         <Chips
           options={professions.map(({ code }) => code)}
