@@ -98,7 +98,7 @@ function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step }
 }
 
 function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }, unit }: OfferPartProps) {
-  const { isCurrent, state, change } = offer;
+  const { isCurrent, mayChoose, state, change } = offer;
   if (!isCurrent || state.typed !== undefined) {
     return <ThemedText tone="muted">Check the price before continuing.</ThemedText>;
   }
@@ -116,7 +116,12 @@ function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }
       </Stack>
       {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
       {cheaper && (
-        <Button variant="secondary" block onPress={() => change(chooseQuantity(cheaper.min_quantity))}>
+        <Button
+          variant="secondary"
+          block
+          disabled={!mayChoose}
+          onPress={() => change(chooseQuantity(cheaper.min_quantity))}
+        >
           {`Buy ${cheaper.min_quantity}: ${formatUgx(cheaper.unit_price)} per ${unit}`}
         </Button>
       )}
