@@ -200,3 +200,17 @@ it('drops the accounts of an earlier client', async () => {
   expect(screen.getByText('Airtel Money · •••• 7654')).toBeOnTheScreen();
   expect(screen.queryByText('MTN MoMo · •••• 4567')).toBeNull();
 });
+
+it('shows the accounts of the next client, although a change for the earlier one ends while they are read', async () => {
+  let endChange: () => void = () => undefined;
+  let answer: (list: FinancialAccount[]) => void = () => undefined;
+  api.add.mockReturnValueOnce(new Promise<void>((resolve) => (endChange = resolve)));
+  await show({});
+  type('Phone number', '0701987654');
+  await press('Add account');
+  const list = () => new Promise<FinancialAccount[]>((resolve) => (answer = resolve));
+  screen.rerender(<FinancialAccounts api={{ ...api, owner: 'next person', list }} mode="payment" />);
+  await act(async () => endChange());
+  await act(async () => answer([airtel]));
+  expect(screen.getByText('Airtel Money · •••• 7654')).toBeOnTheScreen();
+});

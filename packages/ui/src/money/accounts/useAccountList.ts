@@ -44,7 +44,8 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     const number = ++readings.current.started;
     const isNews = () => {
       if (number < readings.current.ended) return false;
-      readings.current.ended = number;
+      // One of an earlier client says nothing of the accounts that are shown now.
+      if (current.current === api) readings.current.ended = number;
       return true;
     };
     try {
