@@ -65,6 +65,19 @@ it('keeps what the user typed and takes the rest when somebody else has changed 
   expect(work.isUnsaved()).toBe(false);
 });
 
+it('lets no save that was waiting write over what somebody else has changed', async () => {
+  const { server, work } = open({ data: { legalName: 'Nakato' } });
+  work.set('legalName', 'Nakato G');
+  server.change({ data: { legalName: 'N. Grace' } });
+  const first = work.saveIfChanged();
+  work.set('legalName', 'Nakato Grace');
+  const results = await Promise.allSettled([first, work.saveIfChanged()]);
+  expect(results.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(server.current().data.legalName).toBe('N. Grace');
+  await work.saveIfChanged();
+  expect(server.current().data.legalName).toBe('Nakato Grace');
+});
+
 it('does not take a version that rose for another reason for a conflict', async () => {
   const { server, work } = open({ data: { legalName: 'Nakato' } });
   work.set('legalName', 'Nakato Grace');

@@ -38,6 +38,7 @@ type OpenForm = (application: PartnerApplication) => FormValues;
 
 type Change = Omit<RecordWrite<PartnerApplication, PartnerApplication>, 'prepare' | 'read' | 'onDone'>;
 
+const CHANGED = 'Changed meanwhile. Check and save again.';
 const GONE = 'This application is no longer available.';
 const GONE_WHILE_EDITED = 'The application is no longer available. Sign in again.';
 
@@ -126,7 +127,14 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
 
   save = (): Promise<void> => inTurn(this, () => this.sendValues());
 
-  saveIfChanged = (): Promise<void> => inTurn(this, () => this.sendChanges());
+  saveIfChanged = (): Promise<void> => {
+    const { isChangedElsewhere: isSeen } = this.view;
+    return inTurn(this, async () => {
+      // The save before it has met somebody else's words, which nobody had seen when this one was asked for.
+      if (this.view.isChangedElsewhere && !isSeen) throw new FormProblem(CHANGED);
+      await this.sendChanges();
+    });
+  };
 
   /** For what answers something else than the application, such as the sending of a code. */
   ask = <Answer>(call: (applicationId: string) => Promise<Answer>): Promise<Answer> =>
@@ -203,7 +211,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     this.adopt(now, held);
     if (held) return true;
     this.show({ isChangedElsewhere: true });
-    throw new FormProblem('Changed meanwhile. Check and save again.');
+    throw new FormProblem(CHANGED);
   }
 
   private async read(goneText = GONE): Promise<PartnerApplication> {
