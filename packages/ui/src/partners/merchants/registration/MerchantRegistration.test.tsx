@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { accountKitConfig, configureAccountKit } from '../../../account/accountKitConfig';
 import type { PartnerApplication } from '../../../account/onboarding/partnerApplication';
 import { press, settle } from '../../../testing';
 import { isRegistration } from '../../applicationTables';
@@ -45,6 +46,17 @@ it('goes on only when the draft is saved, and then from where it was', async () 
   await press('Continue');
   screen.getByText('Step 2 of 4');
   expect(server.current().data.registrationStep).toBe(3);
+});
+
+it('lets the applicant add what a step lacks while the rest is being saved', async () => {
+  await open({ data: { ...FARM, registrationStep: 3 } });
+  const request = jest.fn(() => new Promise<never>(() => undefined));
+  configureAccountKit({ ...accountKitConfig(), request });
+  fireEvent.changeText(screen.getByLabelText('How to find you (optional)'), 'Behind the mill');
+  await press('Continue');
+  screen.getByText('Location 1: choose a supported country, city and ward.');
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button', { name: 'Continue' })).toBeEnabled();
 });
 
 it("offers to drop the applicant's own words only after a change by somebody else", async () => {

@@ -86,8 +86,9 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
         if (step === 3 && restaurantOnly(newest())) await work.saveIfChanged();
         const text = problemOf(step);
         if (text) {
-          refuse(text);
-          return work.saveIfChanged();
+          // What is missing can be added meanwhile; `UnsavedDraft` says so where the draft stays unsaved.
+          void work.saveIfChanged().catch(() => undefined);
+          return refuse(text);
         }
       }
       set('registrationStep', target);
