@@ -160,6 +160,26 @@ it('takes the old photo away as soon as the new one is seen, also when that take
   expect(photos()).toEqual(['m2']);
 });
 
+it.each([
+  ['has failed, too, and the page is opened again', 503, ['m1', 'm2']],
+  ['meets that of the old one, which has arrived late', 504, ['m2']],
+])('keeps a photo on sale where the removal of the new one %s', async (_, status, kept) => {
+  const { answers, change, container, photos } = await open({ state: 'ACTIVE' });
+  const removeOld = answers[`DELETE ${AT}/media/m1`];
+  answers[`DELETE ${AT}/media/m1`] = refusal(status, 'Busy.');
+  for (const name of ['Photos', 'Change photo: Front', 'Take photo: Front', 'Change photo: Front']) await press(name);
+  if (status === 504) change({ media: [{ ...front, media_id: 'm2' }] });
+  else answers[`DELETE ${AT}/media/m2`] = refusal(status, 'Busy.');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Remove photo: Front' })[1] ?? screen.root);
+  await settle();
+  answers[`DELETE ${AT}/media/m1`] = removeOld;
+  await press('Back');
+  act(() => container.navigate('AssetSell', { listingId: 'a' }));
+  while (!screen.queryByText('Refresh saved listing')) await settle();
+  await settle();
+  expect(photos()).toEqual(kept);
+});
+
 it('takes no photo of a room away where several stand', async () => {
   const room = (media_id: string) => ({ ...front, slot: 'BEDROOM', media_id });
   const { photos } = await open(

@@ -92,6 +92,8 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
       sends: mediaId,
       send: (seen) => removeListingPhoto(id, mediaId, seen),
       isDone: (now) => !photosOf(now).some(({ media_id }) => media_id === mediaId),
+      // Where an earlier one has gone unseen, this may be the last one.
+      isFinal: true,
       changedText: LISTING_CHANGED,
     });
 
@@ -146,7 +148,11 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
       };
     },
     takePhoto: (slot: string, source: Source) => take(slot, source, false),
-    removePhoto: remove,
+    removePhoto: (slot: string, mediaId: string) => {
+      // From now on its seller decides what stays there.
+      replaced.change({ [slot]: undefined });
+      return remove(slot, mediaId);
+    },
     takePaper: (category: string, source: Source) => take(category, source, true),
   };
 }
