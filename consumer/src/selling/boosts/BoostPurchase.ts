@@ -66,7 +66,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
 
   private async send(boost: Boost): Promise<AdCampaign> {
     const { chosen } = boost;
-    const draftId = this.view.draftId ?? (await makeBoostDraft(boost));
+    const draftId = this.view.draftId ?? (await makeBoostDraft(boost, boost.known ?? (await this.readKnown(boost))));
     this.show({ draftId });
     const check = ({ lifetimeBudget, durationDays }: AdCampaign) => {
       if (Number(lifetimeBudget) !== Number(chosen.price) || durationDays !== chosen.durationDays) {
@@ -77,6 +77,16 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       this.mayBePaid = true;
     };
     return submitAdDraft(draftId, { submit: submitAdBoost, check });
+  }
+
+  /** One may run that its seller could not see, such as one that was bought just before the app ended. */
+  private async readKnown({ vertical, listingId }: Boost): Promise<string[]> {
+    const { campaigns } = await lookFirst(() => listAdBoosts(vertical));
+    const isRunning = runningBoost(campaigns, listingId) !== undefined;
+    // A quick second tap must not buy another: its seller chooses again.
+    if (isRunning) this.show({ packageCode: undefined });
+    refuseUnless(!isRunning, 'This item has a boost already.');
+    return campaigns.map(({ campaignId }) => campaignId);
   }
 
   /** After a refusal, which may be that of a mere look at a boost that was paid before. */
@@ -93,31 +103,19 @@ class BoostPurchase extends ViewStore<PurchaseView> {
   }
 }
 
-async function makeBoostDraft({
-  vertical,
-  listingId,
-  product,
-  billingModel,
-  chosen,
-  ...boost
-}: Boost): Promise<string> {
+async function makeBoostDraft(
+  { vertical, listingId, product, billingModel, chosen }: Boost,
+  known: readonly string[],
+): Promise<string> {
   const { productCode, subjectTypes } = product;
   const name = boostName(listingId);
   const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
   const packageCode = chosen.packageCode || undefined;
-  const known = boost.known ?? (await readKnown(vertical, listingId));
   return makeAdDraft(
     { vertical, name, durationDays: chosen.durationDays, known },
     { vertical, productCode, billingModel, packageCode, name, subjects },
     createAdBoost,
   );
-}
-
-/** One may run that its seller could not see, such as one that was bought just before the app ended. */
-async function readKnown(vertical: string, listingId: string): Promise<string[]> {
-  const { campaigns } = await lookFirst(() => listAdBoosts(vertical));
-  refuseUnless(!runningBoost(campaigns, listingId), 'This item has a boost already.');
-  return campaigns.map(({ campaignId }) => campaignId);
 }
 
 const purchases = new Map<string, BoostPurchase>();

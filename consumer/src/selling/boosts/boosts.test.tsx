@@ -164,6 +164,19 @@ it('goes on with the draft whose answer was lost, although nobody could look for
   expect([calls(CAMPAIGNS), calls(SUBMIT)]).toMatchObject([[{}], [{}]]);
 });
 
+it('buys no second boost by a second tap where the running one could not be read', async () => {
+  const { answers, calls, set } = await open('unread', { more: { [LIST]: () => refusal(503, 'Busy.') } });
+  await press('7 days');
+  answers[LIST] = { campaigns: [set({ name: 'Boost unread', state: 'ACTIVE' })] };
+  await press('Boost for UGX 15000');
+  screen.getByText('This item has a boost already.');
+  expect(screen.getByRole('button', { name: 'Choose how long first' })).toBeDisabled();
+  expect(calls(CAMPAIGNS)).toEqual([]);
+  // Its seller may still want another.
+  await press('3 days');
+  expect(screen.getByRole('button', { name: 'Boost for UGX 5000' })).toBeEnabled();
+});
+
 it('frees the choices after a refusal', async () => {
   const { answers, calls, set } = await open('poor', { more: { [SUBMIT]: refusal(409, 'Not enough money.') } });
   await press('7 days');
