@@ -103,6 +103,22 @@ it('records a repair without the price of the thing, and takes a lost answer for
   expect(screen.getByText('New hose')).toBeVisible();
 });
 
+it('begins the next repair without the words of the last, also when the thing could not be read since', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  const field = () => screen.getByLabelText('What happened or meter reading');
+  fireEvent.changeText(field(), 'New hose');
+  answers[`POST ${COOKER}`] = () => {
+    answers[`GET ${COOKER}`] = refusal(503, 'Busy.');
+    return detail({ asset: asset({ version: 4 }) });
+  };
+  await press('Save record');
+  await press('Record repairs, checks or use');
+  expect(field()).toHaveDisplayValue('');
+});
+
 it('takes no repair twice whose answer and connection were lost', async () => {
   const { answers, opened } = open(['assets.manage']);
   const { calls, queries } = await opened;

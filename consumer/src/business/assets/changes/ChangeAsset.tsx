@@ -41,7 +41,10 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
       isAsSeen: (now) => now.asset.version === asset.version,
       // What happened to a thing is added, and can't be changed afterwards.
       isFinal: action === 'ACTIVITY',
-      close: onClose,
+      close: () => {
+        form.clear();
+        onClose();
+      },
     });
   const leave = () => {
     if (!writes.busy) form.clear();
