@@ -146,6 +146,21 @@ it('reads the prices of all ways again that could not be read', async () => {
   screen.getByText(/^Cheaper.* · UGX 2,000$/);
 });
 
+it('still offers the way between cities where the door is refused', async () => {
+  await openCheckout({
+    'GET /consumer/pudo-stations': [],
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) =>
+      sent.body.deliverySavedLocationId === 'work' ? refusal(409, 'Too far.') : { ...quote(sent), inter_city: true },
+  });
+  await press('Work');
+  await press('Collect at the Marevo PUDO');
+  await settle();
+  await press('Deliver to my door');
+  await settle();
+  expect(screen.getByText('Too far.')).toBeTruthy();
+  expect(screen.getByTestId('mode-PUDO_TRANSFER')).toBeTruthy();
+});
+
 it('lets a day be taken back where none can be chosen', async () => {
   const slots = [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }];
   await openCheckout({
