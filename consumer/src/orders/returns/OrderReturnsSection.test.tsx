@@ -209,6 +209,39 @@ it('shows a request on its way to whoever comes back, and then the return', asyn
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
+it('takes only a new return for the one whose answer was lost, and leaves it as it stands', async () => {
+  const earlier = item('a', { return: returned({ return_case_id: 'r0', state: 'RETURN_REJECTED' }) });
+  const answers = answersFor([earlier], { [`POST ${AT}/a/returns`]: noAnswer });
+  const { queries } = await openPart(
+    <Folding>
+      <OrderReturnsSection orderId="o1" />
+    </Folding>,
+    answers,
+  );
+  await fillForm();
+  answers[RETURNS] = () => refusal(503, 'Busy');
+  await press('Confirm return request');
+  await press('Fold');
+  answers[RETURNS] = { items: [earlier] };
+  await press('Fold');
+  expect(screen.getByRole('button', { name: 'Request a Return' })).toBeDisabled();
+
+  const found = { items: [item('a', { can_request: false, return: returned() })] };
+  let answer: (_: object) => void = () => undefined;
+  answers[RETURNS] = () => {
+    answers[RETURNS] = () => new Promise<object>((resolve) => (answer = resolve));
+    return found;
+  };
+  void queries.invalidateQueries();
+  await settle();
+  fireEvent.changeText(screen.getByLabelText("Receiver's PIN"), '24');
+  answers[RETURNS] = found;
+  await act(async () => answer(found));
+  await settle();
+  expect(screen.queryByText('Check my returns')).toBeNull();
+  expect(screen.getByLabelText("Receiver's PIN")).toHaveProp('value', '24');
+});
+
 it('stays free after a refusal, and asks for the new fee', async () => {
   const answers = answersFor([item('a')], { [`POST ${AT}/a/returns`]: () => refusal(409, 'The fee has changed.') });
   const { calls } = await open(answers);

@@ -41,13 +41,10 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const form = { orderId, item, parts: isPart, onDone: closeForm, onBack: closeForm };
   const { doneItemId, notice } = useReturnWork(orderId);
   const sending = useItemSending(orderId, itemId, closeForm);
-  const checkShown = useEffectEvent(() => {
-    if (sending.failure?.isUnclear) sending.lookAgain();
-  });
+  const checkShown = useEffectEvent(sending.checkShown);
   const currentId = current?.return_case_id;
-  // It may be the one whose answer was lost.
   useEffect(() => {
-    if (currentId) checkShown();
+    if (currentId) checkShown(currentId);
   }, [currentId]);
   const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;

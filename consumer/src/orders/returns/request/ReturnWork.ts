@@ -72,12 +72,12 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     });
 
   /** After an unclear outcome: looks whether the request arrived, and else frees the form. */
-  lookAgain = (itemId: string) =>
+  lookAgain = (itemId: string, shownId?: string) =>
     this.run(itemId, 'look', async () => {
       const { earlierId, complete } = this.unclear.get(itemId) ?? {};
       try {
         const caseId = await this.newCase(itemId, earlierId);
-        if (caseId) await this.finish(itemId, await complete?.(caseId));
+        if (caseId) await this.finish(itemId, await complete?.(caseId), caseId === shownId);
         else this.fail(itemId, { text: 'This return was not requested yet. You can send it again.', isUnclear: false });
         return caseId !== undefined;
       } catch (error) {
@@ -85,6 +85,12 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
         return false;
       }
     });
+
+  /** A return is shown: unless it was there before the request, it may be the one whose answer was lost. */
+  checkShown = async (itemId: string, shownId: string): Promise<boolean> =>
+    this.view.failures[itemId]?.isUnclear === true &&
+    this.unclear.get(itemId)?.earlierId !== shownId &&
+    this.lookAgain(itemId, shownId);
 
   /** The customer has read why it failed, and goes back. */
   forgetFailure = (itemId: string) => this.fail(itemId, undefined);
@@ -104,10 +110,11 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     this.show({ failures: { ...this.view.failures, [itemId]: failure } });
   }
 
-  private finish(itemId: string, notice: ReturnNotice | undefined): void {
+  /** Nobody is led to a return that stood there already, and was found without a tap. */
+  private finish(itemId: string, notice: ReturnNotice | undefined, isShown = false): void {
     this.unclear.delete(itemId);
     this.fail(itemId, undefined);
-    this.show({ doneItemId: itemId, notice: notice ?? this.view.notice });
+    this.show({ doneItemId: isShown ? undefined : itemId, notice: notice ?? this.view.notice });
   }
 
   private async newCase(itemId: string, earlierId: string | undefined): Promise<string | undefined> {
@@ -137,12 +144,16 @@ export function useItemSending(orderId: string, itemId: string, onDone: () => vo
   const lookAgain = async () => {
     if (await work.lookAgain(itemId)) onDone();
   };
+  const checkShown = async (caseId: string) => {
+    if (await work.checkShown(itemId, caseId)) onDone();
+  };
   return {
     sending: running?.itemId === itemId && running.step === 'send',
     looking: running?.itemId === itemId && running.step === 'look',
     busy: running !== undefined,
     failure: failures[itemId],
     lookAgain: () => void lookAgain(),
+    checkShown: (caseId: string) => void checkShown(caseId),
   };
 }
 
