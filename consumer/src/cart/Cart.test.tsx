@@ -291,3 +291,18 @@ it('announces above the lines only an order that nobody has seen: others come an
     'It is not paid yet. Open it to pay.',
   ]);
 });
+
+it('shows what was added while the cart was read for the first time', async () => {
+  const cartOf = (...items: CartItem[]) => ({ cart: { cart_id: 'c1', version: 1, status: 'OPEN' }, items });
+  let answer = () => {};
+  const firstRead = new Promise((resolve) => (answer = () => resolve(cartOf())));
+  const answers: Answers = { 'GET /consumer/cart': () => firstRead };
+  answers[ADD] = () => {
+    answers['GET /consumer/cart'] = cartOf(item('Rice'));
+  };
+  const { queries } = await openScreen('Cart', undefined, answers);
+  await act(() => addOffer(queries, { merchant_product_id: 'offer-Rice', quantity: 1 }));
+  answer();
+  await settle();
+  expect(quantity('Rice')).toHaveTextContent('1');
+});

@@ -136,6 +136,45 @@ it('shows what was offered for the last place until the next one has its price, 
   await expectNoPrice();
 });
 
+it('takes a promo code off the total of a place whose first price is still on its way', async () => {
+  const PRICE = 'POST /consumer/delivery-quote';
+  const code = { code: 'KARIBU', name: 'Welcome', validity: 'Today', discount_amount: '9000' };
+  const { given } = await openCheckout({
+    'POST /consumer/cart/promo-codes': { payable_before_delivery: '81000', promotions: [code] },
+  });
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'KARIBU');
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  given[PRICE] = (sent: { body: Record<string, unknown> }) => late.then(() => quote(sent));
+  await press('Work');
+  given[PRICE] = (sent: { body: Record<string, unknown> }) => ({ ...quote(sent), order_total: '86000' });
+  await press('Apply');
+  answer();
+  await settle();
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 86,000');
+});
+
+it('goes back to the usual service where the chosen one is refused after a look at a pickup point', async () => {
+  const priced = (isFastGone: boolean) => (sent: { body: Record<string, unknown> }) => {
+    if (sent.body.pudoStationId) return { ...quote(sent), service_options: undefined };
+    return isFastGone && sent.body.deliveryService === 'FAST' ? refusal(409, 'No rider is free.') : quote(sent);
+  };
+  const { given } = await openCheckout({ 'POST /consumer/delivery-quote': priced(false) });
+  await press('FAST');
+  await press('Deliver to a PUDO near me');
+  // The customer takes more on their own phone.
+  given['GET /consumer/cart'] = {
+    cart: { cart_id: 'c', version: 2, status: 'OPEN' },
+    items: [{ ...RICE, quantity: 3 }],
+  };
+  given['POST /consumer/delivery-quote'] = priced(true);
+  await press('Continue to payment');
+  await press('Deliver to my door');
+  await settle();
+  expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeEnabled();
+});
+
 it('reads the prices of all ways again that could not be read', async () => {
   const { given } = await openCheckout({ 'POST /consumer/delivery-quote': refusal(503, 'Busy') });
   expect(screen.getAllByText(/Check delivery price$/)).toHaveLength(2);

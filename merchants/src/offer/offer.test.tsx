@@ -165,6 +165,25 @@ describe('saving', () => {
     expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
   });
 
+  it('takes no other quantity while goods are on their way into the cart', async () => {
+    let answer: (saved: object) => void = () => undefined;
+    await open({
+      [REVIEW]: (call: { query: string }) => {
+        const { quote, ...seen } = priced(call);
+        return { ...seen, quote: { ...quote, next_tier: { min_quantity: 60, unit_price: '90.00' } } };
+      },
+      [LISTS]: { lists: [cart()] },
+      [PUT]: () => new Promise((resolve) => (answer = resolve)),
+    });
+    await press('Add to cart');
+    await press('Add goods');
+    await press(/^Buy 60/);
+    answer({});
+    await settle();
+    expect(screen.getByText('Added to your cart. No money has been paid.')).toBeVisible();
+    expect(screen.getByText('UGX 1,200')).toBeVisible();
+  });
+
   it('makes the first stock list', async () => {
     const { calls } = await open({
       [LISTS]: { lists: [cart()] },

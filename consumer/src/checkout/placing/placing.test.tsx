@@ -194,6 +194,12 @@ it('shows the new price of goods, and a later failure in its place', async () =>
   expect(screen.queryByText('A price changed')).toBeNull();
 });
 
+it('says in words that an order was refused without a reason', async () => {
+  await openCheckout(RICE, { [ORDER]: refusal(403, '') });
+  await order();
+  screen.getByText('Could not place your order.');
+});
+
 it('names the item for which an order was refused', async () => {
   const gone = { key: 'a', product_name: 'Rice', blocks_checkout: true, message: 'Rice is sold out.' };
   await openCheckout(RICE, {

@@ -158,6 +158,23 @@ it('says what became of sending also when no price can be read any more', async 
   expect(shows(/^No answer from Marevo in time/)).toBe(true);
 });
 
+it('offers no order for sending again that the shop has received, though it could not be read afterwards', async () => {
+  const ORDER = 'GET /purchase-orders/po1';
+  const { draft, answers } = await openDraft({
+    [SEND]: () => {
+      Object.assign(draft, { status: 'AWAITING_REVIEW', lifecycle: 'AWAITING_REVIEW', version: 4 });
+      answers[ORDER] = () => refusal(503, 'Marevo is busy.');
+      return {};
+    },
+  });
+  await press('Send order to shop');
+  await press('Yes, send order');
+  expect(screen.queryByRole('button', { name: 'Yes, send order', disabled: false })).toBeNull();
+  answers[ORDER] = draft;
+  await press('Try again');
+  expect(shows('Waiting for shop')).toBe(true);
+});
+
 it('stops checking the delivery when no price can be read', async () => {
   await openDraft({ 'GET /purchase-orders/po1/quote': refusal(503, 'Marevo is busy.') });
   expect([shows(/^The price could not be read/), shows('Checking delivery…')]).toEqual([true, false]);
