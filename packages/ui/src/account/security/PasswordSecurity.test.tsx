@@ -202,6 +202,17 @@ it('changes the address by a code to the new one, and removes the phone number w
   ]);
 });
 
+it('calls no phone number saved that is only typed', async () => {
+  await open();
+  press('contact-WHATSAPP');
+  const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Phone number'), number);
+  type('0701234567');
+  fireEvent.press(screen.getByRole('button', { name: 'Save number' }));
+  await screen.findByText('Phone number saved.');
+  type('0701234568');
+  expect(screen.queryByText('Phone number saved.')).toBeNull();
+});
+
 it('turns the app lock on only for who passes the phone', async () => {
   answers.authPassed = false;
   await open();

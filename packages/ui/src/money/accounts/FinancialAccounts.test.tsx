@@ -172,6 +172,49 @@ it('changes the payout account only with a code for these details', async () => 
   expect(screen.getByText('Account saved.')).toBeOnTheScreen();
 });
 
+describe('who comes back to change their payout account', () => {
+  const after = { ...mtn, id: 'a3', msisdn: '•••• 4999' };
+  const askForCode = async () => {
+    await show({ mode: 'payout' });
+    type('Phone number', '0701234999');
+    await press('Send code to my email');
+  };
+  const expectNew = () => {
+    expect(screen.getByText('MTN MoMo · •••• 4999')).toBeOnTheScreen();
+    expect(screen.queryByText('MTN MoMo · •••• 4567')).toBeNull();
+  };
+
+  it('sees the new one once it is saved, which was on its way when they left', async () => {
+    let answer: (_: unknown) => void = () => undefined;
+    api.add.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    await askForCode();
+    type('Code from your email', '123456');
+    await press('Change payout account');
+    screen.unmount();
+    await show({ mode: 'payout' });
+    accounts = [after];
+    await act(async () => answer({}));
+    expectNew();
+  });
+
+  it('sees the new one, also when the list of before comes late', async () => {
+    await askForCode();
+    screen.unmount();
+    let answer: (list: FinancialAccount[]) => void = () => undefined;
+    api.list.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    api.add.mockImplementationOnce(async () => {
+      accounts = [after];
+    });
+    await show({ mode: 'payout' });
+    await settle();
+    type('Code from your email', '123456');
+    await press('Add payout account');
+    expectNew();
+    await act(async () => answer([mtn]));
+    expectNew();
+  });
+});
+
 it('shows on the tapped button that it works', async () => {
   const silence = new Promise<never>(() => undefined);
   await show({ mode: 'payout' });

@@ -130,18 +130,23 @@ it('shares the link, and says when that failed', async () => {
   expect(calls('GET /payouts')).toHaveLength(0);
 });
 
-it('keeps all figures of the money in step', async () => {
+/** After it, the wallet is read with this answer. */
+async function addFirstAccount(next: PayoutSummary | Error) {
   server['GET '] = { bdp: { status: 'ACTIVE' } };
   server['GET /payouts'] = { ...payouts, canRequest: false, blocked: { message: 'Add the number first.' } };
   await show({ agentMode: true, moneyOnly: true });
   server['POST /payout-accounts/change-code'] = { sentTo: 'g•••@example.com' };
   server['POST /payout-accounts'] = () => {
-    server['GET /payouts'] = payouts;
+    server['GET /payouts'] = next;
   };
   type('Phone number', '0772123456');
   await press('Send code to my email');
   type('Code from your email', '123456');
   await press('Add payout account');
+}
+
+it('keeps all figures of the money in step', async () => {
+  await addFirstAccount(payouts);
   expect(screen.queryByText('Add the number first.')).toBeNull();
 
   const left = '6000';
@@ -153,6 +158,16 @@ it('keeps all figures of the money in step', async () => {
   await press('Withdraw UGX 60,000');
   expect(screen.getAllByText('UGX 6,000')).toHaveLength(2);
   expect(screen.queryByText('UGX 66,000')).toBeNull();
+});
+
+it('lets money be withdrawn to the first account soon after it was added, though one read has failed', async () => {
+  jest.useFakeTimers();
+  await addFirstAccount(new Error('Busy.'));
+  server['GET /payouts'] = payouts;
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  type('How much? (UGX)', '20000');
+  expect(screen.getByRole('button', { name: 'Withdraw UGX 20,000' })).toBeEnabled();
+  jest.useRealTimers();
 });
 
 it('reads all figures again whenever the wallet is, and once when it opens', async () => {

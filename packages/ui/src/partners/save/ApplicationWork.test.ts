@@ -78,6 +78,16 @@ it('lets no save that was waiting write over what somebody else has changed', as
   expect(server.current().data.legalName).toBe('Nakato Grace');
 });
 
+it('ends the warning of a change by somebody else also with a save whose answer was lost', async () => {
+  const { server, work } = open({ data: { legalName: 'Nakato' } });
+  work.set('legalName', 'Nakato Grace');
+  server.change({ data: { legalName: 'N. Grace' } });
+  await expect(work.save()).rejects.toThrow('Changed meanwhile. Check and save again.');
+  server.loseAnswers();
+  await work.save();
+  expect(work.getView().isChangedElsewhere).toBe(false);
+});
+
 it('does not take a version that rose for another reason for a conflict', async () => {
   const { server, work } = open({ data: { legalName: 'Nakato' } });
   work.set('legalName', 'Nakato Grace');

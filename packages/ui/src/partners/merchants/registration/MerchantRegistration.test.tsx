@@ -74,6 +74,16 @@ it("offers to drop the applicant's own words only after a change by somebody els
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+it('saves what was typed after a change by somebody else, also where the step still lacks something', async () => {
+  const data = { ...FARM, registrationStep: 3 };
+  const server = await open({ data });
+  server.change({ data: { ...data, referralCode: 'NAKATO24' } });
+  fireEvent.changeText(screen.getByLabelText('How to find you (optional)'), 'Behind the mill');
+  await screen.findByText(/Continue or go back to retry/);
+  await press('Continue');
+  expect(JSON.stringify(server.current().data)).toContain('Behind the mill');
+});
+
 it('leads from the end to the first step that lacks something', async () => {
   const server = await open({ data: { ...FARM, registrationStep: 5 } });
   await press('Submit application');
