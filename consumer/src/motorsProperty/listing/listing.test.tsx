@@ -302,3 +302,20 @@ it.each([
   await open(answer);
   screen.getByText(text);
 });
+
+it.each([
+  ['vehicles', car(), 'asset-card-a'],
+  ['property', house(), 'property-card-a'],
+])('begins a comparison of %s again after the first one was given up', async (things, data, card) => {
+  await open(data, { 'GET /consumer/assets/search': { results: [data.listing], total: 1 } });
+  const compare = async () => {
+    if (screen.queryByRole('button', { name: 'Other actions' })) await press('Other actions');
+    await press(`Compare ${things}`);
+    button(`Remove ${data.listing.title}`);
+  };
+  await compare();
+  await press(`Stop choosing ${things}`);
+  fireEvent.press(screen.getByTestId(card));
+  await settle();
+  await compare();
+});

@@ -180,6 +180,22 @@ it.each([
   expect(photos()).toEqual(kept);
 });
 
+it('takes the old photo away when its seller comes again, where that has failed at first', async () => {
+  const { answers, container, photos } = await open({ state: 'ACTIVE' });
+  const REMOVE = `DELETE ${AT}/media/m1`;
+  const remove = answers[REMOVE];
+  answers[REMOVE] = () => refusal(503, 'Busy.');
+  for (const name of ['Photos', 'Change photo: Front', 'Take photo: Front']) await press(name);
+  expect(photos()).toEqual(['m1', 'm2']);
+  answers[REMOVE] = remove;
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('AssetSell', { listingId: 'a' }));
+  while (!screen.queryByText('Refresh saved listing')) await settle();
+  await settle();
+  expect(photos()).toEqual(['m2']);
+});
+
 it('takes no photo of a room away where several stand', async () => {
   const room = (media_id: string) => ({ ...front, slot: 'BEDROOM', media_id });
   const { photos } = await open(
@@ -268,6 +284,20 @@ it('keeps a refused photo and the old one when the customer was faster', async (
   await press('Take photo: Front');
   screen.getByText('This listing has changed meanwhile. Look at it, then try again.');
   expect(photos()).toEqual(['m1', 'theirs']);
+});
+
+it("blames nobody else for the seller's own word that a listing is still available", async () => {
+  const { answers, change } = await open({ state: 'ACTIVE' });
+  const CONFIRM = `POST ${AT}/confirm-availability`;
+  answers[CONFIRM] = () => {
+    change({});
+    return noAnswer();
+  };
+  await press('Still available');
+  expect(screen.queryByText(/changed meanwhile/)).toBeNull();
+  answers[CONFIRM] = null;
+  await press('Still available');
+  screen.getByText('Listing refreshed.');
 });
 
 it('removes a draft, after a question', async () => {

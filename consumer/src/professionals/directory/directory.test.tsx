@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { AssetProfessionalSummary } from '../../records/assets/AssetProfessional';
-import { openScreen, press, refusal, type SentCall } from '../../testing/openScreen';
+import { type Answers, openScreen, press, refusal, type SentCall } from '../../testing/openScreen';
 
 const FIND = 'GET /consumer/assets/professionals';
 const TAXONOMY = 'GET /consumer/assets/professionals/taxonomy';
@@ -78,3 +78,15 @@ it('keeps those found so far when the next page fails', async () => {
   expect(calls(FIND).at(-1)?.query).toBe('vertical=PROPERTY&limit=20&available=true&offset=2');
   expect(screen.queryByRole('button', { name: 'Show more' })).toBeNull();
 });
+
+it.each(['MOTORS', 'PROPERTY'])(
+  'offers once to read the professions for %s again that could not be read',
+  async (vertical) => {
+    const answers: Answers = { [TAXONOMY]: refusal(503, 'Try later.'), [FIND]: page([]) };
+    await openScreen('AssetProfessionals', { vertical }, answers, { assisted: false });
+    await press(/^More services/);
+    answers[TAXONOMY] = { professions };
+    await press('Try again');
+    expect(screen.getByText('Mechanics')).toBeOnTheScreen();
+  },
+);
