@@ -110,6 +110,24 @@ it('says that a part of an order could not be loaded, and reads it again with al
   expect([calls(ORDER).length, calls(PICKUP).length, calls(PARCELS).length]).toEqual([2, 2, 2]);
 });
 
+it.each<[string, Partial<OrderRecord>]>([
+  ['goods', {}],
+  ['food', { is_restaurant_order: true }],
+  [
+    'medicines',
+    { purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] },
+  ],
+])('reads an order of %s again while a part of its page is still on its way', async (_, more) => {
+  const OPTIONS = `${ORDER}/destination-options`;
+  const answers: Record<string, unknown> = { [ORDER]: record(more), [OPTIONS]: () => refusal(503, 'Busy') };
+  const { calls } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  answers[OPTIONS] = () => new Promise(() => undefined);
+  await press(/^Refresh/);
+  const before = calls(ORDER).length;
+  await press(/^Refresh/);
+  expect(calls(ORDER).length).toBeGreaterThan(before);
+});
+
 it('reads an order again when the connection comes back', async () => {
   const { calls } = await open(record());
   await act(async () => setOnline(false));

@@ -113,3 +113,17 @@ it('says in words how a case stands, also where the app does not know that yet',
   expect(await screen.findByText('With a senior team member')).toBeVisible();
   expect(screen.getByText('Waiting for customer')).toBeVisible();
 });
+
+it('lists a case as soon as it is opened on the same page', async () => {
+  const LIST = 'GET /consumer/support/cases';
+  const answers: Answers = { ...help, [LIST]: [] };
+  answers['POST /consumer/support/cases'] = () => {
+    answers[LIST] = help[LIST];
+    return { case_id: 'c1' };
+  };
+  await openScreen('Help', undefined, answers, { assisted: false });
+  expect(await screen.findByText('No support cases yet.')).toBeVisible();
+  await press('Contact support');
+  await press('Contact a person');
+  expect(screen.getByText('With a senior team member')).toBeVisible();
+});
