@@ -143,6 +143,20 @@ it('deletes a mission after a question, also when the answer is lost, and leads 
   expect(screen.queryByText('Shopping missions')).toBeNull();
 });
 
+it('lets a mission go that an earlier try without an answer has deleted', async () => {
+  const answers = server();
+  answers[DELETE] = () => {
+    answers[LIST] = () => refusal(503, 'Busy.');
+    return noAnswer();
+  };
+  const { container } = await openMission(answers);
+  await press('Delete mission: A birthday');
+  await confirm();
+  Object.assign(answers, { [LIST]: [], [DELETE]: refusal(404, 'This mission does not exist.') });
+  await confirm();
+  expect(container.getCurrentRoute()?.name).toBe('Saved');
+});
+
 it('opens the assistant with the mission, also when it can’t be told of it', async () => {
   const { calls, container } = await openMission(server());
   await press('Continue shopping');

@@ -133,6 +133,21 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
   expect(calls(CANCEL)).toHaveLength(2);
 });
 
+it('says that a product is saved, although the answer was lost', async () => {
+  const SAVED = 'GET /consumer/saved-items';
+  const card = { merchant_product_id: 'm1', product_id: 'p1', name: 'Rice', price: 24_000, merchant_name: 'Owino' };
+  const { answers } = assistant([{ type: 'product_cards', cards: [card] }]);
+  answers[SAVED] = { saved_items: [] };
+  answers['POST /consumer/saved-items'] = () => {
+    answers[SAVED] = { saved_items: [{ saved_item_id: 's1', product_id: 'p1', quantity: 1 }] };
+    return noAnswer();
+  };
+  await open(answers);
+  await ask('rice');
+  await press('Save Rice');
+  screen.getByText('Saved. You can find it in the Saved tab.');
+});
+
 it('sends nothing that is about the lock of the app', async () => {
   const { turns } = await open(assistant().answers);
   await ask('I want to change my PIN');

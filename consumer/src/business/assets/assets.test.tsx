@@ -3,6 +3,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
+import { Folding } from '../../testing/Folding';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { assetForm } from './AssetForm';
@@ -46,7 +47,9 @@ function open(permissions: BusinessPermission[], more: Answers = {}) {
   const business = { businessId: 'b1', account: {} as BusinessAccount, permissions, isOpen: true };
   const page = (
     <OpenBusinessContext value={business}>
-      <BusinessAssets />
+      <Folding>
+        <BusinessAssets />
+      </Folding>
     </OpenBusinessContext>
   );
   return { answers, opened: openPart(page, answers, { assisted: false }) };
@@ -139,6 +142,34 @@ it('takes no repair twice whose answer and connection were lost', async () => {
   await settle();
   expect(screen.queryByRole('button', { name: 'Save record' })).toBeNull();
   expect(screen.getByText('UGX 45,000')).toBeVisible();
+});
+
+it('keeps a repair that is being written while its user looks at another page', async () => {
+  await open(['assets.manage']).opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  fireEvent.changeText(screen.getByLabelText('What happened or meter reading'), 'New burner');
+  await press('Fold');
+  await press('Fold');
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  expect(screen.getByDisplayValue('New burner')).toBeVisible();
+});
+
+it('lets a thing be read again whose repair got no answer, and shows it then', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  fireEvent.changeText(screen.getByLabelText('What happened or meter reading'), 'New burner');
+  answers[`POST ${COOKER}`] = noAnswer;
+  answers[`GET ${COOKER}`] = () => refusal(503, 'Busy.');
+  await press('Save record');
+  await press('Back', 'link');
+  const activities = [{ id: 'x', kind: 'REPAIR', on: '2026-12-25', note: 'New burner', cost: null }];
+  answers[`GET ${COOKER}`] = detail({ asset: asset({ version: 4 }), activities });
+  await press('Try again');
+  expect(screen.getByText('New burner')).toBeVisible();
 });
 
 /** It arrives, but its answer is lost, and nothing can be read until the next tap. */
