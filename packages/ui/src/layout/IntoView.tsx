@@ -30,7 +30,7 @@ export function IntoView({ on, comesLate, children }: IntoViewProps) {
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
   useEffect(() => {
-    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, comesLate);
+    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, { comesLate });
     shown.current = on;
   }, [on, comesLate, show]);
   return (

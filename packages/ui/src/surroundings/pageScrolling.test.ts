@@ -161,7 +161,18 @@ it.each([
   const { page, now, partAt } = openPage(1040);
   page.goTo(1000);
   expect(now()).toBe(1000);
-  page.show(partAt(top), true);
+  page.show(partAt(top), { comesLate: true });
+  expect(now()).toBe(to);
+});
+
+it.each([
+  ['nothing', 300, 1000],
+  ['what a tap has unfolded at the lower edge', 500, 1196],
+])('brings %s into view below a part', (_, top, to) => {
+  const { page, now, partAt } = openPage(1040);
+  page.goTo(1000);
+  expect(now()).toBe(1000);
+  page.show(partAt(1000 + top), { below: 200 });
   expect(now()).toBe(to);
 });
 
@@ -169,7 +180,7 @@ it('does not take its user back down to what came late above them', () => {
   const { page, now, shift, onMove, grow, partAt } = openPage(40);
   page.goTo(1000);
   expect(now()).toBe(1000);
-  page.show(partAt(900), true);
+  page.show(partAt(900), { comesLate: true });
   shift(-1000);
   onMove(0);
   grow(24, false);

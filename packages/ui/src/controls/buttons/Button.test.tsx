@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { Text } from '../text/Text';
 import { Button } from './Button';
 import { isTextOnly } from './isTextOnly';
@@ -56,4 +57,23 @@ it('draws texts and numbers as one label, and leaves other content alone', () =>
     </Button>,
   );
   expect(screen.getByText('Wallet')).not.toHaveStyle({ fontWeight: '600' });
+});
+
+it('comes into view with what its tap unfolds, not with what something else does', () => {
+  const show = jest.fn(() => () => undefined);
+  const button = (expanded: boolean) => (
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <Button expanded={expanded} onPress={() => undefined}>
+        Past orders
+      </Button>
+    </PageScrollContext>
+  );
+  const { rerender } = render(button(false));
+  rerender(button(true));
+  fireEvent.press(screen.getByRole('button'));
+  rerender(button(false));
+  expect(show).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button'));
+  rerender(button(true));
+  expect(show).toHaveBeenCalledTimes(1);
 });

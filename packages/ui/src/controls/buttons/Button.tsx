@@ -10,6 +10,7 @@ import type { IconName } from '../icons/iconNames';
 import { Pressable } from '../Pressable';
 import { Text } from '../text/Text';
 import { useHighlight } from '../useHighlight';
+import { useUnfolding } from '../useUnfolding';
 import { BusyMark } from './BusyMark';
 import { isTextOnly } from './isTextOnly';
 import { WarningIcon } from './WarningIcon';
@@ -30,7 +31,7 @@ interface ButtonProps {
   role?: 'button' | 'tab';
   /** Tells screen readers whether this is the chosen one, where buttons stand for choices. */
   selected?: boolean;
-  /** The same for whether the list that it opens is open. */
+  /** The same for whether what it unfolds is open. Once a tap has opened that, it is in view. */
   expanded?: boolean;
   /** Stretches across the container. */
   block?: boolean;
@@ -63,7 +64,12 @@ export function Button({
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   const place = useContext(RowContext);
+  const { control, noteTap } = useUnfolding(expanded);
   const inactive = disabled || loading;
+  const press = () => {
+    noteTap();
+    onPress?.();
+  };
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
   const { labelSize, iconSize, warningSize, frame } = SIZES[size];
   const isIconOnly = children == null || children === false;
@@ -71,6 +77,7 @@ export function Button({
 
   return (
     <Pressable
+      ref={control}
       testID={testID}
       accessibilityRole={role}
       // Without a label, Android says "busy" in place of the text, and goes on saying it once the work is done.
@@ -81,7 +88,7 @@ export function Button({
       aria-selected={selected}
       aria-expanded={expanded}
       disabled={inactive}
-      onPress={inactive ? undefined : onPress}
+      onPress={inactive || !onPress ? undefined : press}
       {...handlers}
       hitSlop={size === 'sm' ? SMALL_HIT_SLOP : undefined}
       style={({ pressed }) => [
