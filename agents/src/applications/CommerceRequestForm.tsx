@@ -16,7 +16,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
   const { change } = form;
   const { code, response } = form.values;
   const { note, needsResponse, button } = request;
-  const invitationCode = request.invitationCode || code.trim().toUpperCase();
+  const invitationCode = request.invitationCode || code.replace(/\s/g, '').toUpperCase();
   return (
     <>
       {note && <InlineAlert>{note}</InlineAlert>}

@@ -76,9 +76,9 @@ const SUBMIT = '/agents/applications/COMMERCE/submit';
 
 it('asks for approval once, although the answer and the reading after it are lost', async () => {
   await open();
-  fireEvent.changeText(screen.getByLabelText('Invitation code (optional)'), ' nakato24');
+  fireEvent.changeText(screen.getByLabelText('Invitation code (optional)'), ' nakato 24');
   // A text that changes under the keyboard makes some phones double its letters.
-  expect(screen.getByDisplayValue(' nakato24')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue(' nakato 24')).toBeOnTheScreen();
   [lost, cut] = [[SUBMIT], ['/agents/me']];
   await tap('Request approval');
   expect(screen.getByRole('alert')).toHaveTextContent(/It may have gone through/);

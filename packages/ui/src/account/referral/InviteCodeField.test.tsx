@@ -9,7 +9,7 @@ afterEach(clearWorkerInvite);
 it('keeps the code that it shows, and no other', () => {
   const { unmount } = render(<InviteCodeField />);
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText(LABEL), text);
-  type(' wabcdefgh23 ');
+  type(' wabcd efgh23 ');
   expect(screen.getByLabelText(LABEL)).toHaveProp('value', 'WABCDEFGH23');
   expect(pendingWorkerInvite()).toBe('WABCDEFGH23');
   for (const wrong of ['WABCDEFGH01', 'WABCDEFGH2', 'WABCDEFGH234', 'XABCDEFGH23', 'WABCD FGH23']) {

@@ -7,7 +7,7 @@ export function InviteCodeField({ testID = 'signup-invite-code' }: { testID?: st
   const [code, setCode] = useState(() => pendingWorkerInvite() ?? '');
   const [isRefused, setIsRefused] = useState(false);
   const change = (text: string) => {
-    const typed = text.trim().toUpperCase();
+    const typed = text.replace(/\s/g, '').toUpperCase();
     const isKept = setWorkerInvite(typed);
     // Never another code than the one on screen.
     if (!isKept) clearWorkerInvite();

@@ -24,7 +24,8 @@ export function checkSignUp(fields: SignUpFields, { strict, lists, now }: Rules)
     : { validRegion: region !== '', validUnit: administrativeUnitId !== '' };
 
   if (fullName && birthDate.iso && phoneNumber && validRegion && validUnit) {
-    const invitationCode = fields.invitationCode.trim();
+    // People write codes down in groups.
+    const invitationCode = fields.invitationCode.replace(/\s/g, '');
     const details = { fullName, dateOfBirth: birthDate.iso, phoneNumber, region, administrativeUnitId };
     return { details: invitationCode ? { ...details, invitationCode } : details };
   }

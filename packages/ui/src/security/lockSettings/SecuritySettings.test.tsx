@@ -103,6 +103,8 @@ it.each([
   ['set app pin 4821', true],
   ['My app PIN is 4821', true],
   ['my pinboard', false],
+  ['How do I add pineapples to an order?', false],
+  ['change patterns', true],
   ['what is my order status', false],
   ['a padlock for my shop', false],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {

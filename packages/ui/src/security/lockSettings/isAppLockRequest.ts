@@ -11,7 +11,7 @@ const PHRASES = [
   'enable face',
   'lock (?:(?:the|this|my) )?app',
   'screen ?lock',
-  '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern|passcode|password lock)',
+  '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern|passcode|password lock)s?\\b',
   'fingerprint',
   'face ?id',
   'face unlock',
