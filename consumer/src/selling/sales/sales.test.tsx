@@ -31,7 +31,7 @@ async function open(earnings: SellerEarnings, part = <SalesSection showsOthers={
 
 const field = () => screen.getByLabelText('4-digit pickup point PIN');
 
-it('takes four digits for one thing at a time, and keeps them after a refusal', async () => {
+it('takes four digits for one thing at a time, and keeps them only after a lost answer', async () => {
   const { answers, calls } = await open({ sales: [sale('a?b'), sale('c')] });
   await press('Enter handover PIN: Thing c');
   fireEvent.changeText(field(), '99');
@@ -40,10 +40,13 @@ it('takes four digits for one thing at a time, and keeps them after a refusal', 
   fireEvent.changeText(field(), '1x2-3');
   expect(screen.getByRole('button', { name: 'Confirm handover: Thing a?b' })).toBeDisabled();
   fireEvent.changeText(field(), '12345');
+  answers[handOver('a%3Fb')] = noAnswer;
+  await press('Confirm handover: Thing a?b');
+  expect(field().props.value).toBe('1234');
   answers[handOver('a%3Fb')] = refusal(400, 'This PIN is not right.');
   await press('Confirm handover: Thing a?b');
   expect(calls(handOver('a%3Fb'))[0]?.body).toEqual({ pin: '1234' });
-  expect(field().props.value).toBe('1234');
+  expect(field().props.value).toBe('');
   screen.getByText('This PIN is not right. Refresh sales if you are unsure whether handover succeeded.');
   await press('Enter handover PIN: Thing c');
   expect(screen.queryByText(/^This PIN/)).toBeNull();

@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { emptyIfRefused, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
@@ -45,7 +45,10 @@ export function useSales() {
         name: lineId,
         sends: 'HAND_OVER',
         // The thing leaves its seller's hands: an empty answer is not enough.
-        send: () => handOverSale(lineId, pin),
+        send: () =>
+          emptyIfRefused(handOverSale(lineId, pin), () =>
+            setEntry((now) => (now?.lineId === lineId ? { lineId, pin: '' } : now)),
+          ),
         isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
         close: () => setEntry((now) => (now?.lineId === lineId ? undefined : now)),
       }),

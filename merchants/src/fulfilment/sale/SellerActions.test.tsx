@@ -74,12 +74,15 @@ it('still says that a PIN was refused when the try has changed the order', async
   expect(shows('The PIN was not accepted.')).toBe(true);
 });
 
-it('sends a wrong PIN once, however often its button is tapped', async () => {
+it.each([
+  ['by its answer', { pin_result: { result: 'WRONG_PIN' } }],
+  ['by its status', refusal(422, 'The PIN was not accepted.')],
+])('sends a wrong PIN once, however often its button is tapped: refused %s', async (_, answer) => {
   const deliver = 'POST /sales/po1/deliver';
   const { calls } = await openSale(
     { lifecycle: 'DISPATCHED', delivery: BY_SHOP },
     { version: 3 },
-    { [deliver]: { pin_result: { result: 'WRONG_PIN' } } },
+    { [deliver]: answer },
   );
   fireEvent.changeText(screen.getByLabelText("Buyer's delivery PIN"), '1234');
   await press(CONFIRM_DELIVERY);

@@ -1,5 +1,5 @@
 import { ApiError } from '@marevo/ui/client';
-import { DECIDE_AGAIN, type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, emptyIfRefused, type RecordQuery, withoutRecord } from '@marevo/ui/writes';
 import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useCardWrites } from '../../session/useCardWrites';
@@ -69,14 +69,14 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
       change({
         name: 'deliver',
         sends: pin,
-        send: async () => {
-          const { pin_result } = await deliverSale(id, pin);
-          if (pin_result?.result === 'SUCCESS') return;
-          onRefused();
-          // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
-          throw new ApiError(422, 'The PIN was not accepted.');
-        },
+        send: () => emptyIfRefused(deliver(id, pin), onRefused),
         isDone: ({ lifecycle }) => ARRIVED.includes(lifecycle),
       }),
   };
+}
+
+async function deliver(id: string, pin: string) {
+  const { pin_result } = await deliverSale(id, pin);
+  // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
+  if (pin_result?.result !== 'SUCCESS') throw new ApiError(422, 'The PIN was not accepted.');
 }

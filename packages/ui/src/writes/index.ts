@@ -5,6 +5,7 @@ export { addedSince } from './addedSince';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { harmless } from './doubt';
+export { emptyIfRefused } from './emptyIfRefused';
 export { holds, type ShownIn } from './holds';
 export { CONFLICTS, isConflict } from './isConflict';
 export { isDefiniteRefusal } from './isDefiniteRefusal';

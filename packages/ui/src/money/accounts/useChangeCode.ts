@@ -27,6 +27,8 @@ export function useChangeCode(owner: string, onFound: (details: AccountDetails) 
     sent,
     // Copied from an e-mail, it often has spaces around it.
     type: (typed: string) => setCode(sanitizePin(typed, 6)),
+    /** The server has not taken this one. */
+    refuse: (refused: string) => setCode((now) => (now === refused ? '' : now)),
     /** It was asked for. */
     expect: (details: AccountDetails, to?: string) => {
       setSent({ to, at: Date.now() });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { emptyIfRefused } from '../../writes/emptyIfRefused';
 import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
@@ -65,7 +66,8 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
       name: 'add',
       sends: body,
       form,
-      send: () => withoutRecord(api.add({ ...body, ...(needsCode && { code }) })),
+      send: () =>
+        withoutRecord(emptyIfRefused(api.add({ ...body, ...(needsCode && { code }) }), () => changeCode.refuse(code))),
       isDone: showsAccount(accounts, body),
       isFinal: true,
       // Its code works once.

@@ -10,7 +10,8 @@ export type SentCode = { state: 'sending' } | { state: 'failed' } | { state: 'se
 interface CodeFormProps {
   sentCode: SentCode;
   busy: boolean;
-  onSubmit: (code: string) => void;
+  /** `empty` is for a code that was refused. */
+  onSubmit: (code: string, empty: () => void) => void;
 }
 
 /** Asks for the code that was sent to the user's phone. */
@@ -25,7 +26,7 @@ export function CodeForm({ sentCode, busy, onSubmit }: CodeFormProps) {
         block
         disabled={code.length < STEP_UP_CODE.shortest}
         loading={busy}
-        onPress={() => onSubmit(code)}
+        onPress={() => onSubmit(code, () => setCode((now) => (now === code ? '' : now)))}
         testID="step-up-submit"
       >
         Confirm

@@ -5,6 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
+import { emptyIfRefused } from '../../writes/emptyIfRefused';
 import { useOneAction } from '../../writes/useOneAction';
 import { CodeForm, type SentCode } from './CodeForm';
 import { isSecretMethod } from './lockMethod';
@@ -49,12 +50,12 @@ export function StepUpSheet({ api, action, methods, onDone }: StepUpSheetProps) 
   }, [usesCode, sendCode]);
 
   /** Answers whether the server took it. */
-  const confirm = async (proof: Parameters<SecurityApi['stepUp']>[0]): Promise<boolean> => {
+  const confirm = async (proof: Parameters<SecurityApi['stepUp']>[0], onRefused = () => {}): Promise<boolean> => {
     let confirmed = false;
     await run('confirm', async () => {
       setError('');
       try {
-        await api.stepUp(proof);
+        await emptyIfRefused(api.stepUp(proof), onRefused);
         confirmed = true;
       } catch (failure) {
         setError(errorMessage(failure, 'That did not work.'));
@@ -79,7 +80,7 @@ export function StepUpSheet({ api, action, methods, onDone }: StepUpSheetProps) 
           </InlineAlert>
         ) : null}
         {usesCode ? (
-          <CodeForm sentCode={sentCode} busy={busy} onSubmit={(code) => void confirm({ code })} />
+          <CodeForm sentCode={sentCode} busy={busy} onSubmit={(code, empty) => void confirm({ code }, empty)} />
         ) : (
           <>
             <SecretForm method={secretMethod} busy={busy} onSubmit={(secret) => confirm({ secret })} />

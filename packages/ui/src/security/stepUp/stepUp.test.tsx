@@ -77,7 +77,7 @@ describe('the sheet', () => {
     expect(request).toHaveBeenLastCalledWith('/auth/step-up', { method: 'POST', body: { secret: '1-5-9-6' } });
   });
 
-  it('sends a code once, again only when asked to, and keeps a wrong one', async () => {
+  it('sends a code once, again only when asked to, and empties a refused one', async () => {
     open(['APP_PIN', 'CODE']);
     request.mockRejectedValueOnce(new Error(''));
     await press('Send me a code instead');
@@ -92,6 +92,9 @@ describe('the sheet', () => {
     await press('Confirm');
     expect(screen.getByRole('alert')).toHaveTextContent('That did not work.');
     expect(code).toHaveProp('value', '123456');
+    request.mockRejectedValueOnce(Object.assign(new Error('Wrong code.'), { status: 400 }));
+    await press('Confirm');
+    expect(code).toHaveProp('value', '');
   });
 });
 
