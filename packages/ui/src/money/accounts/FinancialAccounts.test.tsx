@@ -124,6 +124,30 @@ it.each(['Add account', 'Check account again'])('says that a corrected number wa
   expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0772000111' }], [{ msisdn: '0772000222' }]]);
 });
 
+it('shows the accounts that arrive, although a later look has failed before', async () => {
+  let answer: (list: FinancialAccount[]) => void = () => undefined;
+  const busy = new Error('Busy.');
+  const slow = new Promise<FinancialAccount[]>((resolve) => (answer = resolve));
+  api.list.mockRejectedValueOnce(busy).mockReturnValueOnce(slow).mockRejectedValueOnce(busy);
+  await show({});
+  await press('Check account again');
+  await press('Check account again');
+  await act(async () => answer([mtn]));
+  expect(screen.getByText('MTN MoMo · •••• 4567')).toBeOnTheScreen();
+});
+
+it('empties the code that was refused, and keeps one without an answer', async () => {
+  await show({ mode: 'payout' });
+  type('Phone number', '0701987654');
+  await press('Send code to my email');
+  type('Code from your email', '999999');
+  api.add.mockRejectedValueOnce(new NetworkUnavailableError()).mockRejectedValueOnce(refused(422));
+  for (const kept of ['999999', '']) {
+    await press('Change payout account');
+    expect(screen.getByLabelText('Code from your email')).toHaveProp('value', kept);
+  }
+});
+
 it('runs one action at a time, and removes only after a question', async () => {
   accounts = [mtn, airtel];
   await show({});

@@ -14,6 +14,11 @@ interface AccountList {
   error: string;
 }
 
+const workOf = (owner?: string) => `accounts of ${owner}`;
+
+/** Whether another account is about to take the place of the one that money goes to, also where its form was left. */
+export const useIsAccountOnItsWay = (owner?: string): boolean => useRecordWork(workOf(owner)).running === 'add';
+
 const UNREAD: AccountList = { state: 'reading', error: '' };
 
 /** Started in the form for a new account, where a failure is then said. */
@@ -25,9 +30,7 @@ const FORM_ACTIONS = ['add', 'code'];
  */
 export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }: { checkAfterFailure: boolean }) {
   const [list, setList] = useState(UNREAD);
-  const { write, noteRead, forgetOutcome, failureOf, running, busy, ...work } = useRecordWork(
-    `accounts of ${api.owner}`,
-  );
+  const { write, noteRead, forgetOutcome, failureOf, running, busy, ...work } = useRecordWork(workOf(api.owner));
   const current = useRef(api);
 
   /** Drops what belongs to the accounts of an earlier client. */
@@ -53,6 +56,9 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
       if (isNews()) {
         change({ accounts, state: 'confirmed', error: '' });
         noteRead(accounts);
+      } else if (current.current === api) {
+        // A later look has failed: older accounts are better than none.
+        setList((now) => (now.accounts ? now : { ...now, accounts }));
       }
       return accounts;
     } catch (error) {

@@ -145,6 +145,22 @@ async function addFirstAccount(next: PayoutSummary | Error) {
   await press('Add payout account');
 }
 
+it('withdraws nothing to the old account while another one is taking its place', async () => {
+  await addFirstAccount(payouts);
+  type('Phone number', '0752999888');
+  await press('Send code to my email');
+  type('Code from your email', '123456');
+  let answer = (_: unknown): void => undefined;
+  server['POST /payout-accounts'] = () => new Promise((resolve) => (answer = resolve));
+  await press('Add payout account');
+  type('How much? (UGX)', '60000');
+  const withdraw = () => screen.getByRole('button', { name: 'Withdraw UGX 60,000' });
+  expect(withdraw()).toBeDisabled();
+  screen.getByText('Your new payout account is being saved. Then you can withdraw.');
+  await act(async () => answer({}));
+  expect(withdraw()).toBeEnabled();
+});
+
 it('keeps all figures of the money in step', async () => {
   await addFirstAccount(payouts);
   expect(screen.queryByText('Add the number first.')).toBeNull();

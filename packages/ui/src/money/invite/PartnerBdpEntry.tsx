@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ListGroup } from '../../controls/lists/ListGroup';
 import { ListRow } from '../../controls/lists/ListRow';
+import { IntoView } from '../../layout/IntoView';
 import { Stack } from '../../layout/Stack';
 import { BdpInviteEarnCard } from './BdpInviteEarnCard';
 import type { InviteRequest } from './inviteCalls';
@@ -23,10 +24,15 @@ export function PartnerBdpEntry({ apiFetch, owner, label = 'BDP' }: PartnerBdpEn
           title={label}
           subtitle="Invitations, referrals and earnings"
           role="button"
+          expanded={open}
           onPress={() => setOpen(!open)}
         />
       </ListGroup>
-      {open && <BdpInviteEarnCard apiFetch={apiFetch} base="/invite-earn/bdp" owner={owner} />}
+      {open && (
+        <IntoView>
+          <BdpInviteEarnCard apiFetch={apiFetch} base="/invite-earn/bdp" owner={owner} />
+        </IntoView>
+      )}
     </Stack>
   );
 }

@@ -24,6 +24,7 @@ export function inviteWallet({ apiFetch, base, owner, onNews }: InviteWalletOpti
   let reads = 0;
   const payouts: PayoutApi = {
     wallet: `${owner} ${base}`,
+    accountsOf: `${owner} ${base}`,
     get: () => answerOf<PayoutSummary>(apiFetch(`${base}/payouts`)).finally(reads++ > 0 ? onNews : undefined),
     request: (amount, idempotencyKey) =>
       post<PayoutSummary>('/payouts/request', { amount, idempotencyKey }).finally(onNews),

@@ -7,6 +7,8 @@ export interface PayoutApi {
    * under it, so two people or businesses must never share a name.
    */
   wallet: string;
+  /** The owner of the accounts that it pays to, where they are changed here: no money leaves while one is being saved. */
+  accountsOf?: string;
   get: () => Promise<PayoutSummary>;
   /** The same key always means the same withdrawal, however often it is sent. */
   request: (amount: string, idempotencyKey: string) => Promise<PayoutSummary>;

@@ -54,6 +54,7 @@ export function RequestPayoutCard({ api, onOpenAccounts, testID = 'request-payou
           <WithdrawalForm
             view={view}
             summary={summary}
+            accountsOf={api.accountsOf}
             onType={(amount) => wallet.type(amount)}
             onWithdraw={() => void wallet.withdraw(api)}
             onCheck={() => wallet.read(api)}

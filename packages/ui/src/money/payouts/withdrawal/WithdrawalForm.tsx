@@ -7,6 +7,7 @@ import { formatUgx } from '../../../format/formatUgx';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { Stack } from '../../../layout/Stack';
 import { useOneAction } from '../../../writes/useOneAction';
+import { useIsAccountOnItsWay } from '../../accounts/useAccountList';
 import type { PayoutSummary } from '../PayoutSummary';
 import { mayWithdraw, type WalletView } from './PayoutWallet';
 import { payoutAmountProblem } from './payoutAmountProblem';
@@ -16,6 +17,8 @@ import { withdrawalBreakdown } from './withdrawalBreakdown';
 interface WithdrawalFormProps {
   view: WalletView;
   summary: PayoutSummary;
+  /** As in `PayoutApi`. */
+  accountsOf?: string;
   onType: (amount: string) => void;
   onWithdraw: () => void;
   onCheck: () => Promise<void>;
@@ -23,10 +26,19 @@ interface WithdrawalFormProps {
 }
 
 /** Asks how much to withdraw, says what it costs, and tells what became of it. */
-export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, testID }: WithdrawalFormProps) {
+export function WithdrawalForm({
+  view,
+  summary,
+  accountsOf,
+  onType,
+  onWithdraw,
+  onCheck,
+  testID,
+}: WithdrawalFormProps) {
   const { amount, withdrawal } = view;
   const digits = typedAmount(amount);
   const check = useOneAction();
+  const isAccountOnItsWay = useIsAccountOnItsWay(accountsOf);
   const sending = withdrawal?.sending ?? false;
   const unconfirmed = withdrawal && !sending;
   // An amount that was sent already is the server's to judge.
@@ -53,12 +65,15 @@ export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, tes
         size="lg"
         block
         loading={sending}
-        disabled={!sending && !mayWithdraw(view)}
+        disabled={!sending && (isAccountOnItsWay || !mayWithdraw(view))}
         onPress={onWithdraw}
         testID={`${testID}-submit`}
       >
         {digits && !problem ? `Withdraw ${formatUgx(digits)}` : 'Withdraw money'}
       </Button>
+      {isAccountOnItsWay && (
+        <ThemedText variant="bodySmall">Your new payout account is being saved. Then you can withdraw.</ThemedText>
+      )}
       {unconfirmed && (
         <Button variant="secondary" block loading={check.busy} onPress={() => void check.run('check', onCheck)}>
           Check my money
