@@ -21,6 +21,12 @@ const OLDER_FIELDS = [
 /** The words that help to find a place, and its area. */
 export function AddressDetailsForm({ value, onChange, requireArea = false }: AddressDetailsFormProps) {
   const [isOpen, setIsOpen] = useState(false);
+  // What was said of the old house is seen once the place gets another point.
+  const [isMoved, setIsMoved] = useState(false);
+  if (requireArea && !isMoved) {
+    setIsMoved(true);
+    setIsOpen(true);
+  }
   const [older] = useState(() => OLDER_FIELDS.filter(({ name }) => value[name]));
   const area = (
     <AreaChoice
@@ -41,7 +47,7 @@ export function AddressDetailsForm({ value, onChange, requireArea = false }: Add
       />
       {requireArea && area}
       {(!requireArea || older.length > 0) && (
-        <Button block variant="secondary" onPress={() => setIsOpen(!isOpen)}>
+        <Button block variant="secondary" expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
           {isOpen ? 'Hide other details' : 'Other details'}
         </Button>
       )}

@@ -1,4 +1,5 @@
 import { type PlaceCaptureMethod, PlacePicker } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import { isSamePoint } from './latLng';
 import { locationProvider } from './locationProvider';
@@ -28,6 +29,7 @@ export function LocationPicker({
   onAreaHint,
   disabled,
 }: LocationPickerProps) {
+  const isInFront = useIsFocused();
   const { label, forget } = usePlacePreview(value, (preview) => {
     onPreview?.(preview?.label);
     if (preview) onAreaHint?.(preview.area);
@@ -39,6 +41,7 @@ export function LocationPicker({
       locate={locationProvider.getCurrentPosition}
       token={apiKey}
       disabled={disabled}
+      covered={!isInFront}
       selectedLabel={label}
       onChange={({ latitude, longitude }, method) => {
         const point = { lat: latitude, lng: longitude };

@@ -1,6 +1,6 @@
 import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
 import { keepLastDeliveryChoice, readLastDeliveryChoice } from './lastDeliveryChoice';
 
 const LIST = 'GET /consumer/saved-locations';
@@ -112,6 +112,28 @@ it('changes the place that arrived without an answer, and adds no corrected one 
   await press('Save place');
   expect(calls(ADD)).toHaveLength(1);
   expect(calls(CHANGE).map(({ body }) => body.deliveryInstructions)).toEqual(['Green gate']);
+});
+
+it('shows what was said of the old house once a place gets another point', async () => {
+  await open({ [LIST]: [home] });
+  await press('More');
+  await press('Change place');
+  expect(screen.queryByLabelText('House or building')).toBeNull();
+  await press('Use my location');
+  expect(screen.getByLabelText('House or building')).toHaveProp('value', 'Plot 5');
+  await press('Hide other details');
+  expect(screen.queryByLabelText('House or building')).toBeNull();
+});
+
+it("closes the map by the phone's way back, and keeps what was typed beside it", async () => {
+  await open({ [LIST]: [] });
+  await press('Add a place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
+  await press('Choose on map');
+  screen.getByText('Where is the place?');
+  await pressBack();
+  expect(screen.queryByText('Where is the place?')).toBeNull();
+  expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
 });
 
 it('begins with a free name, keeps an area chosen by hand, and asks for a name of one’s own', async () => {

@@ -10,6 +10,7 @@ import {
   validPlacePoint,
 } from '@marevo/ui';
 import { addedSince, holds, type ShownIn, type useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
@@ -40,6 +41,7 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
   const { values: place, change } = form;
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
+  const isInFront = useIsFocused();
   const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
   const businessPlace = query.data?.business_location;
   const { write, busy: isSaving, failureOf } = useCardWrites({ record: ['new place'], query });
@@ -129,6 +131,7 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
             onChange={(point) => change({ point })}
             locate={capturePropertyPosition}
             disabled={busy}
+            covered={!isInFront}
           />
         </Stack>
       </IntoView>

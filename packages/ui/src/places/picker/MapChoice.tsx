@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { IntoView } from '../../layout/IntoView';
+import { useBackCloses } from '../../layout/navigation/usePhoneBack';
 import { Stack } from '../../layout/Stack';
 import { MapboxMap } from '../map/MapboxMap';
 import type { PlacePoint } from '../placePoint';
@@ -13,13 +14,16 @@ interface MapChoiceProps {
   disabled: boolean;
   onMark: () => void;
   onChoose: (point: PlacePoint) => void;
+  /** For the phone's way back; none while another screen stands in front. */
+  onClose?: () => void;
   testID: string;
 }
 
 /** Marks a place on the map, and takes it when the user says that it is the right one. */
-export function MapChoice({ value, token, disabled, onMark, onChoose, testID }: MapChoiceProps) {
+export function MapChoice({ value, token, disabled, onMark, onChoose, onClose, testID }: MapChoiceProps) {
   const [marked, setMarked] = useState<PlacePoint>();
   const [isReady, setIsReady] = useState(false);
+  useBackCloses(onClose);
   const mark = (point: PlacePoint) => {
     setMarked(point);
     onMark();

@@ -17,6 +17,8 @@ interface PlacePickerProps {
   /** Of this map alone, in place of the app's. */
   token?: string;
   disabled?: boolean;
+  /** Another screen stands in front of this one. */
+  covered?: boolean;
   testID?: string;
   /** On the button for the own position. */
   currentLabel?: string;
@@ -31,6 +33,7 @@ export function PlacePicker({
   locate,
   token,
   disabled = false,
+  covered = false,
   testID = 'place-picker',
   currentLabel = 'Use my location',
   selectedLabel,
@@ -99,6 +102,7 @@ export function PlacePicker({
                 setMapChoices(mapChoices + 1);
                 choose(point, 'PIN_DROP');
               }}
+              onClose={covered ? undefined : turnMap}
               testID={testID}
             />
           </IntoView>
