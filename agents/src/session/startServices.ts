@@ -1,5 +1,11 @@
 import { settings } from '@marevo/device';
-import { configureAccountKit, configureFileLinks, healthProbe, startNetworkMonitor } from '@marevo/ui';
+import {
+  configureAccountKit,
+  configureFileLinks,
+  healthProbe,
+  setMapboxPublicToken,
+  startNetworkMonitor,
+} from '@marevo/ui';
 import { apiAddress, setBaseUrl } from './apiAddress';
 import { request } from './request';
 
@@ -16,5 +22,6 @@ export function startServices(): void {
     device: () => ({ label: 'Marevo Agents', platform: 'android' }),
   });
   configureFileLinks((link) => (link.startsWith('/') ? apiAddress() + link : link));
+  setMapboxPublicToken(settings.mapToken);
   startNetworkMonitor(healthProbe(apiAddress));
 }
