@@ -200,6 +200,30 @@ it('still offers the way between cities where the door is refused', async () => 
   expect(screen.getByTestId('mode-PUDO_TRANSFER')).toBeTruthy();
 });
 
+it('still offers it where its own price has failed, too, after a change of the cart', async () => {
+  const { given } = await openCheckout({
+    'GET /consumer/pudo-stations': [],
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+      ...quote(sent),
+      inter_city: true,
+    }),
+  });
+  await press('Collect at the Marevo PUDO');
+  await settle();
+  given['GET /consumer/cart'] = {
+    cart: { cart_id: 'c', version: 2, status: 'OPEN' },
+    items: [{ ...RICE, quantity: 3 }],
+  };
+  given['POST /consumer/delivery-quote'] = ({ body }: { body: Record<string, unknown> }) =>
+    body.fulfillmentMode ? refusal(503, 'Busy') : refusal(409, 'Too far.');
+  await press('Continue to payment');
+  await settle();
+  await press('Deliver to my door');
+  await settle();
+  screen.getByText('Too far.');
+  screen.getByTestId('mode-PUDO_TRANSFER');
+});
+
 it('lets a day be taken back where none can be chosen', async () => {
   const slots = [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }];
   await openCheckout({

@@ -19,6 +19,8 @@ export function useHeldQuote({ quote, cartKey, mode, place, isRefused }: Asked) 
   return {
     /** The last answer for the same cart. */
     lastQuote,
+    /** Whatever the cart and the way were. */
+    anyQuote: quote ?? held.quote,
     /** For the options: what is refused was chosen by those of the answer before, and is changed by them. */
     heldQuote: isRefused ? (held.mode === mode ? held.quote : undefined) : lastQuote,
     /** They are those of another place, and nobody knows yet what can be had at this one. */

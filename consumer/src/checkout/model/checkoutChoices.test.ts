@@ -89,11 +89,26 @@ it('counts a position from when it was asked for, so that a place chosen on "My 
   expect([found, chosenSince].reduce(checkoutChoices, minuteAgo).placeId).toBeUndefined();
 });
 
-it('goes to no place that was tapped long ago', () => {
-  const tapped = after(...looking, found);
-  const openedAfter = (minutes: number) =>
+it('forgets where the agent stood an hour ago, but no place that was chosen', () => {
+  const openedAfter = (minutes: number, tapped: CheckoutChoices) =>
     checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' }).placeId;
-  expect([openedAfter(50), openedAfter(70)]).toEqual([NEW_PLACE, undefined]);
+  const here = after(...looking, found);
+  expect([openedAfter(50, here), openedAfter(70, here)]).toEqual([NEW_PLACE, undefined]);
+  const onMap = { type: 'newPlace', change: { type: 'captured', method: 'PIN_DROP' } } as const;
+  const chosen = [after({ type: 'place', placeId: 'mother' }), after({ type: 'place', placeId: NEW_PLACE }, onMap)];
+  expect(chosen.map((tapped) => openedAfter(70, tapped))).toEqual(['mother', NEW_PLACE]);
+});
+
+const moved = (lat: number) => ({ type: 'newPlace', change: { type: 'point', point: { lat, lng: 32.6 } } }) as const;
+it.each<[string, CheckoutAction[], string | undefined]>([
+  ['goes with another place', [{ type: 'place', placeId: 'w' }], undefined],
+  ['goes with another point', [moved(0.3), { type: 'station', stationId: 's2' }, moved(0.4)], undefined],
+  ['stays at the same point', [moved(0.3), { type: 'station', stationId: 's2' }, moved(0.3)], 's2'],
+  ['goes where the agent stands', [{ type: 'here', point: POINT }], undefined],
+  ['goes with a place of "My places"', [{ type: 'remembered', mode: 'DOOR', chosenAt: 1 }], undefined],
+  ['stays for another way', [{ type: 'mode', mode: 'PUDO' }], 's1'],
+])('a pickup point %s', (_, actions, kept) => {
+  expect(after({ type: 'remembered', mode: 'PUDO', stationId: 's1' }, ...actions).stationId).toBe(kept);
 });
 
 it('goes on with a new place as soon as it is saved', () => {
@@ -123,11 +138,11 @@ it('keeps a place that may only be missing in an old list', () => {
   expect(['new', undefined].map((tapped) => placeInUse(tapped, known))).toEqual(['new', 'h']);
 });
 
-it('drops a time that is gone first, and then all that may be in the way of a price', () => {
+it('drops a time that is gone first, and then all that may be in the way of a price, but not that a day is wanted', () => {
   const kept = after(set({ service: 'NIGHT', timing: 'SCHEDULED' }), { type: 'slot', start: '10:00' });
   const [once, twice] = [1, 2].map((times) => Array(times).fill({ type: 'refused' }).reduce(checkoutChoices, kept));
   expect(once).toMatchObject({ service: 'NIGHT', timing: 'SCHEDULED', slotStart: undefined });
-  expect(twice).toEqual({ ...FIRST_CHOICES, day: undefined, slotStart: undefined });
+  expect(twice).toEqual({ ...FIRST_CHOICES, timing: 'SCHEDULED', day: undefined, slotStart: undefined });
 });
 
 it('uses a pickup point only where it is listed, and none for food by itself', () => {

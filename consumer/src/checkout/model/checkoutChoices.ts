@@ -81,15 +81,17 @@ export type CheckoutAction =
   /** There is no price for the choices that were kept, and nothing on screen to change them by. */
   | { type: 'refused' };
 
-/** Later, agent and customer stand elsewhere, and Home names another place. */
-const PLACE_COUNTS_MS = 60 * 60_000;
+/** Later, the agent stands elsewhere. */
+const POSITION_COUNTS_MS = 60 * 60_000;
 
 /** Any order of taps and answers leads to choices that fit together. */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
   switch (action.type) {
-    case 'opened':
-      if (serverNow() - state.chosenAt < PLACE_COUNTS_MS) return state;
+    case 'opened': {
+      const isPosition = state.placeId === NEW_PLACE && state.newPlace.captureMethod === 'GPS';
+      if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return state;
       return { ...state, placeId: undefined, search: undefined };
+    }
     case 'set':
       return { ...state, ...action.change };
     case 'mode': {
@@ -100,11 +102,15 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'place': {
       // While another place is looked for, a tap on the chosen one keeps it.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
-      return { ...state, placeId, search: undefined, chosenAt: serverNow() };
+      // Another place has pickup points of its own.
+      const stationId = placeId === state.placeId ? state.stationId : undefined;
+      return { ...state, placeId, stationId, search: undefined, chosenAt: serverNow() };
     }
     case 'newPlace': {
       const search = action.change.type === 'point' ? undefined : state.search;
-      return { ...state, search, newPlace: placeForm(state.newPlace, action.change) };
+      const newPlace = placeForm(state.newPlace, action.change);
+      const stationId = newPlace.point === state.newPlace.point ? state.stationId : undefined;
+      return { ...state, search, newPlace, stationId };
     }
     case 'savesPlace': {
       const newPlace = { ...state.newPlace, label: action.label };
@@ -119,7 +125,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
-      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, search: undefined, mode: 'DOOR' };
+      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, stationId: undefined };
+      return { ...state, ...place, search: undefined, mode: 'DOOR' };
     }
     case 'hereRead':
       return state.search === 'failed' ? { ...state, search: undefined } : state;
@@ -139,13 +146,19 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const { mode, stationId, chosenAt = 0 } = action;
       if (chosenAt < state.chosenAt) return state;
       const way = { mode, chosenAt, placeId: undefined, search: undefined };
-      return { ...state, ...way, stationId: state.stationId ?? stationId };
+      // Chosen since on "My places": another place.
+      return { ...state, ...way, stationId: (chosenAt === state.chosenAt && state.stationId) || stationId };
     }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
     case 'refused':
       // A time that is gone is chosen anew. Whoever wanted one does not get the order at once.
-      return { ...state, ...(!state.slotStart && USUAL_DELIVERY), day: undefined, slotStart: undefined };
+      return {
+        ...state,
+        ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'SCHEDULED' ? 'SCHEDULED' : 'ASAP' }),
+        day: undefined,
+        slotStart: undefined,
+      };
   }
 }
 

@@ -6,13 +6,13 @@ import { shownModes } from './shownModes';
 
 /** The first step: how the customer gets the order. */
 export function ReceivingStep({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, choose, heldQuote, lastQuote, online, doorQuote, pickupQuote, places } = checkout;
+  const { kind, choices, choose, anyQuote, online, doorQuote, pickupQuote, places } = checkout;
   const { showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
   const modes = shownModes({
     chosen: choices.mode,
     // Any price tells it, so the way stays on offer while another one is asked for.
-    isInterCity: [heldQuote, lastQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city),
+    isInterCity: [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city),
     isShort: isFood && !showsOtherWays,
   });
   const prices = {
