@@ -77,6 +77,7 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
               icon="more"
               about={place.label}
               disabled={busy}
+              expanded={open === 'more'}
               onPress={() => on.onOpen(open === 'more' ? undefined : 'more')}
             >
               More

@@ -41,6 +41,7 @@ export const SupplierCard = memo(function SupplierCard({
             variant="secondary"
             about={about}
             disabled={availability === 'RESTRICTED'}
+            expanded={showsGoods}
             onPress={() => dispatch({ type: 'goodsShown', supplierId: showsGoods ? undefined : id })}
           >
             {showsGoods ? 'Hide goods' : 'Check goods now'}

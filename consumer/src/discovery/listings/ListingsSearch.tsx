@@ -34,7 +34,13 @@ export function ListingsSearch({ state, dispatch, presentation, onSearch }: List
             {categories.label}
           </Button>
         ) : (
-          <Button variant="secondary" size="sm" icon="grid" onPress={() => dispatch({ type: 'categoriesToggled' })}>
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="grid"
+            expanded={state.openCard === 'categories'}
+            onPress={() => dispatch({ type: 'categoriesToggled' })}
+          >
             {state.openCard === 'categories' ? 'Hide categories' : 'Change category'}
           </Button>
         )}

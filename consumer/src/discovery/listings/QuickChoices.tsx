@@ -34,7 +34,13 @@ export function QuickChoices({ state: { applied, openCard }, dispatch, offered }
           />
         ))}
       {(offered || isOpen) && (
-        <Button variant="secondary" size="sm" icon="sliders" onPress={() => dispatch({ type: 'filtersToggled' })}>
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="sliders"
+          expanded={isOpen}
+          onPress={() => dispatch({ type: 'filtersToggled' })}
+        >
           {isOpen ? 'Close choices' : more}
         </Button>
       )}

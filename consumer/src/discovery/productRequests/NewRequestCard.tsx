@@ -36,7 +36,7 @@ export function NewRequestCard({ form, onChange, sending, said, onSend }: NewReq
             />
           )}
         </QueryState>
-        <Button variant="secondary" size="sm" onPress={() => setShowsMore(!showsMore)}>
+        <Button variant="secondary" size="sm" expanded={showsMore} onPress={() => setShowsMore(!showsMore)}>
           {showsMore ? 'Hide details' : 'Add details or budget (optional)'}
         </Button>
         {showsMore && <Details form={form} onChange={onChange} />}

@@ -15,6 +15,7 @@ export const HourToggle = ({ allHours, onChange, disabled }: HourToggleProps) =>
     variant="secondary"
     icon={allHours ? 'chevron-up' : 'chevron-down'}
     disabled={disabled}
+    expanded={allHours}
     onPress={() => onChange(!allHours)}
   >
     {allHours ? 'Fewer times' : 'Other times'}

@@ -30,7 +30,7 @@ function Pin({ orderId, pin }: FoodHandoverProps) {
   if (!pin || !/^\d{4}$/.test(pin)) return <ThemedText>{PIN_MISSING_COPY}</ThemedText>;
   return (
     <>
-      <Button block variant="secondary" onPress={() => setShown(!isShown)}>
+      <Button block variant="secondary" expanded={isShown} onPress={() => setShown(!isShown)}>
         {isShown ? 'Hide my PIN' : 'Show my PIN'}
       </Button>
       {isShown && (

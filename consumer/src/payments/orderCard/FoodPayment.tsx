@@ -120,7 +120,13 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
         </Button>
       )}
       {waiting && summary?.can_change_method && (
-        <Button block variant="secondary" disabled={locked} onPress={() => setChanging(!isChanging)}>
+        <Button
+          block
+          variant="secondary"
+          disabled={locked}
+          expanded={isChanging}
+          onPress={() => setChanging(!isChanging)}
+        >
           {isChanging ? 'Keep waiting' : 'Change how I pay'}
         </Button>
       )}

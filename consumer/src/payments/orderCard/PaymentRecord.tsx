@@ -10,7 +10,7 @@ export function PaymentRecord({ attempts }: { attempts: PaymentAttempt[] }) {
   if (succeeded.length === 0) return null;
   return (
     <Stack gap={3}>
-      <Button block variant="secondary" onPress={() => setOpen(!isOpen)}>
+      <Button block variant="secondary" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         {isOpen ? 'Hide payment record' : 'See payment record'}
       </Button>
       {isOpen &&

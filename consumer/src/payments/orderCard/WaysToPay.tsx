@@ -44,7 +44,13 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
       {method && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
       {!assisted && (
-        <Button block variant="secondary" disabled={running !== undefined} onPress={() => showMore(!showsMore)}>
+        <Button
+          block
+          variant="secondary"
+          disabled={running !== undefined}
+          expanded={showsMore}
+          onPress={() => showMore(!showsMore)}
+        >
           {showsMore ? 'Hide other ways to pay' : 'Other ways to pay'}
         </Button>
       )}

@@ -31,12 +31,12 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
       <Button block loading={isPaying(by)} disabled={!canStart} onPress={() => pay({ by })}>
         {payLabel}
       </Button>
-      <Button block variant="secondary" disabled={!canStart} onPress={toggleMore}>
+      <Button block variant="secondary" disabled={!canStart} expanded={showsMore} onPress={toggleMore}>
         {showsMore ? 'Fewer payment choices' : 'Other ways to pay'}
       </Button>
       {showsMore && (
         <Row evenButtons>
-          <Button variant="secondary" disabled={!canStart} onPress={toggleNumber}>
+          <Button variant="secondary" disabled={!canStart} expanded={asksNumber} onPress={toggleNumber}>
             Pay with another number
           </Button>
           {brands.map((card) => {

@@ -65,7 +65,7 @@ interface HistoryProps extends Pick<OrderPaymentSummary, 'attempts'> {
 function History({ payment: { showsHistory, toggleHistory }, attempts }: HistoryProps) {
   return (
     <>
-      <Button block variant="secondary" onPress={toggleHistory}>
+      <Button block variant="secondary" expanded={showsHistory} onPress={toggleHistory}>
         {showsHistory ? 'Hide payment history' : 'Payment history'}
       </Button>
       {showsHistory && (

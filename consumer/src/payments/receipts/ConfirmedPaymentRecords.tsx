@@ -55,6 +55,7 @@ export function ConfirmedPaymentRecords({ orderId }: { orderId: string }) {
         variant="secondary"
         loading={busy}
         disabled={!online}
+        expanded={receipts !== undefined}
         onPress={() => (receipts ? setLoaded(undefined) : void run('load', load))}
       >
         {(busy && 'Getting payment records…') || (receipts ? 'Hide payment records' : 'Get payment record')}

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Row, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Row, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../api/serverMessage';
@@ -26,7 +26,7 @@ export function MerchantPanel({ merchantId, productId, parts = false }: Merchant
           variant="secondary"
           size="sm"
           icon="store"
-          selected={open}
+          expanded={open}
           loading={open && isLoading}
           onPress={() => setOpen(!open)}
         >
@@ -36,7 +36,11 @@ export function MerchantPanel({ merchantId, productId, parts = false }: Merchant
           {parts ? 'Ask seller about this part' : 'Ask the merchant'}
         </Button>
       </Row>
-      {open && profile && <ShopProfile profile={profile} />}
+      {open && profile && (
+        <IntoView>
+          <ShopProfile profile={profile} />
+        </IntoView>
+      )}
       {error !== undefined && (
         <AnswerAlert tone="alert">{serverMessage(error, 'Could not open the chat with the merchant.')}</AnswerAlert>
       )}

@@ -45,10 +45,10 @@ export function OfferDetailsSection({
         <StockAlert productId={productId} merchantProductId={merchantProductId} isOn={stock_alert} />
       )}
       <Row gap={2} evenButtons>
-        <Button variant="secondary" size="sm" selected={showsFacts} onPress={() => setShowsFacts(!showsFacts)}>
+        <Button variant="secondary" size="sm" expanded={showsFacts} onPress={() => setShowsFacts(!showsFacts)}>
           {factsLabel({ isOpen: showsFacts, isFood, parts })}
         </Button>
-        <Button variant="secondary" size="sm" selected={showsStore} onPress={() => setShowsStore(!showsStore)}>
+        <Button variant="secondary" size="sm" expanded={showsStore} onPress={() => setShowsStore(!showsStore)}>
           {showsStore ? 'Hide store information' : 'About this store'}
         </Button>
       </Row>

@@ -41,7 +41,7 @@ export function PartsFitCard({ compatibility }: { compatibility?: PartCompatibil
       )}
       <InlineAlert tone="warning">{`${start} ${guidance}`}</InlineAlert>
       {checkable.length > 0 && (
-        <Button variant="secondary" onPress={() => setOpen(!open)}>
+        <Button variant="secondary" expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Close check' : 'Check my old part'}
         </Button>
       )}

@@ -64,12 +64,12 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
           </Button>
         )}
       </Row>
-      {!isMedicine && (!isSparePart || state.showsReviews) && <ProductReviews productId={product.product_id} />}
       {isSparePart && !isMedicine && (
-        <Button variant="secondary" onPress={() => dispatch({ type: 'reviewsToggled' })}>
+        <Button variant="secondary" expanded={state.showsReviews} onPress={() => dispatch({ type: 'reviewsToggled' })}>
           {state.showsReviews ? 'Hide reviews' : 'See reviews'}
         </Button>
       )}
+      {!isMedicine && (!isSparePart || state.showsReviews) && <ProductReviews productId={product.product_id} />}
     </>
   );
 }

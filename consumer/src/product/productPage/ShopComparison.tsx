@@ -28,6 +28,7 @@ export function ShopComparison({ page, record, kind: { isSparePart }, offers, of
         variant="secondary"
         trailingIcon={state.isComparing ? 'chevron-up' : 'chevron-down'}
         disabled={busy}
+        expanded={state.isComparing}
         onPress={() => dispatch({ type: 'comparisonToggled' })}
       >
         {state.isComparing ? 'Hide other shops' : `${isSparePart ? 'Other shops' : 'Compare shops'} (${offers.length})`}

@@ -44,7 +44,13 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
     <Stack>
       {required.length > 0 && <MealChoicePicker testID={`dish-options-${id}`} options={required} {...picker} />}
       {extras.length > 0 && (
-        <Button block variant="secondary" disabled={isLocked} onPress={() => dispatch({ type: 'extrasTapped' })}>
+        <Button
+          block
+          variant="secondary"
+          disabled={isLocked}
+          expanded={showsExtras}
+          onPress={() => dispatch({ type: 'extrasTapped' })}
+        >
           {extrasLabel(extras, open)}
         </Button>
       )}

@@ -43,7 +43,7 @@ export function MenuFinder({ menu, state, dispatch }: MenuFinderProps) {
         </Row>
       )}
       {soldOut > 0 && (
-        <Button variant="secondary" onPress={() => dispatch({ type: 'soldOutTapped' })}>
+        <Button variant="secondary" expanded={state.showsSoldOut} onPress={() => dispatch({ type: 'soldOutTapped' })}>
           {state.showsSoldOut ? 'Hide sold-out food' : `See sold-out food (${soldOut})`}
         </Button>
       )}

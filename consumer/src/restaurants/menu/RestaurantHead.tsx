@@ -17,7 +17,7 @@ export function RestaurantHead({ page: { state, dispatch, isFresh, inCart }, men
         <Badge tone={status.tone}>{status.text}</Badge>
         {menu.rating != null && <Badge tone="info">{`★ ${menu.rating} (${menu.review_count})`}</Badge>}
       </Row>
-      <Button variant="secondary" onPress={() => dispatch({ type: 'detailsTapped' })}>
+      <Button variant="secondary" expanded={state.showsDetails} onPress={() => dispatch({ type: 'detailsTapped' })}>
         {state.showsDetails ? 'Hide restaurant details' : 'About this restaurant'}
       </Button>
       {state.showsDetails && <Details menu={menu} />}

@@ -34,7 +34,14 @@ export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) 
   return (
     <View style={styles.column}>
       <View style={styles.button}>
-        <Button variant="secondary" size="sm" icon="location" testID="shopping-area" onPress={() => setOpen(!open)}>
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="location"
+          testID="shopping-area"
+          expanded={open}
+          onPress={() => setOpen(!open)}
+        >
           {areaLabel ?? label}
         </Button>
       </View>

@@ -65,7 +65,12 @@ function PartName({ view: { values, form, work, change, toggle } }: { view: List
               toggle('ownPartName', false);
             }}
           />
-          <Button variant="secondary" disabled={work.busy} onPress={() => toggle('ownPartName', true)}>
+          <Button
+            variant="secondary"
+            disabled={work.busy}
+            expanded={isOwnShown}
+            onPress={() => toggle('ownPartName', true)}
+          >
             Other part name
           </Button>
         </>

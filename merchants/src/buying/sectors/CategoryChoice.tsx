@@ -36,7 +36,12 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
       {level.isLoading && <TilePlaceholders count={6} label="Finding categories…" />}
       <Tiles nodes={few} onChoose={choose} />
       {others.length > 0 && (
-        <Button variant="secondary" block onPress={() => dispatch({ type: 'toggled', panel: 'allTiles' })}>
+        <Button
+          variant="secondary"
+          block
+          expanded={open.allTiles === true}
+          onPress={() => dispatch({ type: 'toggled', panel: 'allTiles' })}
+        >
           {open.allTiles ? 'Show fewer categories' : 'See all categories'}
         </Button>
       )}

@@ -14,7 +14,7 @@ export function useUnfolding(expanded = false) {
   useEffect(() => {
     const part = isTapped.current && expanded ? control.current : null;
     isTapped.current = false;
-    return part ? show(part, { below: UNFOLDED }) : undefined;
+    return part ? show(part, { comesLate: true, below: UNFOLDED }) : undefined;
   }, [expanded, show]);
   const noteTap = () => {
     isTapped.current = !expanded;

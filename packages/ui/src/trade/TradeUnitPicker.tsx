@@ -59,7 +59,13 @@ export function TradeUnitPicker({
         One stock item
       </Button>
       {tiles(TRADE_UNITS.filter(isUsual))}
-      <Button block variant="secondary" disabled={disabled} onPress={() => setOpenedAt(showsAll ? undefined : current)}>
+      <Button
+        block
+        variant="secondary"
+        disabled={disabled}
+        expanded={showsAll}
+        onPress={() => setOpenedAt(showsAll ? undefined : current)}
+      >
         {showsAll ? 'Show fewer choices' : 'More ways to sell'}
       </Button>
       {showsAll && tiles(TRADE_UNITS.filter((unit) => !isUsual(unit)))}

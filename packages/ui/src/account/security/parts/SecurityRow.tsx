@@ -5,6 +5,7 @@ import type { IconName } from '../../../controls/icons/iconNames';
 import { Pressable } from '../../../controls/Pressable';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
+import { useUnfolding } from '../../../controls/useUnfolding';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
@@ -25,6 +26,12 @@ interface SecurityRowProps {
 export function SecurityRow({ icon, title, subtitle, trailing, chevron, onPress, muted, testID }: SecurityRowProps) {
   const { textMuted, neutralBg } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight();
+  const expanded = chevron && chevron === 'down';
+  const { control, noteTap } = useUnfolding(expanded);
+  const press = () => {
+    noteTap();
+    onPress?.();
+  };
   const content = (
     <>
       <RowIcon name={icon} muted={muted} />
@@ -52,11 +59,12 @@ export function SecurityRow({ icon, title, subtitle, trailing, chevron, onPress,
   }
   return (
     <Pressable
+      ref={control}
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={subtitle ? `${title}. ${subtitle}` : title}
-      aria-expanded={chevron && chevron === 'down'}
-      onPress={onPress}
+      aria-expanded={expanded}
+      onPress={press}
       {...handlers}
       style={({ pressed }) => [styles.row, (pressed || hovered) && { backgroundColor: neutralBg }, focusRing]}
     >
