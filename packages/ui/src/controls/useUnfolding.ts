@@ -2,8 +2,8 @@ import { useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
-/** So much of what a tap unfolds is seen at once, below the control. */
-const UNFOLDED = 200;
+/** The control, and 200 points of what it unfolds. */
+const REACH = 250;
 
 /** For a control that unfolds what stands below it: near the page's lower edge, only its own new label would be seen. */
 export function useUnfolding(expanded = false) {
@@ -14,7 +14,7 @@ export function useUnfolding(expanded = false) {
   useEffect(() => {
     const part = isTapped.current && expanded ? control.current : null;
     isTapped.current = false;
-    return part ? show(part, { comesLate: true, below: UNFOLDED }) : undefined;
+    return part ? show(part, { comesLate: true, reach: REACH }) : undefined;
   }, [expanded, show]);
   const noteTap = () => {
     isTapped.current = !expanded;

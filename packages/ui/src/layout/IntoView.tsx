@@ -8,6 +8,8 @@ interface IntoViewProps {
   on?: string | number;
   /** It may change long after the tap: whoever has scrolled past it by then stays there. */
   comesLate?: boolean;
+  /** So many points from the top are enough, such as the first row of a list. */
+  reach?: number;
   children: ReactNode;
 }
 
@@ -15,7 +17,7 @@ interface IntoViewProps {
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ on, comesLate, children }: IntoViewProps) {
+export function IntoView({ on, comesLate, reach, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
@@ -25,14 +27,14 @@ export function IntoView({ on, comesLate, children }: IntoViewProps) {
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     // Behind something else it has no width, and must not draw the page away from what stands in front.
     const isShown = nativeEvent.layout.width > 0;
-    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current);
+    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current, { reach });
   };
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
   useEffect(() => {
-    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, { comesLate });
+    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, { comesLate, reach });
     shown.current = on;
-  }, [on, comesLate, show]);
+  }, [on, comesLate, reach, show]);
   return (
     <View ref={part} onLayout={onLayout}>
       {children}

@@ -10,10 +10,10 @@ export interface PageScrolling {
   /** With the time when its user has left it there: what has appeared on it since comes into view instead. */
   goTo: (y: number, leftAt?: number) => void;
   /**
-   * Scrolls to a part of the page, with so many points below it, unless it is in view; where it comes late, only down to
-   * it. Answers how to give it up, such as when the part goes.
+   * Scrolls to a part of the page, unless it is in view; where it comes late, only down to it. With a reach, so many points
+   * from its top count, however high it is. Answers how to give it up, such as when the part goes.
    */
-  show: (part: View, how?: { comesLate?: boolean; below?: number }) => () => void;
+  show: (part: View, how?: { comesLate?: boolean; reach?: number }) => () => void;
 }
 
 /** For what stands in no such page. */

@@ -172,7 +172,7 @@ it.each([
   const { page, now, partAt } = openPage(1040);
   page.goTo(1000);
   expect(now()).toBe(1000);
-  page.show(partAt(1000 + top), { below: 200 });
+  page.show(partAt(1000 + top), { reach: 280 });
   expect(now()).toBe(to);
 });
 

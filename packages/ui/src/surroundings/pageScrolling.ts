@@ -14,7 +14,7 @@ const KEPT_MS = 3000;
 interface Shown {
   part: View;
   comesLate: boolean;
-  below: number;
+  reach?: number;
   since: number;
   /** Where the page was sent for it. */
   y?: number;
@@ -51,7 +51,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           const isScrolledByOthers = one.y !== undefined && Math.abs(now - Math.min(one.y, end)) > 2;
           if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
-          const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height: height + one.below });
+          const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height: one.reach ?? height });
           if (one.comesLate && wanted < now) {
             shown = undefined;
             return;
@@ -75,8 +75,8 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
       Object.assign(shown, { since: Date.now(), y: undefined });
       bring(shown);
     },
-    show: (part, { comesLate = false, below = 0 } = {}) => {
-      const one: Shown = { part, comesLate, below, since: Date.now() };
+    show: (part, { comesLate = false, reach } = {}) => {
+      const one: Shown = { part, comesLate, reach, since: Date.now() };
       shown = one;
       bring(one);
       return () => {
