@@ -31,7 +31,7 @@ function answer(method: string, path: string, sent?: unknown): [status: number, 
   if (method === 'PUT') context = `c${++contexts}`;
   if (method !== 'GET') return [200, { id: context }];
   if (!path.includes(`/${context}/`)) return [403, { message: 'Your time has ended.' }];
-  return [200, path.endsWith('/instalments') ? { purchases: [] } : orders];
+  return [200, path.endsWith('/instalments') ? { purchases: null } : orders];
 }
 
 const onShop = jest.fn<void, [AssistedOverlay]>();

@@ -57,11 +57,11 @@ it('gives no answer to whoever signs in meanwhile, and looks for nothing in thei
 it('sends the token of the moment, and a type only with a body', async () => {
   reply(200, '{}');
   reply(200, '{}');
-  await request('/a');
+  await request('/a', { noStore: true });
   holdToken('t1');
   await request('/b', { method: 'POST', body: { n: 1 } });
   const [read, write] = answer.mock.calls;
-  expect(read).toMatchObject(['https://api.test/a', { method: 'GET', headers: {} }]);
+  expect(read).toMatchObject(['https://api.test/a', { method: 'GET', headers: { 'Cache-Control': 'no-store' } }]);
   expect(write).toMatchObject([
     'https://api.test/b',
     { method: 'POST', body: '{"n":1}', headers: { Authorization: 'Bearer t1', 'Content-Type': 'application/json' } },

@@ -9,6 +9,8 @@ interface RequestOptions {
   method?: string;
   /** Any JSON value. */
   body?: unknown;
+  /** The answer is for this agent only: it is kept nowhere on the way. */
+  noStore?: boolean;
 }
 
 const ANSWERS: AnswerRules = {
@@ -19,12 +21,14 @@ const ANSWERS: AnswerRules = {
 };
 
 /** Every call of the agents app and of the account kit. Answers the parsed JSON, or null where there is none. */
-export async function request<Answer = unknown>(path: string, { method = 'GET', body }: RequestOptions = {}) {
+export async function request<Answer = unknown>(path: string, options: RequestOptions = {}) {
+  const { method = 'GET', body, noStore = false } = options;
   const token = bearerToken();
   const json = body === undefined ? undefined : JSON.stringify(body);
   const headers = {
     ...(token && { Authorization: `Bearer ${token}` }),
     ...(json !== undefined && { 'Content-Type': 'application/json' }),
+    ...(noStore && { 'Cache-Control': 'no-store' }),
   };
   const { res, text } = await trackedFetchText(
     apiAddress() + path,

@@ -58,7 +58,6 @@ export const ANSWERED_LISTS: ReadonlySet<string> = new Set([
   'profiles',
   'projects',
   'promotions',
-  'purchases',
   'questions',
   'receives_from',
   'recent_reviews',

@@ -38,6 +38,7 @@ export const SHARED_LISTS: ReadonlySet<string> = new Set([
   'permissions',
   'products',
   'providers',
+  'purchases',
   'quotes',
   'receipts',
   'recentActivity',
