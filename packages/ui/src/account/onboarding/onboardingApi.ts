@@ -50,10 +50,10 @@ export const onboardingApi = {
   /** The person's own applications for this app. */
   mine: async () => {
     const path = `/applications?app=${encodeURIComponent(accountKitConfig().app)}`;
-    const list = await accountCall<PartnerApplication[] | null>('GET', path);
-    // An answer that broke off says nothing of what is there.
-    if (!list) throw new RequestTimeoutError(false);
-    return list.map(readApplication);
+    const list = await accountCall<PartnerApplication[] | null | undefined>('GET', path);
+    // An answer that broke off says nothing of what is there. Null is an empty list.
+    if (list === undefined) throw new RequestTimeoutError(false);
+    return (list ?? []).map(readApplication);
   },
   start: (kind: string, data: FormValues) => {
     const workerInvite = pendingWorkerInvite();

@@ -50,7 +50,8 @@ it.each<[string, AppKey, boolean, boolean]>([
 });
 
 it('starts one application, even when neither the answer nor the list came back', async () => {
-  let list: () => unknown = () => [];
+  // An empty list, as some servers write it.
+  let list: () => unknown = () => null;
   const answers = {
     'POST /app-session': () => ({ upgraded: false }),
     'GET /applications': () => list(),
