@@ -242,6 +242,42 @@ it('takes only a new return for the one whose answer was lost, and leaves it as 
   expect(screen.getByLabelText("Receiver's PIN")).toHaveProp('value', '24');
 });
 
+it('keeps the PIN typed for one return while the doubt about another one ends', async () => {
+  const items = [item('a'), item('b')];
+  const answers = answersFor(items, {
+    [`POST ${AT}/a/returns`]: noAnswer,
+    [`GET ${AT}/b/return-destinations`]: { options: [{ id: 'p1', name: 'Ntinda Pickup Point' }] },
+    [`POST ${AT}/b/return-preview`]: preview(),
+    [`POST ${AT}/b/returns`]: { return_case_id: 'r-b' },
+  });
+  await open(answers);
+  const request = async (name: RegExp) => {
+    fireEvent.press(screen.getAllByRole('button', { name })[0]);
+    await settle();
+    await fillOpenForm();
+  };
+  await request(/^Request a Return.* a$/);
+  answers[RETURNS] = () => refusal(503, 'Busy');
+  await press('Confirm return request');
+  answers[RETURNS] = { items };
+  await request(/^Request a Return.* b$/);
+  const found = {
+    items: ['a', 'b'].map((id) => item(id, { can_request: false, return: returned({ return_case_id: `r-${id}` }) })),
+  };
+  let answer: (_: object) => void = () => undefined;
+  answers[RETURNS] = () => {
+    answers[RETURNS] = () => new Promise<object>((resolve) => (answer = resolve));
+    return found;
+  };
+  await press('Confirm return request');
+  const pin = () => screen.getAllByLabelText("Receiver's PIN")[1];
+  fireEvent.changeText(pin(), '24');
+  answers[RETURNS] = found;
+  await act(async () => answer(found));
+  await settle();
+  expect(pin()).toHaveProp('value', '24');
+});
+
 it('stays free after a refusal, and asks for the new fee', async () => {
   const answers = answersFor([item('a')], { [`POST ${AT}/a/returns`]: () => refusal(409, 'The fee has changed.') });
   const { calls } = await open(answers);

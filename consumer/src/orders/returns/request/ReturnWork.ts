@@ -114,7 +114,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
   private finish(itemId: string, notice: ReturnNotice | undefined, isShown = false): void {
     this.unclear.delete(itemId);
     this.fail(itemId, undefined);
-    this.show({ doneItemId: isShown ? undefined : itemId, notice: notice ?? this.view.notice });
+    this.show({ doneItemId: isShown ? this.view.doneItemId : itemId, notice: notice ?? this.view.notice });
   }
 
   private async newCase(itemId: string, earlierId: string | undefined): Promise<string | undefined> {
