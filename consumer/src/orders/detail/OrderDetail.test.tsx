@@ -208,6 +208,17 @@ it('begins with what the order waits for, and shows that once', async () => {
   screen.getByText('Another merchant can supply this');
 });
 
+it('begins with what the order waits for, also once that has changed on the open page', async () => {
+  const answers: Record<string, unknown> = { [ORDER]: record() };
+  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  const offers = [{ offer_id: 'o1', merchant: 'Kisenyi', price: '88000', from_your_city: true }];
+  answers[ORDER] = record({ rollup_state: 'SUBSTITUTION_OFFERED' });
+  answers[`${ORDER}/alternative-offers`] = { offers };
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText('Another merchant can supply this');
+});
+
 it('has page and home follow a decision, and says at the top what a return waits for', async () => {
   const LIST = 'GET /consumer/orders';
   const summary = (rollup_state: string) => ({ ...record().order, rollup_state });
@@ -304,6 +315,20 @@ it('asks for no PIN any more when every part was handed over', async () => {
   const handedOver = { type: 'DELIVERY', state: 'SETTLEMENT_ELIGIBLE', pin_confirmed_at: '2026-03-02T12:00:00Z' };
   await open(record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) }));
   expect(screen.queryByText(PIN_HELP)).toBeNull();
+});
+
+it('takes a second message to the support once another page was opened', async () => {
+  const answers = { [ORDER]: record(), 'POST /consumer/support/cases': { case_id: 'c1' } };
+  const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  await press('Get help with this order');
+  await press('My items are damaged');
+  await press('Send to Marevo Support');
+  screen.getByText('Sent. A person from support will look at this.');
+  act(() => container.navigate('Cart'));
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  screen.getByRole('button', { name: 'Get help with this order' });
 });
 
 it('asks for news only while it is in front', async () => {

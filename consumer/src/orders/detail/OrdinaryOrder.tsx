@@ -29,8 +29,10 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const actions = useOrderActions(view);
   const ask = useAskAboutOrder(orderId);
   const isWide = useIsWide();
-  // What the page begins with stays there when it is done, with what came of it.
-  const [step] = useState(() => nextStep(view));
+  // It stays on top when it is done, with what came of it, until the order waits for something else.
+  const [step, setStep] = useState(() => nextStep(view));
+  const newStep = nextStep(view);
+  if (newStep && newStep !== step) setStep(newStep);
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
   const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';
 

@@ -30,7 +30,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   const { delivery, recipient, payment } = record;
   // The part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
-  const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line.order_line_id)));
+  const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Payment and delivery</ThemedText>

@@ -43,10 +43,11 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     /** Something still has to be handed over. */
     needsPin: !isClosed && !isHandedOver(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
-    /** It was paid, and all of it or a part has left the usual way. */
+    /** It was paid, and a part may be cancelled, or all of it or a part has left the usual way. */
     mayBeRefunded:
       record.payment?.state === 'PAID' &&
-      [state, ...record.lines.map(({ line_state }) => line_state)].some((one) => TIMELINE_OFF_TRACK.has(one)),
+      (!isClosed ||
+        [state, ...record.lines.map(({ line_state }) => line_state)].some((one) => TIMELINE_OFF_TRACK.has(one))),
     hasHealth: health !== 'none',
     isHealthOnly: health === 'health',
     isFarm: health === 'none' && farmGoodsOrderKind(items) === 'farm',

@@ -56,8 +56,9 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const name = merchant?.business_name ?? `Merchant ${merchantId}`;
   const address = addressBeside(name, group?.pickup_address);
   const isHealth = view.healthLineIds.has(lineId);
-  const cancellation = cancellations.stateOf(lineId);
+  const cancellation = cancellations.stateOf(line);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
+  const RequestedAlert = cancellations.isAnswer(lineId) ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
   return (
@@ -106,9 +107,9 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         </Row>
         {canCancel && !isFormOpen && <Muted text={view.closedText} />}
         {isRequested && (
-          <AnswerAlert tone="success">
+          <RequestedAlert tone="success">
             {cancellation === 'approved' ? 'Cancellation approved.' : 'Cancellation requested — pending review.'}
-          </AnswerAlert>
+          </RequestedAlert>
         )}
         {cancellation === 'refused' && !isFormOpen && (
           <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>

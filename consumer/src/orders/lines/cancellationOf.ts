@@ -11,12 +11,17 @@ interface Request {
   cancellation: Cancellation;
 }
 
+/** What tells the refund of a part from the others of its order. */
+export const cancelledPart = (lines: readonly OrderLine[], { lineId, amount }: { lineId: string; amount: number }) => ({
+  amount,
+  isOnlyOne: !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount),
+});
+
 /** What cancels a part of an order, wherever that is asked for: it opens one refund. Read by `refundDecisionsQuery`. */
 export function cancellationOf({ orderId, lines, cancellation }: Request, queries: QueryClient) {
   const { orderLineId: lineId, amount } = cancellation;
   const requested = requestedCancellations(orderId);
-  const isOnlyOne = !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount);
-  const part = { amount, isOnlyOne };
+  const part = cancelledPart(lines, { lineId, amount });
 
   /** Asked for already, and not refused. */
   const stands = async () => {

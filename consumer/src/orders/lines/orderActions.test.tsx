@@ -17,10 +17,14 @@ const line = (id: string, more: Partial<OrderLine> = {}): OrderLine => ({
   ...more,
 });
 
-const open = async (lines: OrderLine[], more: Answers = {}) => {
+const open = async (lines: OrderLine[], more: Answers = {}, payment?: { state: string }) => {
   const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
-  const shop = await openScreen('OrderDetail', { orderId: 'o1' }, { [`GET ${AT}`]: { order, lines }, ...more });
-  await screen.findByText('Message the merchant');
+  const shop = await openScreen(
+    'OrderDetail',
+    { orderId: 'o1' },
+    { [`GET ${AT}`]: { order, lines, payment }, ...more },
+  );
+  await screen.findAllByText('Message the merchant');
   return shop;
 };
 
@@ -170,6 +174,19 @@ it.each([
   await press('Request cancellation');
   screen.getByText('Cancellation requested — pending review.');
   expect(calls(CANCEL)).toHaveLength(requests);
+});
+
+it('shows after a restart what was asked to be cancelled, and offers only the rest', async () => {
+  const more = {
+    [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount: '24000.00', refund_status: 'PENDING' }] },
+    'GET /consumer/refunds/r1/status': { status: 'PENDING', amount: '24000' },
+  };
+  const bakery = { business_name: 'Bukoto Bakery' };
+  const other = line('b', { merchant_id: 'bakery', merchant: bakery, line_subtotal: '9600' });
+  await open([line('a'), other], more, { state: 'PAID' });
+  screen.getByText('Cancellation requested — pending review.');
+  screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
+  expect(screen.queryByRole('button', { name: 'Cancel this item: Kasozi General Store' })).toBeNull();
 });
 
 it('leaves the form of one part open when the answer about another comes', async () => {

@@ -7,7 +7,7 @@ import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import type { OrderView } from '../detail/orderView';
-import { cancellationOf } from './cancellationOf';
+import { cancellationOf, cancelledPart } from './cancellationOf';
 import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
 import { useRefreshOrder } from './useRefreshOrder';
 
@@ -31,7 +31,7 @@ interface OpenForm {
  * The requests to cancel parts of an order, and the refunds that they open; all refunds of one that has left its usual
  * way. One form is open at a time.
  */
-export function useCancellations({ orderId, mayBeRefunded }: OrderView) {
+export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) {
   const queries = useQueryClient();
   const refresh = useRefreshOrder(orderId);
   const requested = requestedCancellations(orderId);
@@ -82,13 +82,20 @@ export function useCancellations({ orderId, mayBeRefunded }: OrderView) {
     problemOf: failureOf,
     send,
     /** What became of the request to cancel a part; undefined if there is none. */
-    stateOf: (lineId: string): CancellationState | undefined => {
+    stateOf: ({ order_line_id: lineId, line_subtotal }: OrderLine): CancellationState | undefined => {
       const part = parts[lineId];
-      if (!part?.isDone) return undefined;
-      const status = refunds.find(({ id }) => id === part.refundId)?.status?.status;
+      const isAsked = part?.isDone === true;
+      const amount = Number(line_subtotal);
+      const refundId = isAsked
+        ? part.refundId
+        : requested.waitingRefundOf(cancelledPart(record.lines, { lineId, amount }));
+      if (!isAsked && !refundId) return undefined;
+      const status = refunds.find(({ id }) => id === refundId)?.status?.status;
       if (status === 'REJECTED') return 'refused';
       return status === 'APPROVED' || status === 'POSTED' ? 'approved' : 'requested';
     },
+    /** It was asked for since the app began: whoever did so is waiting for the answer. */
+    isAnswer: (lineId: string) => parts[lineId]?.isDone === true,
     refunds,
   };
 }

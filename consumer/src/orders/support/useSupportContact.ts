@@ -1,6 +1,7 @@
 import { serverNow } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { withoutRecord } from '@marevo/ui/writes';
+import { useIsFocused } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import {
   askSupport,
@@ -23,6 +24,8 @@ const [ASK, CASE] = ['ask', 'case'];
 /** The server tells its time in whole seconds. */
 const CLOCK_SLACK_MS = 5000;
 
+const noSubscription = () => () => undefined;
+
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
 /** What was written to the support from one place of the app, and what came of it. */
@@ -35,7 +38,9 @@ export function useSupportContact(place: string, orderId?: string) {
   });
   const form = useCustomerForm(record, { text: '', reason: '' });
   const talk = supportTalk(record);
-  const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(talk.subscribe, talk.getView);
+  // Below another page nobody sees what came of it.
+  const subscribe = useIsFocused() ? talk.subscribe : noSubscription;
+  const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(subscribe, talk.getView);
 
   // A question that was not answered goes back into the field, before what was typed since.
   const isAsking = running === ASK;
