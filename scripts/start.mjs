@@ -64,5 +64,6 @@ console.log(`
 Sign in as
 ${people.map(({ name, hint }) => `  ${name.padEnd(17)}${hint}`).join('\n')}
 Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
+What you order and pay moves on by itself. docs/sandbox.md has levers for all else, such as a price that changes.
 
 Ctrl-C ends all three.`);

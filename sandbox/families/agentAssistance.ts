@@ -5,7 +5,7 @@ import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { pageOf } from '../services/pageOf';
-import { ordersToday } from '../services/shopping/orderPayment';
+import { ordersToday } from '../services/shopping/ordersToday';
 
 const PURCHASES_PAGE = 3;
 

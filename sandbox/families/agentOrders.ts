@@ -1,3 +1,4 @@
+import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -10,12 +11,18 @@ const alertDevicesIn = stateOf(() => new Map<string, string>());
 
 const REWARD = 1_500;
 
+const newsAt = ({ changedAt, placedAt }: Order) => Date.parse(changedAt ?? placedAt);
+
+/** What changed last stands first. */
+const byNews = <Row extends { order: Order }>(rows: Row[]) =>
+  rows.sort((one, other) => newsAt(other.order) - newsAt(one.order));
+
 /** The orders that an agent follows for the customers, and what they may bring. */
 export const family: Family = {
   base: '/agents',
   signedIn: {
     'GET /order-updates': (call, who) =>
-      ordersOfAgent(call.world, activeAgent(call, who)).map(({ order, customer }) => ({
+      byNews(ordersOfAgent(call.world, activeAgent(call, who))).map(({ order, customer }) => ({
         order_id: order.id,
         customer_name: customer.name,
         order_number: order.number,

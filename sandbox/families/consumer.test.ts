@@ -142,6 +142,28 @@ test('every product is found by its name, its category and at its shop', async (
   expect((await read('/merchants/kasozi/catalog?paged=1&q=rice')).items).toHaveLength(1);
 });
 
+test('a search finds what it names and nothing else, and a group has its own picture', async () => {
+  const { shopFor, call } = await enter('two customers');
+  const { shop, read } = await shopFor('Amina');
+  const found = async (q: string, presentation = 'SHOP') =>
+    (await read(`/search?q=${encodeURIComponent(q)}&presentation=${presentation}`)).results.map((one: Row) => one.name);
+  expect(await found('car', 'HEALTH')).toEqual([]);
+  expect(await found('sugar')).toEqual(['Sugar 1 kg']);
+  expect(await found('posho')).toEqual(['Maize flour 2 kg']);
+  expect(await found('kasozi soap')).toEqual(['Laundry soap 1 kg', 'Bathing soap 175 g']);
+  expect(await found('phone')).not.toContain('Steam iron');
+  const { total, results } = await read('/assets/search?vertical=MOTORS&q=toyota%20under%2020m');
+  expect(total).toBeGreaterThan(0);
+  for (const { askingPrice } of results) expect(Number(askingPrice)).toBeLessThanOrEqual(20_000_000);
+
+  const { body: tree } = await call('GET', '/catalogue/tree?channel=B2C&presentation=SHOP');
+  expect(tree.categories).toContainEqual(
+    expect.objectContaining({ id: 'home-appliances', image_category_id: 'home-appliances' }),
+  );
+  const cow = { merchant_product_id: 'friesian-heifer--jinja-farm', quantity: 1 };
+  expect((await shop('POST', '/cart/items', cow)).status).toBe(409);
+});
+
 test('a category of many goods is filtered, sorted and paged', async () => {
   const { shopFor } = await enter('two customers');
   const { read } = await shopFor('Amina');

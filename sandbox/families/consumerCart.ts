@@ -7,6 +7,7 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
+import { refuseLiveAnimals } from '../services/shopping/liveAnimals';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { isPromoCode } from '../services/shopping/pricing';
@@ -69,6 +70,7 @@ export const family: Family = {
     'GET /': ({ world }, customer) => view(world, cartOf(world, customer)),
     'POST /items': ({ world, body }, customer) => {
       const sale = saleOf(world, body.merchant_product_id);
+      refuseLiveAnimals(sale.product);
       const held = cartOf(world, customer) ?? cart({ version: 0 });
       const { choices, extra } = chosenOptions(sale, body.customization);
       const price = sale.offer.price + extra;

@@ -51,6 +51,33 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
 });
 
+test('a rolex is there within the hour, and each has its own note', async () => {
+  const { send, get } = await sandbox.assist('two customers', '/consumer');
+  const order = async (note: string) => {
+    const { cart } = await get('/cart');
+    await send('POST', '/cart/items', {
+      merchant_product_id: 'rolex',
+      quantity: 1,
+      customization: { note },
+      expected_food_unit_price: 5000,
+      food_cart_revision: { cart_id: cart?.cart_id ?? null, version: cart?.version },
+    });
+  };
+  await send('POST', '/cart/clear');
+  await order('No onions');
+  await order('Well done');
+  const [home] = await get('/saved-locations');
+  const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: home.saved_location_id };
+  const quoted = (await send('POST', '/delivery-quote', door)).body;
+  expect(Date.parse(quoted.service_options[0].estimate.latest)).toBeLessThan(Date.now() + 45 * 60_000);
+  const placed = await send('POST', '/checkout', { ...door, deliveryQuoteRef: quoted.delivery_quote.ref });
+  const { purchased_items } = await get(`/orders/${placed.body.order.order_id}`);
+  expect(purchased_items).toMatchObject([
+    { food_choices: ['Note for the kitchen: No onions'] },
+    { food_choices: ['Note for the kitchen: Well done'] },
+  ]);
+});
+
 test('an order comes when the checkout said, and is paid when it was paid', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const [home] = await get('/saved-locations');

@@ -4,7 +4,8 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
 import { goodsOrderRecord } from '../services/shopping/goodsOrder';
 import { orderOf } from '../services/shopping/orderOf';
-import { ordersToday, paymentIntent } from '../services/shopping/orderPayment';
+import { paymentIntent } from '../services/shopping/orderPayment';
+import { ordersToday } from '../services/shopping/ordersToday';
 import { orderRecord, orderSummary } from '../services/shopping/orderView';
 import { secondHandRecord } from '../services/shopping/secondHandRecord';
 

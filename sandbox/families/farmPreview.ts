@@ -2,6 +2,7 @@ import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { cityOf, photoOf } from '../services/shopping/goods';
+import { isLiveAnimal } from '../services/shopping/liveAnimals';
 import { type Sale, salesIn } from '../services/shopping/marketplace';
 import { packInName } from '../services/shopping/specialGoods';
 
@@ -20,7 +21,7 @@ interface Line {
 }
 
 function reviewed(line: Line, sale?: Sale) {
-  if (!sale) return { ...line, state: 'UNAVAILABLE' };
+  if (!sale || isLiveAnimal(sale.product)) return { ...line, state: 'UNAVAILABLE' };
   if (line.quantity > sale.offer.stock) return { ...line, state: 'NOT_ENOUGH' };
   const unit_minor = sale.offer.price * 100;
   return { ...line, state: 'CHECKED', ...facts(sale), unit_minor, total_minor: unit_minor * line.quantity };

@@ -17,6 +17,10 @@ export interface Product {
   id: string;
   name: string;
   categoryId: string;
+  /** Other words for it, by which people ask for it too. */
+  alsoCalled?: string;
+  /** The category whose picture shows it, if not its own: onions are no carrots. */
+  picture?: string;
   /** "EATS": a dish of a restaurant. */
   vertical: GoodsVertical | 'EATS';
   brand?: string;

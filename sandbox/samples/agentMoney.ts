@@ -9,7 +9,7 @@ const DAY = 24 * 60 * 60;
 export function addInvitationMoney(world: World, accountId: string): void {
   const ago = (days: number) => world.timeIn(-days * DAY);
   const referrals = [
-    referral({ channel: 'MERCHANT', earned: 42_000, waiting: 6_500, registeredAt: ago(71), earnsUntil: ago(-290) }),
+    referral({ channel: 'MERCHANT', earned: 41_500, waiting: 6_500, registeredAt: ago(71), earnsUntil: ago(-290) }),
     referral({ earned: 18_500, registeredAt: ago(64), earnsUntil: ago(-300) }),
     referral({ earned: 9_000, waiting: 1_500, registeredAt: ago(33), earnsUntil: ago(-330) }),
     referral({ channel: 'DELIVERY_PARTNER', earned: 27_000, registeredAt: ago(58), earnsUntil: ago(-305) }),
@@ -32,7 +32,7 @@ export function addInvitationMoney(world: World, accountId: string): void {
     accounts: [financialAccount()],
     payouts: [
       payout({ amount: 25_000, requestedAt: ago(12), failureReason: 'The number was not reachable.' }),
-      payout({ amount: 30_000, fee: 500, requestedAt: ago(21) }),
+      payout({ amount: 30_000, requestedAt: ago(21) }),
     ],
   });
 }

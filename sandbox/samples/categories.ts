@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import { categoryPicture } from './categoryPicture';
 import { FARM, FARM_PRODUCE } from './farmCategories';
 import { USED_MARKET, USED_PARTS } from './usedCategories';
 
@@ -19,6 +21,40 @@ const PHONES: Row = [
   ],
 ];
 
+const HOUSEHOLD: Row[] = [
+  [
+    'home-kitchen',
+    'Home & Kitchen',
+    [
+      ['cleaning-supplies--detergents-and-soap', 'Detergents & Soap'],
+      ['laundry-supplies--washing-powder', 'Washing Powder'],
+      ['cleaning-supplies--toilet-paper', 'Toilet Paper'],
+      ['cleaning-supplies--buckets', 'Buckets'],
+      ['basins-and-buckets--jerrycans', 'Jerrycans'],
+      ['candles-and-lamps--candles', 'Candles'],
+      ['mosquito-nets-and-pest-control--mosquito-nets', 'Mosquito Nets'],
+    ],
+  ],
+  [
+    'beauty-personal-care',
+    'Beauty & Personal Care',
+    [
+      ['bath-and-body--soaps', 'Soaps'],
+      ['oral-care--toothpaste', 'Toothpaste'],
+      ['skin-care--petroleum-jelly', 'Petroleum Jelly'],
+    ],
+  ],
+  ['baby-kids-maternity', 'Baby, Kids & Maternity', [['diapers-and-wipes--disposable-diapers', 'Disposable Diapers']]],
+  [
+    'books-stationery',
+    'Books & Stationery',
+    [
+      ['books-stationery--exercise-books', 'Exercise Books'],
+      ['books-stationery--pens-and-pencils', 'Pens & Pencils'],
+    ],
+  ],
+];
+
 const SHOP: Row[] = [
   [
     'food',
@@ -30,6 +66,10 @@ const SHOP: Row[] = [
         [
           ['grains-flour-cereals--rice', 'Rice'],
           ['grains-flour-cereals--maize-flour', 'Maize Flour'],
+          ['grains-flour-cereals--wheat-flour', 'Wheat Flour'],
+          ['grains-flour-cereals--beans-and-peas', 'Beans & Peas'],
+          ['grains-flour-cereals--groundnuts-and-simsim', 'Groundnuts & Simsim'],
+          ['grains-flour-cereals--pasta-and-noodles', 'Pasta & Noodles'],
         ],
       ],
       [
@@ -43,6 +83,7 @@ const SHOP: Row[] = [
         [
           ['sugar-tea-and-coffee--sugar', 'Sugar'],
           ['sugar-tea-and-coffee--tea', 'Tea'],
+          ['sugar-tea-and-coffee--coffee', 'Coffee'],
         ],
       ],
       [
@@ -54,10 +95,21 @@ const SHOP: Row[] = [
         ],
       ],
       ['food--bakery', 'Bakery', [['bakery--bread', 'Bread']]],
+      [
+        'food--beverages',
+        'Beverages',
+        [
+          ['beverages--soda', 'Soda'],
+          ['beverages--juice', 'Juice'],
+          ['beverages--bottled-water', 'Bottled Water'],
+        ],
+      ],
+      ['food--salt-and-seasoning', 'Salt & Seasoning', [['salt-and-seasoning--salt', 'Salt']]],
     ],
   ],
   PHONES,
   ['home-appliances', 'Home Appliances', [['home-appliances--irons', 'Irons']]],
+  ...HOUSEHOLD,
 ];
 
 const BUILD: Row[] = [
@@ -128,7 +180,7 @@ function node(row: Row, kind: TreeKind, level = 1): object {
     id,
     name,
     level,
-    image_category_id: covered[0],
+    image_category_id: existsSync(categoryPicture(id)) ? id : covered[0],
     category_ids: covered,
     commercial_category_id: isSold ? id : null,
     ...(kind.channel === 'C2C' && { listable: children.length === 0 }),

@@ -113,7 +113,14 @@ export const FARM_PRODUCE: Row[] = [
       ['farm-produce--fingerlings', 'Fingerlings'],
     ],
   ],
-  ['farm-meat', 'Meat', [['meat-poultry-fish--beef-and-goat', 'Beef & Goat']]],
+  [
+    'farm-meat',
+    'Meat',
+    [
+      ['meat-poultry-fish--beef-and-goat', 'Beef & Goat'],
+      ['meat-poultry-fish--chicken', 'Chicken'],
+    ],
+  ],
   [
     'farm-eggs-milk',
     'Eggs & Milk',

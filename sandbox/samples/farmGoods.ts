@@ -5,6 +5,7 @@ export const FARM_GOODS: Row[] = [
   ['Ripe pineapples', 'fresh-produce-fruits-vegetables--fruits', { 'nakasero-fresh': 3_000 }],
   ['Tomatoes 5 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 17_500 }],
   ['Bunch of matooke', 'fresh-produce-fruits-vegetables--matooke-and-plantain', { 'nakasero-fresh': 28_000 }],
+  ['Whole chicken, ready to cook', 'meat-poultry-fish--chicken', { 'nakasero-fresh': 24_000 }],
   ['Friesian heifer', 'farm-produce--cattle', { 'jinja-farm': 3_400_000 }],
   ['Boer goat', 'farm-produce--goats', { 'jinja-farm': 450_000 }],
   ['Piglet, eight weeks', 'farm-produce--pigs', { 'jinja-farm': 130_000 }],
@@ -36,4 +37,10 @@ export const FARM_GOODS: Row[] = [
   ['Beehive', 'beekeeping-and-fish-farming--beehives-and-equipment', { 'jinja-farm': 120_000 }],
   ['Tarpaulin 4 × 5 m', 'harvest-and-storage--tarpaulins', { 'jinja-farm': 55_000 }],
   ['Airtight grain bag 100 kg', 'harvest-and-storage--storage-bags-and-silos', { 'jinja-farm': 9_500 }],
+  ['Sweet bananas, a bunch', 'fresh-produce-fruits-vegetables--fruits', { 'nakasero-fresh': 6_000 }],
+  ['Onions 1 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 4_000 }],
+  ['Cabbage', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 3_000 }],
+  ['Irish potatoes 5 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 12_500 }],
+  ['Sweet potatoes 5 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 9_000 }],
+  ['Cassava 5 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 8_000 }],
 ];

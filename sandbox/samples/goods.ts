@@ -1,6 +1,7 @@
 import type { GoodsVertical, Offer, Product } from '../records/product';
 import type { Shop } from '../records/shop';
 import { FARM_GOODS } from './farmGoods';
+import { GROCERIES } from './groceries';
 import { samplePhones } from './phones';
 
 export const SHOPS: Shop[] = [
@@ -57,6 +58,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Phone antivirus for 1 year', 'computers-office-equipment--software', { 'phone-clinic': 30_000 }],
     ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
     ['Steam iron', 'home-appliances--irons', { kasozi: 85_000, 'phone-centre': 88_000 }],
+    ...GROCERIES,
   ],
   BUILD: [
     ['Cement 50 kg', 'cement-sand--cement', { 'bukoto-hardware': 33_000 }],
@@ -90,6 +92,31 @@ const VIDEOS: Partial<Record<string, Offer['video']>> = {
   'super-rice-5-kg--owino': { file: 'rice.mp4', seconds: 6 },
 };
 
+/** Other words by which people ask for it. */
+const ALSO_CALLED: Partial<Record<string, string>> = {
+  'maize-flour-2-kg': 'posho',
+  'groundnuts-1-kg': 'peanuts',
+  'washing-powder-1-kg': 'detergent',
+  'toilet-paper-10-rolls': 'tissue',
+  'fast-charger-with-cable': 'phone',
+  'paracetamol-20-tablets': 'medicine',
+  'rehydration-salts-5-sachets': 'medicine',
+  'friesian-heifer': 'cow',
+  'beef-1-kg': 'meat',
+  'whole-chicken-ready-to-cook': 'meat',
+};
+
+/** What would look like something else of its category. */
+const PICTURES: Partial<Record<string, string>> = {
+  'sweet-bananas-a-bunch': 'farm-produce--matooke',
+  'tomatoes-5-kg': 'farm-produce--tomatoes',
+  'onions-1-kg': 'farm-produce--onions',
+  cabbage: 'farm-produce--leafy-vegetables',
+  'irish-potatoes-5-kg': 'farm-produce--irish-potatoes',
+  'sweet-potatoes-5-kg': 'farm-produce--sweet-potatoes',
+  'cassava-5-kg': 'farm-produce--cassava',
+};
+
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
 export function sampleProducts(): Product[] {
   const goods = Object.entries(GOODS).flatMap(([vertical, rows]) =>
@@ -97,6 +124,8 @@ export function sampleProducts(): Product[] {
       id: slug(name),
       name,
       categoryId,
+      alsoCalled: ALSO_CALLED[slug(name)],
+      picture: PICTURES[slug(name)],
       vertical: vertical as GoodsVertical,
       offers: Object.entries(prices).map(([shopId, price]) => {
         const id = `${slug(name)}--${shopId}`;

@@ -19,8 +19,8 @@ export interface Restaurant {
   name: string;
   wardId: string;
   description: string;
-  /** "closedByHand": the cook needs a rest, whatever the hours say. */
-  state: 'open' | 'closed' | 'closedByHand';
+  /** "open" at any time, so that food can always be tried; "closedByHand": the cook needs a rest, whatever the hours say. */
+  state: 'open' | 'byHours' | 'closedByHand';
   rating: number | null;
   reviews: number;
   sponsored?: boolean;
@@ -206,7 +206,7 @@ export const sampleRestaurants = (): Restaurant[] => [
     name: 'Ntinda Grill',
     wardId: 'ntinda',
     description: 'Meat from the charcoal grill.',
-    state: 'closed',
+    state: 'byHours',
     rating: null,
     reviews: 0,
     preparation: 35,

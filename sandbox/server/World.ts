@@ -2,6 +2,8 @@
 export class World {
   private aheadMs = 0;
 
+  readonly openedAt = this.timeIn(0);
+
   constructor(readonly id: string) {}
 
   /** The world's time in ms. It may run ahead of the real clock, so that nobody waits for an expiry. */

@@ -2,7 +2,7 @@ import { type AgentCustomer, agentCustomersIn } from '../records/agentCustomer';
 import type { CommerceAgent } from '../records/commerceAgent';
 import type { Order } from '../records/order';
 import type { World } from '../server/World';
-import { ordersToday } from './shopping/orderPayment';
+import { ordersToday } from './shopping/ordersToday';
 
 /** The orders of the customers whom the agent keeps, newest first. */
 export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Order; customer: AgentCustomer }[] {

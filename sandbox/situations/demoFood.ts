@@ -12,6 +12,9 @@ export const situation: Situation = {
     const { customerId } = amina;
     const items = ordered(world, { rolex: 2, kikomando: 1 });
     const placedAt = world.timeIn(-5 * 60);
-    ordersIn(world).unshift(order({ number: 'MRV-104315', customerId, placedAt, changedAt: placedAt, items }));
+    const estimate = { earliest: world.timeIn(15 * 60), latest: world.timeIn(25 * 60) };
+    ordersIn(world).unshift(
+      order({ number: 'MRV-104315', customerId, placedAt, changedAt: placedAt, estimate, items }),
+    );
   },
 };

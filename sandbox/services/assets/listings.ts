@@ -5,6 +5,7 @@ import { sampleVehicles } from '../../samples/vehicles';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
 import { matches } from '../shopping/goods';
+import { readSearch } from '../shopping/readSearch';
 
 /** The same vehicles and property in every world at its start. */
 export const assetListingsIn = stateOf(() => [...sampleVehicles(), ...sampleProperty()]);
@@ -45,6 +46,8 @@ type Query = Record<string, string | undefined>;
 export function searchAssets(world: World, query: Query): AssetListing[] {
   const kinds = query.kind?.split(',').filter(Boolean) ?? [];
   const city = CITIES.find(({ id }) => id === query.city_id)?.name;
+  const { words, intent } = readSearch(query.q);
+  const most = Number(query.max_price) || intent.budget?.max;
   const isSame = (wanted: string | undefined, ...values: unknown[]) =>
     !wanted || values.some((value) => String(value).toLowerCase() === wanted.toLowerCase());
 
@@ -54,7 +57,7 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
       isOpen(listing) &&
       isSame(query.vertical, listing.vertical) &&
       (kinds.length === 0 || kinds.includes(kind)) &&
-      (!query.max_price || (askingPrice !== null && Number(askingPrice) <= Number(query.max_price))) &&
+      (!most || (askingPrice !== null && Number(askingPrice) <= most)) &&
       isSame(city, town, district) &&
       isSame(query.district, town, district) &&
       isSame(query.tenure, facts.tenure) &&
@@ -62,7 +65,7 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
       isSame(query.transmission, facts.transmission) &&
       isSame(query.import_status, facts.import_status) &&
       (!query.min_year || Number(facts.model_year) >= Number(query.min_year)) &&
-      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${town} ${district}`, query.q)
+      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${town} ${district}`, words)
     );
   });
   const direction = query.sort === 'price_asc' ? 1 : query.sort === 'price_desc' ? -1 : 0;

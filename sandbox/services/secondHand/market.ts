@@ -10,6 +10,7 @@ import { isPromoted } from '../adverts/campaigns';
 import { deliveryPrice } from '../shopping/deliveryPrices';
 import { matches } from '../shopping/goods';
 import { cityOf } from '../shopping/pickupPoints';
+import { readSearch } from '../shopping/readSearch';
 import { shopperOf } from '../shopping/shopperOf';
 import { partFacts } from './partFacts';
 import { personalListingsIn } from './personalListings';
@@ -85,6 +86,8 @@ export function searchListings(world: World, customer: Shopper, query: Record<st
   const all = [...(promoted ?? []), ...(others ?? [])];
   const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
   if (cursor && start === 0) throw new Refusal(400, 'This page does not exist. Start again from the first one.');
+  const { words, intent } = readSearch(q);
+  const most = Number(maxPrice) || intent.budget?.max;
   const found = all
     .slice(start)
     .filter(
@@ -93,9 +96,9 @@ export function searchListings(world: World, customer: Shopper, query: Record<st
         presentationOf(one) === presentation &&
         (!categories || categories.includes(one.categoryId)) &&
         (!condition || one.condition === condition) &&
-        (!maxPrice || one.price <= Number(maxPrice)) &&
+        (!most || one.price <= most) &&
         (!city || stationOf(one)?.cityId === city) &&
-        matches(`${one.title} ${one.categoryId}`, q),
+        matches(one.title, words, one.categoryId),
     );
   const page = found.slice(0, Number(query.limit) || PAGE);
   return {

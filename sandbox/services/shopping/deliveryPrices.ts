@@ -6,10 +6,11 @@ const VEHICLES: Record<string, { label: string; price: number }> = {
   TRUCK: { label: 'Truck', price: 60_000 },
 };
 
+/** A meal leaves at once: its ride takes minutes. */
 export const SERVICES = [
-  { service: 'STANDARD', label: 'Standard delivery', extra: 0, hours: 4 },
-  { service: 'PRIORITY', label: 'Priority delivery', extra: 3_000, hours: 1 },
-  { service: 'NIGHT', label: 'Night delivery', extra: 6_000, hours: 10 },
+  { service: 'STANDARD', label: 'Standard delivery', extra: 0, hours: 4, rideMinutes: 20 },
+  { service: 'PRIORITY', label: 'Priority delivery', extra: 3_000, hours: 1, rideMinutes: 10 },
+  { service: 'NIGHT', label: 'Night delivery', extra: 6_000, hours: 10, rideMinutes: 20 },
 ];
 
 const vehicles = (preferences: string[]) =>

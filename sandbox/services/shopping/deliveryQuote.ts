@@ -1,4 +1,4 @@
-import { cartsIn } from '../../records/cart';
+import { type Cart, cartsIn } from '../../records/cart';
 import { quotedDeliveriesIn, quotedDelivery } from '../../records/deliveryQuote';
 import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
@@ -13,6 +13,7 @@ import {
   motorcyclesFor,
   SERVICES,
 } from './deliveryPrices';
+import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
 import { windowFrom } from './orderView';
@@ -54,17 +55,35 @@ function serviceProblem(service: string, slotStart: string): string | null {
   return service === 'PRIORITY' && isEvening ? 'Priority delivery ends at 17:00.' : null;
 }
 
-const services = (world: World, price: number, slotStart: string) =>
-  SERVICES.map(({ service, label, extra, hours }) => {
+/** How long the kitchen needs for the dishes of a cart; nothing for goods. */
+function cookingMinutes(world: World, { lines }: Cart): number | undefined {
+  const meals = lines.flatMap(({ offerId }) => saleOf(world, offerId).meal ?? []);
+  return meals.length > 0 ? Math.max(...meals.map(({ preparation }) => preparation)) : undefined;
+}
+
+/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked. */
+function arrival(world: World, { hours, rideMinutes }: (typeof SERVICES)[number], cooking?: number) {
+  const [first, last] =
+    cooking === undefined ? [hours * 30, hours * 60] : [cooking + rideMinutes / 2, cooking + rideMinutes];
+  return { earliest: world.timeIn(first * 60), latest: world.timeIn(last * 60) };
+}
+
+interface Wanted {
+  price: number;
+  slotStart: string;
+  cooking?: number;
+}
+
+const services = (world: World, { price, slotStart, cooking }: Wanted) =>
+  SERVICES.map((one) => {
+    const { service, label, extra } = one;
     const problem = serviceProblem(service, slotStart);
     return {
       service,
       label,
       delivery_total: String(price + extra),
       available: !problem,
-      estimate: slotStart
-        ? windowFrom(slotStart)
-        : { earliest: world.timeIn(hours * 1800), latest: world.timeIn(hours * 3600) },
+      estimate: slotStart ? windowFrom(slotStart) : arrival(world, one, cooking),
       reason_text: problem,
       of: 1,
       available_for: 0,
@@ -117,7 +136,9 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) : 0;
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
-  const options = services(world, deliveryPrice({ ...priced, deliveryService: 'STANDARD' }), slotStart);
+  const cooking = cookingMinutes(world, cart);
+  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' });
+  const options = services(world, { price, slotStart, cooking });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
     customerId: customer.customerId,
@@ -125,7 +146,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     cartVersion: cart.version,
     deliveryTotal: deliveryTotal - paidByShop,
     orderTotal: goods + deliveryTotal - paidByShop,
-    estimate: isDoor ? options.find(({ service }) => service === wanted)?.estimate : undefined,
+    estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
   quotedDeliveriesIn(world).set(quoted.ref, quoted);

@@ -4,7 +4,7 @@ import type { World } from '../../server/World';
 import { isFinished } from './isFinished';
 import { restaurantsIn } from './meals';
 import { orderTotal } from './orderTotal';
-import type { orderRecord } from './orderView';
+import { type orderRecord, shopParts } from './orderView';
 import { pickupPointOf } from './parcels';
 
 const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
@@ -48,7 +48,8 @@ function foodPickup(order: Order, { name, address }: PickupPoint, group_id: stri
 
 /** An order of dishes, as the customer sees it. */
 export function foodOrderRecord<Payment>(world: World, order: Order, record: RecordOf<Payment>) {
-  const { state, deliverAt, changedAt, placedAt, items } = order;
+  const { state, deliverAt, changedAt, placedAt } = order;
+  const dishes = shopParts(order).flatMap(({ items }) => items);
   const point = pickupPointOf(order);
   const restaurants = record.lines.flatMap(({ merchant_id }) => restaurantOf(world, merchant_id) ?? []);
   return {
@@ -69,10 +70,10 @@ export function foodOrderRecord<Payment>(world: World, order: Order, record: Rec
         },
       };
     }),
-    purchased_items: record.purchased_items.map((item) => ({
+    purchased_items: record.purchased_items.map((item, index) => ({
       ...item,
       prepared_food: {},
-      food_choices: items.find(({ offerId }) => offerId === item.merchant_product_id)?.choices ?? [],
+      food_choices: dishes[index]?.choices ?? [],
     })),
   };
 }

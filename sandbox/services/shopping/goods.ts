@@ -2,17 +2,32 @@ import { CITIES, WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import { soldIn } from '../../samples/categories';
 import type { World } from '../../server/World';
+import { isLiveAnimal } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
 
-/** A product shows the picture of its category. */
-export const photoOf = ({ categoryId }: Product) => `/category-images/nodes/${categoryId}.webp`;
+/** A product shows the picture of a category. */
+export const photoOf = ({ categoryId, picture = categoryId }: Product) => `/category-images/nodes/${picture}.webp`;
 
 const wordsOf = (text: string) => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
 
-/** Whether the text holds all words of a search, or words that begin like them. */
-export function matches(text: string, search = ''): boolean {
+/**
+ * Whether the text holds all words of a search, or words that begin like them. The words of a category count only
+ * as a whole: "car" is not "care". Its group doesn't count: sugar stands beside tea.
+ */
+export function matches(text: string, search = '', categoryId = ''): boolean {
   const words = wordsOf(text);
-  return wordsOf(search).every((wanted) => words.some((word) => word.startsWith(wanted)));
+  const kinds = wordsOf(categoryId.replace(/.*--/, ''));
+  return wordsOf(search).every(
+    (wanted) =>
+      words.some((word) => word.startsWith(wanted)) || kinds.some((kind) => kind === wanted || kind === `${wanted}s`),
+  );
+}
+
+/** A shop's goods are found by its name only if the search begins like it: not all of the Phone Centre's are phones. */
+function isWanted({ product, shop }: Sale, q = ''): boolean {
+  const [ownName = ''] = wordsOf(shop.name);
+  const seller = matches(q, ownName) ? shop.name : '';
+  return matches(`${product.name} ${product.alsoCalled ?? ''} ${seller}`, q, product.categoryId);
 }
 
 const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);
@@ -30,12 +45,12 @@ export function findSales(world: World, { vertical, q, categoryId, cityId }: Wan
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
   return salesIn(world).filter((sale) => {
-    const { product, shop } = sale;
+    const { product } = sale;
     return (
       (!vertical || product.vertical === vertical) &&
       (!categories || categories.includes(product.categoryId)) &&
       (!isCity || cityOf(sale)?.id === cityId) &&
-      matches(`${product.name} ${product.categoryId} ${shop.name}`, q)
+      isWanted(sale, q)
     );
   });
 }
@@ -76,7 +91,7 @@ export function merchantOffer(sale: Sale, address: string) {
     merchant_city: cityOf(sale)?.name,
     price: String(offer.campaign?.priceBefore ?? offer.price),
     campaign_label: campaignOf(offer),
-    availability_status: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
+    availability_status: offer.stock > 0 && !isLiveAnimal(sale.product) ? 'AVAILABLE' : 'UNAVAILABLE',
     sponsored: false,
     highlights: [],
     videos,

@@ -1,5 +1,11 @@
 import { campaignOf, cityOf, photoOf } from './goods';
+import { isLiveAnimal } from './liveAnimals';
 import type { Sale } from './marketplace';
+
+function availabilityOf({ product, offer: { stock } }: Sale): string {
+  if (isLiveAnimal(product)) return 'UNAVAILABLE';
+  return stock > 5 ? 'IN_STOCK' : stock > 0 ? 'LOW_STOCK' : 'OUT_OF_STOCK';
+}
 
 /** An offer as it stands in a list of goods. */
 export function listing(sale: Sale) {
@@ -16,7 +22,7 @@ export function listing(sale: Sale) {
     merchant_city: cityOf(sale)?.name,
     merchant_verified: true,
     photo_url: photoOf(product),
-    availability: offer.stock > 5 ? 'IN_STOCK' : offer.stock > 0 ? 'LOW_STOCK' : 'OUT_OF_STOCK',
+    availability: availabilityOf(sale),
     rating: product.rating ?? { average: null, count: 0 },
   };
 }

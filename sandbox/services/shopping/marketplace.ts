@@ -31,7 +31,7 @@ export interface Sale {
   offer: Offer;
   shop: Shop;
   /** Set for a dish of a restaurant. */
-  meal?: { options: Choice[]; isCooking: boolean };
+  meal?: { options: Choice[]; isCooking: boolean; preparation: number };
 }
 
 /** The goods of all shops. */

@@ -1,6 +1,7 @@
 import type { Shop } from '../../records/shop';
 import { type Restaurant, sampleRestaurants } from '../../samples/restaurants';
 import { stateOf, type World } from '../../server/World';
+import { isCooking } from './openingHours';
 
 export const restaurantsIn = stateOf(sampleRestaurants);
 
@@ -14,10 +15,11 @@ export function mealSale(world: World, dishId: unknown) {
     const dish = dishesOf(restaurant).find(({ id }) => id === dishId);
     if (!dish) continue;
     const { id, name, categoryId, price, soldOut, options = [] } = dish;
+    const { preparation } = restaurant;
     const shop: Shop = { ...restaurant };
     const offer = { id, shopId: shop.id, price, stock: soldOut ? 0 : MOST_MEALS };
     const product = { id, name, categoryId, vertical: 'EATS' as const, offers: [offer] };
-    return { product, offer, shop, meal: { options, isCooking: restaurant.state === 'open' } };
+    return { product, offer, shop, meal: { options, isCooking: isCooking(world, restaurant), preparation } };
   }
   return undefined;
 }

@@ -4,6 +4,8 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { matches } from './goods';
 import { dishesOf, restaurantsIn } from './meals';
+import { isCooking, nextOpening } from './openingHours';
+import { readSearch } from './readSearch';
 
 export const photoOfDish = ({ categoryId }: Dish) => `/category-images/nodes/${categoryId}.webp`;
 const wardOf = ({ wardId }: Restaurant) => WARDS.find(({ id }) => id === wardId);
@@ -15,9 +17,9 @@ function lookOf(world: World, restaurant: Restaurant) {
     store_slug: id,
     name,
     ward_name: wardOf(restaurant)?.name,
-    open_now: state === 'open',
+    open_now: isCooking(world, restaurant),
     open_reason: state === 'closedByHand' ? 'MANUAL_OVERRIDE' : 'SCHEDULE',
-    next_opening_at: state === 'open' ? null : world.timeIn(10 * 3600).replace(/:.*/, ':00:00Z'),
+    next_opening_at: nextOpening(world, restaurant),
     rating,
     review_count: reviews,
     sponsored,
@@ -37,7 +39,7 @@ interface Wanted {
 const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!foodType || dishesOf(restaurant).some(({ categoryId }) => categoryId === foodType)) &&
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
-  matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), q);
+  matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), readSearch(q).words);
 
 /** The restaurants as lists show them, each with two of its dishes. */
 export function findRestaurants(world: World, wanted: Wanted = {}) {

@@ -2,7 +2,7 @@ import type { Order } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import type { Call } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
-import { ordersToday } from './orderPayment';
+import { ordersToday } from './ordersToday';
 
 /** The order that a path names, if it is the customer's own. */
 export function orderOf({ world, params }: Call, { customerId }: Shopper): Order {

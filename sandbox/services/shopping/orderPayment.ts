@@ -1,4 +1,4 @@
-import { type Order, ordersIn } from '../../records/order';
+import type { Order } from '../../records/order';
 import { type OrderPayment, orderPaymentsIn, paymentAttempt } from '../../records/orderPayment';
 import type { World } from '../../server/World';
 import { isCancelled } from './isFinished';
@@ -20,13 +20,6 @@ export function paymentOf(world: World, order: Order): OrderPayment {
     Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
   }
   return payment;
-}
-
-/** All orders, newest first. Payments come to their end also when nobody has waited for it. */
-export function ordersToday(world: World): Order[] {
-  const orders = ordersIn(world);
-  for (const order of orders) if (order.payment !== 'PAID') paymentOf(world, order);
-  return orders;
 }
 
 /** An order that a sample says is paid was paid when it was placed. */

@@ -4,11 +4,13 @@ import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import { merchantOffer, photoOf } from './goods';
+import { isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
 import { isCarried } from './nonPhysicalItems';
 import { buildPack, partRecord } from './specialGoods';
 
-function stockOf({ offer: { stock } }: Sale) {
+function stockOf({ product, offer: { stock } }: Sale) {
+  if (isLiveAnimal(product)) return { state: 'UNAVAILABLE', label: 'Can’t be ordered yet' };
   if (stock === 0) return { state: 'OUT_OF_STOCK', label: 'Sold out', restock_note: 'Expected again next week' };
   return stock < 5 ? { state: 'LOW_STOCK', label: `Only ${stock} left` } : { state: 'IN_STOCK', label: 'In stock' };
 }
@@ -56,7 +58,7 @@ export function productPage({ world, address }: Call, productId: unknown, custom
         sale.offer.id,
         {
           facts: factsOf(sale),
-          availability: { ...stockOf(sale), orderable: sale.offer.stock > 0 },
+          availability: { ...stockOf(sale), orderable: sale.offer.stock > 0 && !isLiveAnimal(product) },
           stock_alert: stockAlertsIn(world).has(stockAlert(customerId, sale.offer.id)),
           merchant_verified: true,
         },

@@ -1,4 +1,5 @@
-const BUDGET = /\bunder (\d+)( including delivery)?/i;
+const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
+const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) (units|kg|g|litres?|ml)\b/i;
 const BRAND = /\bbrand (\S+)/i;
 
@@ -7,18 +8,24 @@ const UNCLEAR: Partial<Record<string, string[]>> = { oil: ['cooking oil', 'engin
 
 const UNITS: Record<string, string> = { units: 'UNIT', litres: 'LITRE' };
 
+/** What it may cost at most, such as "under 24,000" or "below 4m", and the words without it. */
+export function readBudget(text: string) {
+  const [, digits = '', unit = '', delivery] = BUDGET.exec(text) ?? [];
+  const amount = Math.round(Number(digits.replaceAll(',', '')) * (TIMES[unit.toLowerCase()] ?? 1));
+  return { max: amount || undefined, withDelivery: delivery !== undefined, rest: text.replace(BUDGET, '') };
+}
+
 /** What a customer means with the words of a search. */
 export function readSearch(q = '') {
-  const budget = BUDGET.exec(q);
-  const withoutBudget = q.replace(BUDGET, '');
-  const amount = AMOUNT.exec(withoutBudget);
+  const { max, withDelivery, rest } = readBudget(q);
+  const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
-  const words = withoutBudget.replace(AMOUNT, '').replace(BRAND, '$1').trim();
+  const words = rest.replace(AMOUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */
     words,
     intent: {
-      budget: budget && { max: Number(budget[1]), basis: budget[2] ? 'DELIVERED_TOTAL' : 'ITEMS' },
+      budget: max === undefined ? null : { max, basis: withDelivery ? 'DELIVERED_TOTAL' : 'ITEMS' },
       quantity: amount && { amount: Number(amount[1]), unit: UNITS[unit] ?? unit.toUpperCase() },
       brand: BRAND.exec(q)?.[1] ?? null,
     },

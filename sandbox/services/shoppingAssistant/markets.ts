@@ -7,15 +7,14 @@ import { personalListingsIn } from '../secondHand/personalListings';
 import { matches } from '../shopping/goods';
 import { dishesOf, restaurantsIn } from '../shopping/meals';
 import { photoOfDish } from '../shopping/menus';
+import { isCooking } from '../shopping/openingHours';
+import { readBudget } from '../shopping/readSearch';
 
 const MOST_CARDS = 6;
 
-/** Such as "below 15 million" or "under 300,000". */
-export function readCeiling(text: string): number | undefined {
-  const [, digits, million] = /(?:below|under|for|up to)\s+([\d,.]+)\s*(m\b|million)?/i.exec(text) ?? [];
-  const amount = Number(digits?.replaceAll(',', '')) * (million ? 1_000_000 : 1);
-  return amount > 0 ? amount : undefined;
-}
+/** Such as "below 15 million", or in a plan "for 300,000". */
+export const readCeiling = (text: string): number | undefined =>
+  readBudget(text.replace(/\bfor (?=\d)/i, 'under ')).max;
 
 export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', text: string): Block {
   const q = /toyota|nissan|subaru|isuzu|house|plot|land|flat/i.exec(text)?.[0].toLowerCase();
@@ -66,7 +65,7 @@ export function foodResults(world: World, words: string): Block {
       name: restaurant.name,
       photo_url: shown && photoOfDish(shown),
       ...(dish && { dish_id: dish.id, dish_name: dish.name }),
-      open_when_checked: restaurant.state === 'open',
+      open_when_checked: isCooking(world, restaurant),
     };
   });
   return { type: 'food_results', query: words, more: cards.length > MOST_CARDS, cards: cards.slice(0, MOST_CARDS) };

@@ -3,7 +3,7 @@ import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { ordersToday } from '../shopping/orderPayment';
+import { ordersToday } from '../shopping/ordersToday';
 import { shopParts } from '../shopping/orderView';
 
 export interface Answer {

@@ -1,0 +1,12 @@
+import type { Product } from '../../records/product';
+import { Refusal } from '../../server/Refusal';
+
+const KINDS = ['cattle', 'goats', 'pigs', 'chickens', 'chicks', 'fingerlings'];
+const CATEGORIES = KINDS.map((kind) => `farm-produce--${kind}`);
+
+/** People can look at them, and no more: nobody brings them. */
+export const isLiveAnimal = ({ categoryId }: Pick<Product, 'categoryId'>): boolean => CATEGORIES.includes(categoryId);
+
+export function refuseLiveAnimals(product: Product): void {
+  if (isLiveAnimal(product)) throw new Refusal(409, 'Live animals can’t be ordered yet.');
+}

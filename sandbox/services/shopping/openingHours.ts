@@ -1,0 +1,32 @@
+import type { Restaurant } from '../../samples/restaurants';
+import type { World } from '../../server/World';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const KAMPALA = 3 * 60 * MINUTE;
+const SUNDAY = 0;
+
+/** The hours from yesterday to the day after tomorrow. Nobody cooks on Sundays; some close after midnight. */
+function openingsAround(now: number, { hours: [opens, closes] }: Restaurant) {
+  const today = Math.floor((now + KAMPALA) / DAY) * DAY;
+  return [-1, 0, 1, 2].flatMap((days) => {
+    const day = today + days * DAY;
+    if (new Date(day).getUTCDay() === SUNDAY) return [];
+    const start = day - KAMPALA + opens * MINUTE;
+    return { start, end: start + (closes - opens) * MINUTE + (closes > opens ? 0 : DAY) };
+  });
+}
+
+/** Whether a restaurant takes orders now. */
+export function isCooking(world: World, restaurant: Restaurant): boolean {
+  if (restaurant.state !== 'byHours') return restaurant.state === 'open';
+  const now = world.now();
+  return openingsAround(now, restaurant).some(({ start, end }) => start <= now && now < end);
+}
+
+/** When a restaurant opens that is closed now. */
+export function nextOpening(world: World, restaurant: Restaurant): string | null {
+  if (isCooking(world, restaurant)) return null;
+  const next = openingsAround(world.now(), restaurant).find(({ start }) => start > world.now());
+  return next ? new Date(next.start).toISOString() : null;
+}

@@ -1,0 +1,83 @@
+import type { Order } from '../../records/order';
+import { refundsIn } from '../../records/refund';
+import type { World } from '../../server/World';
+import { DEMO } from '../../server/Worlds';
+import { foodJourney, isFoodOrder } from './foodOrder';
+import { isCarried } from './nonPhysicalItems';
+import { paidAt } from './orderPayment';
+import { shopParts } from './orderView';
+
+const TO_THE_DOOR = [
+  'AWAITING_RIDER_ASSIGNMENT',
+  'RIDER_ASSIGNED',
+  'PICKED_UP',
+  'OUT_FOR_DELIVERY',
+  'MARKED_DELIVERED',
+  'CUSTOMER_CONFIRMED',
+];
+
+/** The states of an order that meets no trouble. For food, each is another stage on the customer's screen. */
+function journey(world: World, order: Order): string[] {
+  if (order.isSecondHand) {
+    return order.fulfilment === 'PICKUP'
+      ? ['NEW', 'READY_FOR_PICKUP', 'CUSTOMER_COLLECTED', 'COMPLETE']
+      : ['NEW', 'OUT_FOR_DELIVERY', 'MARKED_DELIVERED', 'COMPLETE'];
+  }
+  return isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order);
+}
+
+const goodsJourney = ({ fulfilment, stationId }: Order) => [
+  'NEW',
+  'MERCHANT_NOTIFIED',
+  'MERCHANT_ACCEPTED',
+  'PREPARING',
+  'READY',
+  ...(stationId ? ['OUT_FOR_DELIVERY'] : []),
+  ...(fulfilment === 'PICKUP' ? ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED'] : TO_THE_DOOR),
+  'COMPLETE',
+];
+
+/** What follows by itself, if nothing goes wrong. */
+export function nextState(world: World, order: Order): string | undefined {
+  const states = journey(world, order);
+  const place = states.indexOf(order.state);
+  return place < 0 ? undefined : states[place + 1];
+}
+
+export const enter = (order: Order, state: string, changedAt: string): Order =>
+  Object.assign(order, { state, collectable: state === 'READY_FOR_PICKUP', changedAt });
+
+const STEP = 5_000;
+/** Whoever shows the app wants to show the PIN, too. */
+const HANDOVER = 30_000;
+
+/** When an order leaves its state by itself; never, where it waits for somebody. */
+function leavesAt(order: Order): number {
+  const { state, fulfilment, isSecondHand, deliverAt, placedAt, changedAt = placedAt, items } = order;
+  // A thing of a person waits for its seller, and nobody carries a repair or a file.
+  if (isSecondHand ? state === 'NEW' : state === 'MERCHANT_ACCEPTED' && !items.some(isCarried)) return Infinity;
+  const isHandover = state === (fulfilment === 'PICKUP' ? 'READY_FOR_PICKUP' : 'OUT_FOR_DELIVERY');
+  const at = Date.parse(changedAt) + (isHandover ? HANDOVER : STEP);
+  return state === 'PREPARING' && deliverAt ? Math.max(at, Date.parse(deliverAt)) : at;
+}
+
+/** Its customer has asked to cancel all of it. */
+const isGivenUp = (world: World, order: Order): boolean =>
+  shopParts(order).every((part) =>
+    refundsIn(world).some(({ lineId, status }) => lineId === part.lineId && status !== 'REJECTED'),
+  );
+
+/**
+ * In the world that people look at, an order that they have paid goes its way alone. There is no timer: whoever
+ * reads the order finds it where it would be. The samples stay as they are, and so do the worlds of tests.
+ */
+export function moveOn(world: World, order: Order): void {
+  if (world.id !== DEMO || order.payment !== 'PAID' || paidAt(world, order) < world.openedAt) return;
+  if (isGivenUp(world, order)) return;
+  for (let at = leavesAt(order); at <= world.now(); at = leavesAt(order)) {
+    const next = nextState(world, order);
+    if (!next) return;
+    // A problem can still be reported.
+    enter(order, next === 'COMPLETE' ? 'SETTLEMENT_ELIGIBLE' : next, new Date(at).toISOString());
+  }
+}
