@@ -327,6 +327,39 @@ it('waits for the position of the agent, also after a look into the cart, unless
   }
 });
 
+it('waits for the place that was chosen on "My places" just before, and tells there if it is refused', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  const { container, calls } = await openCheckout({
+    'GET /consumer/delivery-location': { active: { saved_location_id: 'home' } },
+    'PUT /consumer/delivery-location': () => new Promise((resolve) => (answer = resolve)),
+  });
+  const pay = () => screen.getByRole('button', { name: 'Continue to payment' });
+  const deliverToWork = async () => {
+    act(() => container.navigate('Home'));
+    act(() => container.navigate('SavedLocations'));
+    await settle();
+    await press('Deliver here');
+    act(() => container.navigate('Checkout'));
+    await settle();
+    await settle();
+    expect(pay()).toBeDisabled();
+    screen.getByText('Saving your place…');
+  };
+  await deliverToWork();
+  await act(async () => void answer(refusal(409, 'Not now.')));
+  await settle();
+  screen.getByText('Not now.');
+  expect(pay()).toBeEnabled();
+
+  await deliverToWork();
+  expect(screen.queryByText('Not now.')).toBeNull();
+  await act(async () => void answer({ active: { saved_location_id: 'work' } }));
+  await settle();
+  await settle();
+  await press('Continue to payment');
+  expect(calls('POST /consumer/checkout').map(({ body }) => body.deliverySavedLocationId)).toEqual(['work']);
+});
+
 it('names no free delivery beside one that the merchant brings itself', async () => {
   await openCheckout({
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({

@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { getCartLive } from '../api/calls/cart';
 import { cartKind, isReviewed } from '../cart/cartKind';
 import { cartQuery } from '../cart/cartQuery';
+import { usePlaceWork } from '../places/PlaceWork';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { deliveryQuoteQuery } from './deliveryQuoteQuery';
 import { checkoutCartKey } from './model/checkoutCartKey';
@@ -39,6 +40,7 @@ export function useCheckout() {
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
   const { choices, point, stationId, deliverTo } = places;
+  const isPlaceChanging = usePlaceWork().running !== undefined;
   useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
 
   const request = deliveryRequest(choices, { doorPoint: point, stationId });
@@ -78,6 +80,7 @@ export function useCheckout() {
     kind,
     cartKey,
     choices,
+    isPlaceChanging,
     receiver: receiver.values,
     typedDiscounts,
     request,

@@ -222,6 +222,40 @@ it('wants the next order at the door only once the server has taken the place', 
   expect(await last()).toBe('DOOR');
 });
 
+it('keeps a new place that is refused after its page was left, and goes on with it', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  const answers: Answers = { [LIST]: [home], [ADD]: () => new Promise((resolve) => (answer = resolve)) };
+  const { calls, container } = await open(answers);
+  const comeBack = async () => {
+    act(() => container.navigate('Home'));
+    act(() => container.navigate('SavedLocations'));
+    await settle();
+  };
+  await press('Add a place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Never sent');
+  await comeBack();
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press('Add a place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
+  await press('Use my location');
+  await lookUp();
+  await press('Save place');
+  await comeBack();
+  expect(screen.getByRole('button', { name: 'Add a place' })).toBeBusy();
+  await act(async () => void answer(refusal(422, 'Another area, please.')));
+  await settle();
+  await comeBack();
+  screen.getByText('Work may not be saved yet');
+  screen.getByText('Another area, please.');
+  await press('Go on with Work');
+  expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
+  answers[ADD] = work;
+  await press('Save place');
+  screen.getByText('My places');
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(calls(ADD)).toHaveLength(2);
+});
+
 it('moves the delivery place at once, and removes a place only after a question', async () => {
   const answers: Answers = {
     [LIST]: [home, work],

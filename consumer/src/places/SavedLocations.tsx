@@ -1,11 +1,12 @@
 import { AnswerAlert, Button, Screen, usePhoneBack, useStartAtTop } from '@marevo/ui';
-import { useReducer, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { backOr } from '../navigation/params/shellBack';
 import { useIsInFront } from '../navigation/useIsInFront';
 import { PlaceFormView } from './PlaceFormView';
-import { formFor, placeForm } from './placeForm';
+import type { PlaceForm } from './placeForm';
 import { SavedPlaceList } from './SavedPlaceList';
 import { type SavedPlaces, useSavedPlaces } from './useSavedPlaces';
 import { freeName } from './usualNames';
@@ -13,27 +14,34 @@ import { freeName } from './usualNames';
 /** The places to which the customer's orders can go. */
 export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocations'>) {
   const actions = useSavedPlaces();
-  const [editing, setEditing] = useState<{ place?: SavedLocation }>();
+  const { work, places, form, reason, problem, running, busy } = actions;
+  const [isEditing, setIsEditing] = useState(false);
+  useEffect(() => work.leave, [work]);
+  useFocusEffect(useCallback(() => work.problemRead, [work]));
 
-  if (editing) {
-    const close = () => {
-      actions.clearError();
-      setEditing(undefined);
-    };
-    return <EditPlace place={editing.place} actions={actions} onClose={close} />;
-  }
-  const add = () => {
-    actions.clearError();
-    setEditing({});
+  if (isEditing && form) return <EditPlace form={form} actions={actions} />;
+  const edit = (place?: SavedLocation) => {
+    work.open(place, freeName(places));
+    setIsEditing(true);
   };
   const leave = () => {
-    if (!actions.busy) backOr(navigation, () => navigation.navigate('More'));
+    if (!busy) backOr(navigation, () => navigation.navigate('More'));
   };
+  const unsaved = reason && running !== 'save' ? form : undefined;
   return (
     <Screen width="form" title="My places" back={{ label: 'Back', onPress: leave }}>
-      {actions.error !== '' && <AnswerAlert tone="alert">{actions.error}</AnswerAlert>}
-      <SavedPlaceList actions={actions} onChange={(place) => setEditing({ place })} />
-      <Button block size="lg" icon="plus" disabled={actions.busy} onPress={add}>
+      {unsaved && (
+        <AnswerAlert
+          tone="alert"
+          title={`${unsaved.label.trim()} may not be saved yet`}
+          action={{ label: `Go on with ${unsaved.label.trim()}`, onPress: () => edit(unsaved.place) }}
+        >
+          {reason}
+        </AnswerAlert>
+      )}
+      {problem !== '' && !(unsaved && problem === reason) && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      <SavedPlaceList actions={actions} onChange={edit} />
+      <Button block size="lg" icon="plus" loading={running === 'save'} disabled={busy} onPress={() => edit()}>
         Add a place
       </Button>
     </Screen>
@@ -41,16 +49,14 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
 }
 
 interface EditPlaceProps {
-  place?: SavedLocation;
+  form: PlaceForm;
   actions: SavedPlaces;
-  onClose: () => void;
 }
 
-function EditPlace({ place, actions: { places, error, running, busy, save }, onClose }: EditPlaceProps) {
+function EditPlace({ form, actions: { work, reason, running, busy, save } }: EditPlaceProps) {
   useStartAtTop();
-  const [form, change] = useReducer(placeForm, place, (one) => formFor(one, freeName(places)));
   const leave = () => {
-    if (!busy) onClose();
+    if (!busy) work.close();
   };
   // The phone's own way back leads to the list too, and not out of the screen with everything typed.
   const isInFront = useIsInFront();
@@ -60,18 +66,16 @@ function EditPlace({ place, actions: { places, error, running, busy, save }, onC
     return true;
   });
   return (
-    <Screen width="form" title={place ? 'Change place' : 'Add a place'} back={{ label: 'Back', onPress: leave }}>
+    <Screen width="form" title={form.place ? 'Change place' : 'Add a place'} back={{ label: 'Back', onPress: leave }}>
       <PlaceFormView
         form={form}
-        change={change}
+        change={work.change}
         saving={running === 'save'}
         busy={busy}
-        onSave={() =>
-          save(form, { onSaved: onClose, onStale: (latest) => change({ type: 'readAgain', place: latest }) })
-        }
-        onCancel={onClose}
+        onSave={save}
+        onCancel={leave}
       />
-      {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+      {reason !== '' && <AnswerAlert tone="alert">{reason}</AnswerAlert>}
     </Screen>
   );
 }

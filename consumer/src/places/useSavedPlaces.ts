@@ -1,8 +1,7 @@
 import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isConflict, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isConflict, isOutcomeOpen } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import {
   deleteSavedLocation,
   getDeliveryLocation,
@@ -15,7 +14,8 @@ import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscove
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { addPlace } from './addPlace';
 import { keepLastDeliveryChoice } from './lastDeliveryChoice';
-import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
+import { usePlaceWork } from './PlaceWork';
+import { isSavedAs, placeBody } from './placeForm';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
@@ -24,30 +24,31 @@ export function useSavedPlaces() {
   const customerId = useOptionalAuth()?.session?.customerId;
   // Read here too, so that it is still known after a long time in the form.
   const { data: places } = useQuery(savedLocationsQuery);
-  const { running, busy, run } = useOneAction();
-  const [error, setError] = useState('');
+  const { work, running, ...view } = usePlaceWork();
+  const { form } = view;
 
-  const act = (name: string, work: () => Promise<void>) =>
-    void run(name, async () => {
+  const act = (name: string, action: () => Promise<void>) =>
+    void work.run(name, async () => {
       try {
-        await work();
+        await action();
       } catch (failure) {
-        setError(errorMessage(failure, 'Something went wrong. Please try again.'));
+        const problem = errorMessage(failure, 'Something went wrong. Please try again.');
+        work.set({ problem, ...(name === 'save' && { reason: problem }) });
       }
     });
 
   /** A failed read shows itself where its answer would stand: the write is done all the same. */
   const readAgain = async () => {
+    void refreshLocationDiscovery(queries);
     await Promise.allSettled([
       queries.invalidateQueries({ queryKey: savedLocationsQuery.queryKey }),
       queries.resetQueries({ queryKey: deliveryLocationQuery.queryKey }),
-      refreshLocationDiscovery(queries),
     ]);
   };
 
-  const save = (form: PlaceForm, { onSaved, onStale }: SaveEvents) =>
+  const save = () =>
     act('save', async () => {
-      const body = placeBody(form);
+      const body = form && placeBody(form);
       if (!body) throw new Error();
       const { place } = form;
       const change = async ({ saved_location_id: id, version }: SavedLocation) => {
@@ -64,12 +65,11 @@ export function useSavedPlaces() {
         if (place && isConflict(failure)) {
           const current = await readNow(queries, savedLocationsQuery).catch(() => []);
           const latest = current.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
-          if (latest) onStale(latest);
+          if (latest) work.change({ type: 'readAgain', place: latest });
         }
         throw failure;
       }
-      setError('');
-      onSaved();
+      work.close();
       await readAgain();
     });
 
@@ -84,10 +84,10 @@ export function useSavedPlaces() {
       // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
       // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
-      setError('');
+      work.problemRead();
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
-      await refreshLocationDiscovery(queries).catch(() => undefined);
+      void refreshLocationDiscovery(queries);
     });
 
   const remove = (id: string, onRemoved: () => void) =>
@@ -98,13 +98,7 @@ export function useSavedPlaces() {
       await readAgain();
     });
 
-  return { places, running, busy, error, clearError: () => setError(''), save, deliverTo, remove };
-}
-
-interface SaveEvents {
-  onSaved: () => void;
-  /** Somebody else was faster: with the place as it is now. */
-  onStale: (latest: SavedLocation) => void;
+  return { ...view, places, work, running, busy: running !== undefined, save, deliverTo, remove };
 }
 
 export type SavedPlaces = ReturnType<typeof useSavedPlaces>;

@@ -29,8 +29,8 @@ it('asks for the price of exactly what was chosen', () => {
   });
   const large = after({ type: 'here', point: POINT }, set({ vehicle: 'TWO_MOTORCYCLES', doorService: 'SAME_DAY' }));
   expect(requestOf(large)).toMatchObject({ deliveryCoordinates: POINT, deliveryDoorService: 'SAME_DAY' });
-  const riders = ['', '0', '1', '-3', 'two', '3.9'].map((typed) => requestOf({ ...large, riders: typed }));
-  expect(riders.map((request) => request?.deliveryRiderCount)).toEqual([2, 2, 2, 2, 2, 3]);
+  const riders = ['', '0', '1', '-3', 'two', '3.9', '3 '].map((typed) => requestOf({ ...large, riders: typed }));
+  expect(riders.map((request) => request?.deliveryRiderCount)).toEqual([2, 2, 2, 2, 2, 2, 3]);
 
   const later = after(home, set({ timing: 'SCHEDULED' }), { type: 'slot', start: '10:00' });
   expect(requestOf(later)).toMatchObject({ deliveryTiming: 'SCHEDULED', deliverySlotStart: '10:00' });

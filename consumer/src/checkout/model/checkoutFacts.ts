@@ -22,6 +22,8 @@ export interface CheckoutFacts {
   kind: CartKind;
   cartKey: string;
   choices: CheckoutChoices;
+  /** What was tapped on "My places" is still on its way: the order may go elsewhere after it. */
+  isPlaceChanging?: boolean;
   receiver: ReceiverForm;
   typedDiscounts?: TypedDiscounts;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */

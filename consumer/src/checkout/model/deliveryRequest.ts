@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
 import { type CheckoutChoices, isMerchantDelivery, NEW_PLACE } from './checkoutChoices';
 
@@ -13,7 +14,7 @@ interface Place {
 
 /** At least two, whatever was typed. */
 function riderCount(typed: string): number {
-  const count = Math.floor(Number(typed));
+  const count = Number(typedCount(typed));
   return Number.isSafeInteger(count) && count > 2 ? count : 2;
 }
 

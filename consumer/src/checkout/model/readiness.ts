@@ -45,8 +45,9 @@ export function isReviewReady(facts: CheckoutFacts, { isUnclear }: OrderProgress
 
 /** Whether "Continue to payment" may be tapped. */
 export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
-  const { kind, choices } = facts;
-  if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
+  const { kind, choices, isPlaceChanging } = facts;
+  if (isPlaceChanging || progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined)
+    return false;
   if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
   if (unappliedDiscount(facts.typedDiscounts, facts.pricing)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
@@ -59,6 +60,7 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
 export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): string | undefined {
   const { online, kind, choices, request, quote, reads } = facts;
   if (progress.isRunning) return undefined;
+  if (facts.isPlaceChanging) return 'Saving your place…';
   // What can still be chosen is named further down.
   const otherwise: CheckoutFacts = request
     ? {

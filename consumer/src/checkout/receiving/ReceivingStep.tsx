@@ -1,4 +1,5 @@
-import { Button, ChoiceCard, StepSection, ThemedText } from '@marevo/ui';
+import { Button, ChoiceCard, StepSection, TapShield, ThemedText } from '@marevo/ui';
+import { PlaceProblem } from '../../places/PlaceProblem';
 import type { Checkout } from '../useCheckout';
 import { IntercityPoints } from './IntercityPoints';
 import { MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
@@ -36,7 +37,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
         />
       ))}
       {isFood && (
-        <Button variant="secondary" onPress={() => showOtherWays(!showsOtherWays)}>
+        <Button variant="secondary" expanded={showsOtherWays} onPress={() => showOtherWays(!showsOtherWays)}>
           {showsOtherWays ? 'Hide other ways' : 'Other ways to receive'}
         </Button>
       )}
@@ -46,6 +47,9 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
         </ThemedText>
       )}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPoints checkout={checkout} />}
+      <PlaceProblem />
+      {/* Another way has come under the finger. */}
+      <TapShield key={String(showsOtherWays)} />
     </StepSection>
   );
 }

@@ -8,9 +8,12 @@ import {
   LoadingSkeleton,
   Screen,
   TapShield,
+  ThemedText,
 } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
+import { PlaceProblem } from '../../places/PlaceProblem';
+import { usePlaceWork } from '../../places/PlaceWork';
 import { BasketLine } from './BasketLine';
 import { DeliveryCost } from './DeliveryCost';
 import { DeliveryMethod } from './DeliveryMethod';
@@ -75,6 +78,8 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const { choices, lines, isReady, isPartsOrder } = checkout;
   const { running, isFree, pay, unclear, removalFailure, sendsOthers } = purchase;
   const isPickup = choices.method === 'PUDO';
+  // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
+  const isPlaceChanging = usePlaceWork().running !== undefined;
   return (
     <>
       <DeliveryMethod checkout={checkout} disabled={!isFree} />
@@ -83,6 +88,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
       ) : (
         <PlaceChoice checkout={checkout} disabled={!isFree} />
       )}
+      <PlaceProblem />
       <DeliveryCost checkout={checkout} />
       {isPickup && (
         <PayBitByBitPreview
@@ -92,9 +98,16 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
           ready={isReady && isFree}
         />
       )}
-      <Button size="lg" block loading={running === 'pay' && !unclear && !sendsOthers} disabled={!pay} onPress={pay}>
+      <Button
+        size="lg"
+        block
+        loading={running === 'pay' && !unclear && !sendsOthers}
+        disabled={!pay || isPlaceChanging}
+        onPress={pay}
+      >
         {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
       </Button>
+      {isPlaceChanging && <ThemedText tone="muted">Saving your place…</ThemedText>}
       {removalFailure && <AnswerAlert tone="alert">{removalFailure}</AnswerAlert>}
     </>
   );

@@ -1,0 +1,54 @@
+import { ActionStore, perSignIn } from '@marevo/ui/writes';
+import { useSyncExternalStore } from 'react';
+import type { SavedLocation } from '../api/calls/savedLocations';
+import { accountKey } from '../api/clientSession';
+import { formFor, type PlaceForm, type PlaceFormAction, placeForm } from './placeForm';
+
+interface PlaceWorkView {
+  /** "save", or "deliver" or "remove" with the id of a place. */
+  running?: string;
+  /** Why the last change has failed, until its user has read it. */
+  problem: string;
+  /** The place that is added or changed, until it is saved or dropped. */
+  form?: PlaceForm;
+  /** Why it is not saved yet. */
+  reason: string;
+}
+
+/**
+ * What is done with the places of a customer. It outlives "My places": the next order waits for it, and what has failed
+ * meanwhile is told where its user is.
+ */
+class PlaceWork extends ActionStore<PlaceWorkView> {
+  set = (change: Partial<PlaceWorkView>): void => this.show(change);
+
+  /** Without a place, for a new one. What waits with its reason is gone on with. */
+  open = (place?: SavedLocation, label?: string): void => {
+    const { form } = this.view;
+    const isSame = form && form.place?.saved_location_id === place?.saved_location_id;
+    this.show({ problem: '', ...(!isSame && { form: formFor(place, label), reason: '' }) });
+  };
+
+  change = (action: PlaceFormAction): void => {
+    const { form } = this.view;
+    if (form) this.show({ form: placeForm(form, action) });
+  };
+
+  close = (): void => this.show({ problem: '', form: undefined, reason: '' });
+
+  /** Who has typed a place and left "My places" finds it there if it is on its way, or was refused. */
+  leave = (): void => {
+    const { running, reason } = this.view;
+    if (running !== 'save' && !reason) this.close();
+  };
+
+  problemRead = (): void => this.show({ problem: '' });
+}
+
+const placeWork = perSignIn(() => new PlaceWork({ problem: '', reason: '' }));
+
+/** The work on the places of the customer who is served. */
+export function usePlaceWork() {
+  const work = placeWork(accountKey('places'));
+  return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
+}
