@@ -31,7 +31,12 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
       )}
       <MerchantDelivery checkout={checkout} />
       {isShort && places.point && (
-        <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => open(!isOpen)}>
+        <Button
+          variant="secondary"
+          expanded={isOpen}
+          icon={isOpen ? 'chevron-up' : 'chevron-down'}
+          onPress={() => open(!isOpen)}
+        >
           {isOpen ? 'Hide delivery options' : 'Change delivery options'}
         </Button>
       )}

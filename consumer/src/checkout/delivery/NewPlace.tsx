@@ -27,6 +27,7 @@ export function NewPlace({ checkout: { choices, choose, places } }: { checkout: 
       {isSavable && (
         <Button
           variant="secondary"
+          expanded={savesPlace}
           onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace, label: freeName(places.saved) })}
         >
           {savesPlace ? 'Do not save' : 'Save this place'}

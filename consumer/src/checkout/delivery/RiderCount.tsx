@@ -1,4 +1,4 @@
-import { NumberInput } from '@marevo/ui';
+import { CountInput, typedCount } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { CheckoutAction, CheckoutChoices } from '../model/checkoutChoices';
 
@@ -9,9 +9,10 @@ interface RiderCountProps {
 }
 
 export const RiderCount = ({ label, choices, choose }: RiderCountProps) => (
-  <NumberInput
+  <CountInput
     label={label}
     value={choices.riders}
+    error={typedCount(choices.riders) === undefined ? 'Enter a whole number.' : undefined}
     onChangeText={(riders) => choose({ type: 'set', change: { riders } })}
   />
 );

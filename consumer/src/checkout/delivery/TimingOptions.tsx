@@ -1,4 +1,4 @@
-import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
+import { ChoiceCard, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { TimingOption } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
 import type { Checkout } from '../useCheckout';
@@ -31,15 +31,21 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
         />
       ))}
       {hasSlots && (
-        <ChoiceCard
-          icon="calendar"
-          label="Choose a day and time"
-          trailing={choices.slotStart && heldQuote?.scheduled_slot ? formatUgx(heldQuote.delivery_total) : undefined}
-          selected={isScheduled}
-          onPress={() => set('SCHEDULED')}
-        />
+        <IntoView on={Number(isScheduled)}>
+          <Stack gap={3}>
+            <ChoiceCard
+              icon="calendar"
+              label="Choose a day and time"
+              trailing={
+                choices.slotStart && heldQuote?.scheduled_slot ? formatUgx(heldQuote.delivery_total) : undefined
+              }
+              selected={isScheduled}
+              onPress={() => set('SCHEDULED')}
+            />
+            {isScheduled && <ScheduleFields checkout={checkout} />}
+          </Stack>
+        </IntoView>
       )}
-      {hasSlots && isScheduled && <ScheduleFields checkout={checkout} />}
     </Closable>
   );
 }

@@ -17,7 +17,12 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
   if (!isOpen && usesMoreOptions(checkout)) setOpen(true);
   return (
     <StepSection title="More options">
-      <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => setOpen(!isOpen)}>
+      <Button
+        variant="secondary"
+        expanded={isOpen}
+        icon={isOpen ? 'chevron-up' : 'chevron-down'}
+        onPress={() => setOpen(!isOpen)}
+      >
         {isOpen ? 'Hide more options' : moreOptionsLabel(checkout)}
       </Button>
       {isOpen && (

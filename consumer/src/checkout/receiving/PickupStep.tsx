@@ -11,40 +11,52 @@ import {
 } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { PlaceCards } from '../delivery/PlaceCards';
+import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout }: { checkout: Checkout }) {
-  const { kind, places, choose } = checkout;
+  const { kind, places, choices, choose } = checkout;
   const { nearby, stations } = places;
-  // Whoever had to choose a place here can choose another one.
+  // Whoever had to choose a place here can choose another one, also after a look into the cart.
   const [offersPlaces, offerPlaces] = useState(false);
-  if (nearby === 'placeMissing' && !offersPlaces) offerPlaces(true);
+  const isPlaceMissing = nearby === 'placeMissing';
+  if ((isPlaceMissing || choices.placeId === NEW_PLACE) && !offersPlaces) offerPlaces(true);
   const [Frame] = useState(() => (checkout.isWayTapped ? IntoView : Fragment));
+  // Only food waits for a tap here.
+  const PointsFrame = kind === 'food' ? Frame : Fragment;
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
       {offersPlaces && (
         <Frame>
           <Stack gap={3}>
-            {nearby === 'placeMissing' && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
+            {isPlaceMissing && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
             <PlaceCards checkout={checkout} />
           </Stack>
         </Frame>
       )}
-      {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
-      {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
-      {stations.data?.map(({ station_id, operator_name, address, distance_meters }) => (
-        <ChoiceCard
-          key={station_id}
-          icon="warehouse"
-          label={operator_name}
-          hint={address}
-          trailing={`${(distance_meters / 1000).toFixed(1)} km`}
-          selected={station_id === places.stationId}
-          onPress={() => choose({ type: 'station', stationId: station_id })}
-        />
-      ))}
-      {nearby === 'none' && <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>}
+      {!isPlaceMissing && (
+        <PointsFrame>
+          <Stack gap={3}>
+            {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
+            {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
+            {stations.data?.map(({ station_id, operator_name, address, distance_meters }) => (
+              <ChoiceCard
+                key={station_id}
+                icon="warehouse"
+                label={operator_name}
+                hint={address}
+                trailing={`${(distance_meters / 1000).toFixed(1)} km`}
+                selected={station_id === places.stationId}
+                onPress={() => choose({ type: 'station', stationId: station_id })}
+              />
+            ))}
+            {nearby === 'none' && (
+              <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
+            )}
+          </Stack>
+        </PointsFrame>
+      )}
       <ThemedText variant="bodySmall" tone="muted">
         {kind === 'parts'
           ? 'Collect your order here. Give the staff your 4 numbers only after checking the part.'
