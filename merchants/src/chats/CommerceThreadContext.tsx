@@ -21,7 +21,7 @@ export function CommerceThreadContext({ thread }: { thread: HumanChatThread }) {
           {photo_url && <FramedPhoto uri={photo_url} name={name} size={56} />}
           <Stack gap={1} style={styles.words}>
             <ThemedText variant="subheading">{name}</ThemedText>
-            {price !== null && (
+            {price != null && (
               <ThemedText>{`${isOrder ? 'Recorded goods total' : 'Listing price'}: ${formatUgx(price)}`}</ThemedText>
             )}
             {!isOrder && status && <ThemedText tone="muted">{codeWords(status)}</ThemedText>}

@@ -20,7 +20,7 @@ export function ShopGoods({ list, items, work, children }: ShopGoodsProps) {
   if (!shop) return null;
   const total = list.estimated_goods_totals[shop.merchant_id];
   const isChanging = items.some(work.isChanging);
-  const isPriced = items.every((item) => item.line_total !== null || work.isChanging(item));
+  const isPriced = items.every((item) => item.line_total != null || work.isChanging(item));
   const { min_order_value: minimum } = shop;
   return (
     <Card>

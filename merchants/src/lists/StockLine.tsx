@@ -63,7 +63,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
           <ThemedText variant="subheading">{name}</ThemedText>
           <ThemedText>{`${work.quantityOf(item)} × ${tradeUnitText(trade_unit, 'unit')}`}</ThemedText>
           {pieces && <ThemedText variant="bodySmall" tone="muted">{`${countOf(pieces, 'item')} in each`}</ThemedText>}
-          {buyer_unit_price !== null && (
+          {buyer_unit_price != null && (
             <ThemedText variant="bodySmall" tone="muted">
               {`${moneyText(buyer_unit_price)} per ${tradeUnitText(trade_unit, 'unit')}${trade_unit && pieces ? ` of ${pieces}` : ''}`}
             </ThemedText>
@@ -77,7 +77,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
           {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}
         </View>
         <FittingText variant="heading" accessibilityRole="text" style={styles.total}>
-          {isChanging ? '…' : line_total !== null && moneyText(line_total)}
+          {isChanging ? '…' : line_total != null && moneyText(line_total)}
         </FittingText>
       </View>
       {isAsked ? (

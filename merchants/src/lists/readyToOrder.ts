@@ -7,8 +7,8 @@ type ReadyItem = StockListItem & { offer_version: number };
 export const isReadyToOrder = (item: StockListItem): item is ReadyItem =>
   item.available &&
   !item.quantity_problem &&
-  item.offer_version !== null &&
-  item.available_trade_units !== null &&
+  item.offer_version != null &&
+  item.available_trade_units != null &&
   item.quantity <= item.available_trade_units;
 
 /** Whether all goods of a shop can be made into an order. */

@@ -16,7 +16,7 @@ const offer = {
 const answers = {
   'GET /compare': ({ query }: { query: string }) => ({
     offers: [offer],
-    next_offset: query.includes('offset=30') ? null : 30,
+    next_offset: query.includes('offset=30') ? undefined : 30,
   }),
 };
 
@@ -26,6 +26,7 @@ it('shows prices only for the goods and the quantity that stand in the fields', 
   await press('See prices');
   await press('More results');
   expect(screen.getByText('UGX 224,000 for goods')).toBeVisible();
+  expect(screen.queryByText('More results')).toBeNull();
 
   await press('Increase quantity');
   expect(screen.queryByText('UGX 224,000 for goods')).toBeNull();

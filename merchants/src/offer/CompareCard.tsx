@@ -1,15 +1,16 @@
 import {
   Button,
   Card,
+  CountInput,
   InlineAlert,
   IntoView,
   LoadError,
   LongList,
-  NumberInput,
   Row,
   Stack,
   TextInput,
   ThemedText,
+  typedCount,
   useNetworkStatus,
 } from '@marevo/ui';
 import { buyingQuantityProblem, MAX_QUANTITY } from '@marevo/ui/trade';
@@ -42,7 +43,7 @@ export function CompareCard({ product }: CompareCardProps) {
 
   const q = goods.trim();
   const isValid = buyingQuantityProblem(typedQuantity, { minimum: 1, stock: MAX_QUANTITY }) === null;
-  const quantity = Number(typedQuantity);
+  const quantity = Number(typedCount(typedQuantity));
   // Prices of other goods or of another quantity must not stand below what is typed.
   const isCurrent = isValid && search?.q === q && search.quantity === quantity;
   const offset = search?.offset ?? 0;
@@ -79,7 +80,7 @@ export function CompareCard({ product }: CompareCardProps) {
             onPress={() => setTypedQuantity(String(quantity - 1))}
           />
           <View style={styles.quantity}>
-            <NumberInput label="Quantity" value={typedQuantity} onChangeText={setTypedQuantity} onSubmitEditing={ask} />
+            <CountInput label="Quantity" value={typedQuantity} onChangeText={setTypedQuantity} onSubmitEditing={ask} />
           </View>
           <Button
             variant="secondary"
@@ -139,14 +140,14 @@ function Prices({ query: { data, error, isFetching, refetch }, offset, offerOnPa
           renderRow={(offer) => <ShopPriceCard offer={offer} isOnPage={offer.wholesale_offer_id === offerOnPage} />}
         />
       )}
-      {(offset > 0 || next_offset !== null) && (
+      {(offset > 0 || next_offset != null) && (
         <Row wrap>
           {offset > 0 && (
             <Button variant="secondary" onPress={() => onPage(Math.max(0, offset - PAGE))}>
               Previous results
             </Button>
           )}
-          {next_offset !== null && (
+          {next_offset != null && (
             <Button variant="secondary" onPress={() => onPage(next_offset)}>
               More results
             </Button>

@@ -36,7 +36,7 @@ export const CountLine = memo(({ line, check, canCount, isLocked, onCheck }: Cou
         <View style={styles.words}>
           <ThemedText variant="subheading">{line.product_name}</ThemedText>
           <ThemedText>{`${outstanding} ${tradeUnitText(line.trade_unit, 'units')} still to check`}</ThemedText>
-          {pieces !== null && pieces > 1 && (
+          {pieces != null && pieces > 1 && (
             <ThemedText variant="bodySmall" tone="muted">{`${pieces} items in each`}</ThemedText>
           )}
           <ThemedText variant="bodySmall" tone="muted">
@@ -71,7 +71,7 @@ export const CountLine = memo(({ line, check, canCount, isLocked, onCheck }: Cou
                       inputMode="numeric"
                       editable={!isLocked}
                       value={check.counts[name]}
-                      onChangeText={(text) => set({ ...check, counts: { ...check.counts, [name]: text.trim() } })}
+                      onChangeText={(text) => set({ ...check, counts: { ...check.counts, [name]: text } })}
                     />
                   </View>
                 ))}

@@ -159,7 +159,7 @@ export function useReceiving(orderId: string) {
         async () => {
           const { receipts } = await receivingSheet(orderId);
           return receipts.some(({ lines }) =>
-            lines.some((line) => line.receipt_line_id === receiptLineId && line.posted_at !== null),
+            lines.some((line) => line.receipt_line_id === receiptLineId && !!line.posted_at),
           );
         },
         'Stock record updated.',

@@ -129,5 +129,5 @@ export interface ShopPriceOffer {
 /** What several shops ask for the same goods. */
 export interface ShopPriceComparison {
   offers: ShopPriceOffer[];
-  next_offset: number | null;
+  next_offset?: number | null;
 }

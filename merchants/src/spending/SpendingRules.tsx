@@ -20,7 +20,7 @@ export function SpendingRules({ rules, query, isFresh }: SpendingRulesProps) {
     <Stack gap={3}>
       <ThemedText variant="subheading">Spending rules</ThemedText>
       <ThemedText>
-        {limit === null ? 'No general spending limit.' : `Ask for approval from ${moneyText(limit)}`}
+        {limit == null ? 'No general spending limit.' : `Ask for approval from ${moneyText(limit)}`}
       </ThemedText>
       {Object.keys(policy.member_limits ?? {}).length > 0 && (
         <ThemedText tone="muted">Individual staff limits also apply.</ThemedText>

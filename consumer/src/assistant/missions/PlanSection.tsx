@@ -14,7 +14,7 @@ export function PlanSection({ missionId }: { missionId: string }) {
     return <LoadError compact {...failureOf(query)} title="Couldn't load the plan" />;
   }
   if (!plan?.items?.length) return null;
-  const hasBudget = plan.budget_max !== null;
+  const hasBudget = plan.budget_max != null;
   return (
     <Card testID="plan-section">
       <Stack gap={3}>

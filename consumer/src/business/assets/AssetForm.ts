@@ -78,7 +78,7 @@ export const assetForm = (asset: BusinessAsset): AssetForm => ({
   nextInspection: asset.nextInspection ?? '',
   marketValue: amountToType(asset.marketValue),
   valuedOn: asset.valuedOn ?? '',
-  life: asset.life === null ? '' : String(asset.life),
+  life: asset.life == null ? '' : String(asset.life),
   residual: amountToType(asset.residual),
   depreciationStart: asset.depreciationStart ?? '',
 });

@@ -26,7 +26,7 @@ export const AssetRecords = ({ detail, isNew }: AssetRecordsProps) => (
               <Stack gap={1}>
                 <ThemedText variant="subheading">{`${labelIn(ASSET_ACTIVITY_LABELS, kind)} · ${on}`}</ThemedText>
                 {note ? <ThemedText>{note}</ThemedText> : null}
-                {cost !== null && <ThemedText>{moneyOr(cost)}</ThemedText>}
+                {cost != null && <ThemedText>{moneyOr(cost)}</ThemedText>}
               </Stack>
             </Card>
           </Place>

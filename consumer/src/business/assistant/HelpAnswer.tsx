@@ -47,7 +47,7 @@ export function HelpAnswer({ answer, permissions, onOpen, onCheckAgain, onPriori
           <Card key={`${card.page} ${card.code}`}>
             <Stack gap={2}>
               <ThemedText variant="subheading">
-                {card.count === null ? card.label : `${card.count} — ${card.label}`}
+                {card.count == null ? card.label : `${card.count} — ${card.label}`}
               </ThemedText>
               <ThemedText>{card.tip}</ThemedText>
               <Button variant="secondary" about={card.label} onPress={() => open(card)}>

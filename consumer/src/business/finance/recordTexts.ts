@@ -23,4 +23,4 @@ const RECONCILIATION_LABELS: Record<string, string> = {
 export const recordWord = (word: string): string => lookUp(RECONCILIATION_LABELS, word) ?? codeWords(word);
 
 export const recordedMoney = (amount: RecordedMoney): string =>
-  amount === null ? 'Not issued' : formatMoneyText(amount);
+  amount == null ? 'Not issued' : formatMoneyText(amount);

@@ -26,7 +26,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
   const { card, query, canSave, isCompared, canCompare, dispatch } = props;
   const { type, id, title, seller, note, sponsored, photo, price } = card;
   const { permissions } = useOpenBusiness();
-  const isPriced = price !== null;
+  const isPriced = price != null;
   const inWords = [title, seller].filter(Boolean).join(', ');
   const openMenu = () =>
     dispatch({ type: 'searched', query: { kind: 'EATS', cityId: query.cityId, restaurantId: id } });

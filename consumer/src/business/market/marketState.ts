@@ -74,7 +74,7 @@ export const isCompared = ({ compared }: Compared, { id }: BusinessMarketCard): 
 
 /** Only things of one kind, with prices in one currency, can stand beside each other. */
 export const canCompare = ({ compared }: Compared, { price, type, currency }: BusinessMarketCard): boolean =>
-  price !== null &&
+  price != null &&
   compared.length < MOST_COMPARED &&
   compared.every((one) => one.type === type && one.currency === currency);
 

@@ -27,6 +27,8 @@ it('asks for a product with its group and town', () => {
 
 it('takes the product that was asked for', () => {
   expect(parseFarmDetail({ ...reply, more: 1 }, scope)).toEqual(reply);
+  // An empty list, as some servers write it.
+  expect(parseFarmDetail({ ...reply, photos: null }, scope).photos).toEqual([]);
 });
 
 it.each([

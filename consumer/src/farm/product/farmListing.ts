@@ -51,6 +51,8 @@ export const validFarmPhoto = (photo: unknown): photo is string =>
 
 /** Takes the answer only when it is the product that was asked for, in the same group and town, and for sale. */
 export function parseFarmDetail(reply: unknown, { listingId, groupId, cityId }: FarmDetailScope): FarmListingPreview {
+  // Some servers write null for an empty list.
+  const photos = isRecord(reply) ? (reply.photos ?? []) : undefined;
   if (
     !isRecord(reply) ||
     reply.vertical !== 'FARM' ||
@@ -61,7 +63,7 @@ export function parseFarmDetail(reply: unknown, { listingId, groupId, cityId }: 
     !hasFarmNames(reply) ||
     !isPrice(reply.price) ||
     !(reply.availability === 'IN_STOCK' || reply.availability === 'LOW_STOCK') ||
-    !arePhotos(reply.photos) ||
+    !arePhotos(photos) ||
     !(reply.pack === null || validFarmPack(reply.pack)) ||
     !isOptionalText(reply.brand, 200) ||
     !isOptionalText(reply.condition, 100)
@@ -69,7 +71,7 @@ export function parseFarmDetail(reply: unknown, { listingId, groupId, cityId }: 
     throw new Error('Could not load this farm product.');
   }
   const { name, merchant_name, merchant_city } = reply as unknown as FarmListingPreview;
-  const { price, availability, photos, pack, brand, condition } = reply;
+  const { price, availability, pack, brand, condition } = reply;
   return {
     vertical: 'FARM',
     status: 'STAGED',

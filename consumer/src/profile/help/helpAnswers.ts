@@ -29,7 +29,7 @@ interface QuestionGroup {
 export function questionGroups(questions: readonly HelpQuestion[], { id, subcategories }: HelpCategory) {
   const inCategory = questions.filter(({ category_id }) => category_id === id);
   const groups: QuestionGroup[] = [
-    { questions: inCategory.filter(({ subcategory }) => subcategory === null) },
+    { questions: inCategory.filter(({ subcategory }) => !subcategory) },
     ...subcategories.map((name) => ({ name, questions: inCategory.filter(({ subcategory }) => subcategory === name) })),
   ];
   return groups.filter((group) => group.questions.length > 0);

@@ -5,7 +5,7 @@ import { OfferPhotos } from './OfferPhotos';
 /** What is sold, and by whom. */
 export function OfferProduct({ review }: { review: WholesaleOfferReview }) {
   const { offer, product, supplier } = review;
-  const photos = [...product.gallery.map(({ url }) => url), offer.photo_url].filter((url) => url !== null);
+  const photos = [...product.gallery.map(({ url }) => url), offer.photo_url].filter((url) => url != null);
   return (
     <Stack gap={3}>
       <OfferPhotos photos={[...new Set(photos)]} name={offer.name} />

@@ -26,7 +26,7 @@ export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
     vehicle_options: vehicles,
   } = quote.delivery_options.MAREVO_DELIVERY;
   const { chosen_vehicle: chosen, chosen_delivery_mode: mode } = quote;
-  const hasChosen = chosen !== null && chosen !== 'AUTO';
+  const hasChosen = chosen != null && chosen !== 'AUTO';
   const isOffered = vehicles.length > 0 && (isRequired || mode === 'MAREVO_DELIVERY');
   const showsList = isOffered && (isRequired || isOpen);
 

@@ -34,7 +34,7 @@ export function GoodsRow({ line, piecesText, pictureSize, amount, children }: Go
             </ThemedText>
           )}
         </View>
-        {pieces !== null && pieces > 1 && (
+        {pieces != null && pieces > 1 && (
           <ThemedText variant="bodySmall" tone="muted">{`${pieces} ${piecesText}`}</ThemedText>
         )}
         {children && <View style={styles.below}>{children}</View>}

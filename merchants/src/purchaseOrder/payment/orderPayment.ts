@@ -35,6 +35,6 @@ export function waysToPay(order: WholesalePurchaseOrder, methods?: WholesalePaym
 /** The buyer pays for the delivery, and another amount than was named when the order was sent. */
 export function hasDeliveryChanged({ delivery }: WholesalePurchaseOrder): boolean {
   const { fee_payer, quoted_fee, locked_fee } = delivery;
-  if (fee_payer === 'WHOLESALER' || quoted_fee === null || locked_fee === null) return false;
+  if (fee_payer === 'WHOLESALER' || quoted_fee == null || locked_fee == null) return false;
   return Number(quoted_fee) !== Number(locked_fee);
 }

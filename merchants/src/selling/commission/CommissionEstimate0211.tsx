@@ -72,8 +72,8 @@ interface EstimateProps {
 
 function Estimate({ rate: { status, rate, rate_percent }, price, wholesale = false }: EstimateProps) {
   if (status === 'NOT_SET') return <Note text="Commission rate not set yet." />;
-  if ((status !== 'SET' && status !== 'PROVISIONAL') || rate_percent === null) return null;
-  const split = rate === null ? null : estimateCommission(price, rate);
+  if ((status !== 'SET' && status !== 'PROVISIONAL') || rate_percent == null) return null;
+  const split = rate == null ? null : estimateCommission(price, rate);
   return (
     <>
       <ThemedText variant="caption" style={styles.bold}>{`Marevo commission: ${rate_percent}%`}</ThemedText>

@@ -58,8 +58,8 @@ function Application({ shop: { profile }, work, refresh, onAsked }: ApplicationP
       name: 'request',
       sends: 'request',
       send: () => saveMyProfile({ request_only: true }),
-      isDone: (now) => now.profile !== null,
-      isAsSeen: (now) => now.profile === null,
+      isDone: (now) => !!now.profile,
+      isAsSeen: (now) => !now.profile,
       onDone: () => void onAsked(),
     });
 

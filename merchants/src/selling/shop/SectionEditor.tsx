@@ -60,7 +60,7 @@ export function SectionEditor({ section, profile, work, isLocked, onClose }: Sec
       sends: body,
       form,
       send: ({ now }) => saveMyProfile({ ...body, expected_version: now?.profile?.version ?? version }),
-      isDone: (now) => now.profile !== null && holdsSection(now.profile, body),
+      isDone: (now) => !!now.profile && holdsSection(now.profile, body),
       isAsSeen: (now) => now.profile?.version === version,
       onDone: (answer) => {
         if (answer) showProfile(answer.profile);

@@ -44,7 +44,7 @@ export function ShopSummary({ shop, profile, isLocked, onOpen }: ShopSummaryProp
       </Part>
       <Part title="Order rules" icon="receipt" label="Change order rules" {...change('orders')}>
         <ThemedText>
-          {min_order_value === null ? 'No minimum order amount' : `Buy at least ${formatUgx(min_order_value)}`}
+          {min_order_value == null ? 'No minimum order amount' : `Buy at least ${formatUgx(min_order_value)}`}
         </ThemedText>
       </Part>
       <Part title="Delivery" icon="truck" label="Change delivery" {...change('delivery')}>

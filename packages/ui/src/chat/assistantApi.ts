@@ -24,7 +24,7 @@ export interface AssistantThreadEntry {
   conversation_id: string;
   label: string;
   /** What it is about, such as "ORDER"; null for a general conversation. */
-  context_type: string | null;
+  context_type?: string | null;
   /** The text of the last message. */
   preview: string;
   last_message_at: string;

@@ -34,7 +34,7 @@ function Offer({ offer, onOpen }: { offer: Record<string, unknown>; onOpen: () =
     offer.merchant_name,
     offer.seller_open ? 'Open now' : 'Closed right now',
     lookUp(AVAILABILITY_COPY, textOf(offer.availability)),
-    offer.delivery_fee !== null && `Delivery ${formatUgx(amountOf(offer.delivery_fee))}`,
+    offer.delivery_fee != null && `Delivery ${formatUgx(amountOf(offer.delivery_fee))}`,
   ];
   return (
     <Stack gap={2} testID="reminder-offer">

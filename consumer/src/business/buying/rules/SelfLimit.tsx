@@ -29,7 +29,7 @@ export function SelfLimit({ overview, work }: RulesProps) {
       form,
       send: (businessId, now = overview) =>
         saveBuyingRules(businessId, { policyVersion: now.policyVersion, selfLimit: next }),
-      isDone: (now) => now.policyVersion !== policyVersion && now.selfLimit === next,
+      isDone: (now) => now.policyVersion !== policyVersion && (now.selfLimit ?? null) === next,
       isAsSeen: (now) => now.policyVersion === policyVersion,
     });
   };
@@ -38,7 +38,7 @@ export function SelfLimit({ overview, work }: RulesProps) {
       <Stack gap={3}>
         <ThemedText variant="subheading">When must staff ask for permission?</ThemedText>
         <ThemedText>
-          {selfLimit === null
+          {selfLimit == null
             ? 'Every request needs another authorized person to approve it.'
             : `Staff who can place orders may approve their own requests up to ${formatMoneyText(String(selfLimit))}.`}
         </ThemedText>

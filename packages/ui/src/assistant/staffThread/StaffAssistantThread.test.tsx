@@ -36,7 +36,7 @@ function startServer(said: string[] = []) {
     turn,
     messages: jest.fn(async () => ({ label: 'Food', messages: [...messages] })),
     threads: async () => {
-      const entry = { conversation_id: 'c1', label: 'Food', context_type: null, preview: '', unread_count: 0 };
+      const entry = { conversation_id: 'c1', label: 'Food', preview: '', unread_count: 0 };
       return messages.length ? [{ ...entry, last_message_at: '' }] : [];
     },
     markRead: jest.fn(async () => undefined),

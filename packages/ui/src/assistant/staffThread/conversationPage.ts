@@ -38,7 +38,7 @@ export async function findGeneralConversation(api: AssistantApi): Promise<string
   const entries = api.threadPage
     ? (await api.threadPage(undefined, undefined, { generalOnly: true })).entries
     : await api.threads();
-  return entries.find((entry) => entry.context_type === null)?.conversation_id;
+  return entries.find((entry) => !entry.context_type)?.conversation_id;
 }
 
 const LOCAL = 'local-';
