@@ -36,6 +36,8 @@ export interface CallOptions {
   mayBeEmpty?: boolean;
   /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
   onArrived?: (answer: unknown) => void;
+  /** Its caller learns what became of it also when the session has ended meanwhile. */
+  outlivesSession?: boolean;
   /** Its caller ends the sign-in when the server does not take it any more. */
   keepsSession?: boolean;
   /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
@@ -83,17 +85,19 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     throw new ApiError(403, 'This action is not available in assisted shopping.');
   }
   const isSameSession = captureSessionGuard();
+  const requireAsker = () => options.outlivesSession || requireSession(isSameSession);
 
   const { res, text } = await send(path, options).catch((error: unknown) => {
-    requireSession(isSameSession);
+    requireAsker();
     throw error;
   });
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);
   if (!error && text !== '') options.onArrived?.(data);
-  requireSession(isSameSession);
+  requireAsker();
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
   if (!error) return withEmptyLists(data, ANSWERED_LISTS) as Answer;
+  if (!isSameSession()) throw error;
 
   const challenge = challengeFromError(error.status, error.body);
   // An agent may choose the customer's area, but never confirm who the customer is.

@@ -1,22 +1,26 @@
 import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { useSyncExternalStore } from 'react';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
+import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
 import { LastOrder, UnpaidOrders } from './LastOrder';
+import { MissingGoodsNotice } from './MissingGoodsNotice';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
+import { useOrderWork } from './useOrderWork';
 
 /** What the customer is about to buy. */
 export const Cart = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <LastOrder openOrders={openOrders} />
+    <MissingGoodsNotice />
     <CartContent />
-    <UnpaidOrders />
   </>
 );
 
@@ -25,33 +29,43 @@ function CartContent() {
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const regime = cartRegime(read.data);
   const changes = useCartChanges(read, regime);
-  if (!read.data) {
-    return read.isError ? (
-      <LoadError {...failureOf(read)} title="Could not load your cart." />
-    ) : (
-      <LoadingSkeleton rows={3} label="Loading your cart" />
+  const { work } = useOrderWork();
+  const { wasRefused } = useSyncExternalStore(work.subscribe, work.getView);
+  const items = (read.data?.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
+  if (items.length === 0) {
+    return (
+      <>
+        <UnpaidOrders isFirst />
+        {read.data ? (
+          <EmptyCart addition={changes.addition} />
+        ) : read.isError ? (
+          <LoadError {...failureOf(read)} title="Could not load your cart." />
+        ) : (
+          <LoadingSkeleton rows={3} label="Loading your cart" />
+        )}
+        <TapShield key={read.status} />
+      </>
     );
   }
-  const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
+  const { cart } = read.data ?? {};
   const View = regime.isFood ? FoodCart : StoreCart;
   return (
     <>
-      {items.length === 0 ? (
-        <EmptyCart />
-      ) : (
-        <View items={items} version={read.data.cart?.version} regime={regime} changes={changes} />
-      )}
+      {wasRefused && <CartAvailabilityNotice cartKey={`${cart?.cart_id} ${cart?.version}`} />}
+      <View items={items} version={cart?.version} regime={regime} changes={changes} />
       <TapShield key={items.length} />
+      <UnpaidOrders />
     </>
   );
 }
 
-function EmptyCart() {
+/** `addition`: what is on its way into it, in words. */
+function EmptyCart({ addition }: { addition?: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
     <EmptyState
       icon="cart"
-      title="Your cart is empty."
+      title={addition ?? 'Your cart is empty.'}
       description={
         isAssistedCommerce()
           ? 'Browse the stores. Items you add appear here, grouped by store.'

@@ -1,5 +1,4 @@
-import { SessionChangedError } from '@marevo/ui';
-import { readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
+import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
 import { arrivedAnyway, inTurn, isOutcomeOpen, perOwner, ViewStore } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
@@ -8,6 +7,7 @@ import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 import type { CartRegime } from './cartRegime';
 import { cartRevision } from './cartRevision';
+import { sendOnce } from './sendOnce';
 import { withQuantity } from './withQuantity';
 
 /** Time for further taps on a stepper: they go out as one change. */
@@ -34,8 +34,11 @@ interface WantedChange extends CartChange {
   isCurrent: SessionGuard;
 }
 
+/** "ask": the assistant is asked for something, and may put it into the cart. */
+type Addition = 'add' | 'ask' | 'switch';
+
 interface CartWorkView {
-  running?: 'change' | 'check';
+  running?: Addition | 'change' | 'check';
   /** The newest change of each line, by the line's id, until it is answered. */
   wanted: Readonly<Record<string, WantedChange>>;
   notice?: ReturnType<typeof noticeOf>;
@@ -68,14 +71,20 @@ class CartWork extends ViewStore<CartWorkView> {
   };
 
   /**
-   * For what else adds to the cart: waits until all that was tapped is answered, which would else undo the addition. Fails
-   * when somebody else is served by then.
+   * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
+   * cart read again, nothing is ordered.
    */
-  settled = async (): Promise<void> => {
+  add = <Answer>(send: () => Promise<Answer>, name: Addition = 'add'): Promise<Answer> => {
     const isCurrent = captureSessionGuard();
     for (const id of this.waiting.keys()) this.sendInTurn(id);
-    await inTurn(this, async () => undefined);
-    if (!isCurrent()) throw new SessionChangedError('Account changed. Open the page again.');
+    const addition = sendOnce(send);
+    const answer = new Promise<Answer>((resolve, reject) =>
+      this.run(name, async () => {
+        await addition.send().then(resolve, reject);
+        if (isCurrent()) await this.readAgain().catch(() => undefined);
+      }),
+    );
+    return noteWrite(answer);
   };
 
   /** "Check my cart". */
@@ -96,7 +105,7 @@ class CartWork extends ViewStore<CartWorkView> {
     if (!notice || Date.now() - notice.at >= READING_MS) this.show(NO_FAILURE);
   };
 
-  private run(name: 'change' | 'check', action: () => Promise<void>): void {
+  private run(name: Addition | 'change' | 'check', action: () => Promise<void>): void {
     void inTurn(this, async () => {
       this.show({ running: name });
       await action();
@@ -211,3 +220,16 @@ const works = perOwner((queries: QueryClient, _account) => new CartWork(queries)
 
 /** The work on the cart of the customer who is served. */
 export const cartWork = (queries: QueryClient): CartWork => works(queries, accountKey('cart'));
+
+const ADDING: Record<Addition, string> = {
+  add: 'Adding to your cart…',
+  ask: 'Marevo AI is still answering…',
+  switch: 'Changing the merchant…',
+};
+
+/** What is on its way into the cart, in words. */
+export const additionText = ({ running }: CartWorkView): string | undefined => ADDING[running as Addition];
+
+/** Why the cart can't be ordered yet, in words. */
+export const cartWait = (view: CartWorkView): string | undefined =>
+  additionText(view) ?? (view.running || Object.keys(view.wanted).length > 0 ? 'Updating your cart…' : undefined);

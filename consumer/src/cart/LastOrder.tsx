@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, Stack } from '@marevo/ui';
+import { InlineAlert, IntoView, Stack, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -38,16 +38,23 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
   );
 }
 
-/** Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away. */
-export function UnpaidOrders() {
+/**
+ * Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away.
+ * `isFirst`: the cart is empty, and they stand above the way to the shops.
+ */
+export function UnpaidOrders({ isFirst = false }: { isFirst?: boolean }) {
   const { settledIds, orders, linkTo } = useKeptOrders();
-  return orders
-    .filter(({ orderId, isSeen }) => isSeen && !settledIds.includes(orderId))
-    .map(({ orderId }) => (
-      <InlineAlert key={orderId} tone="warning" {...linkTo(orderId)}>
-        It is not paid yet. Open it to pay.
-      </InlineAlert>
-    ));
+  const unpaid = orders.filter(({ orderId, isSeen }) => isSeen && !settledIds.includes(orderId));
+  return (
+    <>
+      {unpaid.map(({ orderId }) => (
+        <InlineAlert key={orderId} tone="warning" {...linkTo(orderId)}>
+          It is not paid yet. Open it to pay.
+        </InlineAlert>
+      ))}
+      {isFirst && <TapShield key={unpaid.length} />}
+    </>
+  );
 }
 
 function useKeptOrders() {

@@ -47,6 +47,8 @@ interface OrderWorkView {
   /** Its user has looked, but the PIN of its order is still missing. Only of a cart that is reviewed. */
   lostCartId?: string;
   notice?: OrderNotice;
+  /** The last order was refused, and its checkout left: the cart tells what can't be bought any more. */
+  wasRefused?: boolean;
   /** The checkout shows its payment. */
   placed?: PlacedOrder;
   /** The cart leads to them, until they have been seen, and are paid or cancelled. */
@@ -114,7 +116,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** The checkout of this order is over. */
   leave = ({ orderId, isSeen }: PlacedOrder): void => {
     this.follow({ orderId, isSeen });
-    this.show({ placed: undefined });
+    this.show({ placed: undefined, wasRefused: false });
   };
 
   /** An order whose own page shows its payment, such as one of second-hand things. */
@@ -165,7 +167,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.makeRoom();
     const { unclear, lostCartId, notice, left, settledIds } = this.view;
     const lost = notice?.about === 'lost' ? notice : undefined;
-    this.view = { ...NOTHING, unclear, lostCartId, notice: lost, left, settledIds };
+    const wasRefused = notice ? !lost : this.view.wasRefused;
+    this.view = { ...NOTHING, unclear, lostCartId, notice: lost, wasRefused, left, settledIds };
     this.show({});
   }
 }

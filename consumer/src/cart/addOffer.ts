@@ -2,25 +2,25 @@ import { ApiError, readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
+import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartWork } from './CartWork';
 import { CART_FRESH_MS, cartQuery } from './cartQuery';
 
-/** Puts an offer into the customer's cart. After a lost answer the cart tells whether it is there. */
-export async function addOffer(queries: QueryClient, item: NewCartItem): Promise<void> {
+/** Puts an offer into the customer's cart. */
+export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
+  cartWork(queries).add(() => sendOffer(queries, item));
+
+/** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
+export function sendOffer(queries: QueryClient, item: NewCartItem): Promise<unknown> {
   const { merchant_product_id: offerId, quantity } = item;
-  await cartWork(queries).settled();
+  const isCurrent = captureSessionGuard();
   const held = knownCart(queries);
   const isInCart = async () => {
-    const cart = await readNow(queries, cartQuery);
-    return held !== undefined && piecesOf(offerId, cart) === piecesOf(offerId, held) + quantity;
+    if (!held || !isCurrent()) return false;
+    return piecesOf(offerId, await readNow(queries, cartQuery)) === piecesOf(offerId, held) + quantity;
   };
-  try {
-    await addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionOpen));
-  } finally {
-    // Also where the cart is being read for the first time, which may answer without it.
-    readNow(queries, cartQuery).catch(() => undefined);
-  }
+  return addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionOpen));
 }
 
 /** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
@@ -36,7 +36,7 @@ export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
 export const isAdditionOpen = (error: unknown): boolean =>
   isOutcomeOpen(error) && !(error instanceof ApiError && error.status === 429);
 
+export const UNCONFIRMED_ADDITION = 'We could not confirm the addition. Check your cart before adding more.';
+
 export const additionProblem = (error: unknown, otherwise: string): string =>
-  isAdditionOpen(error)
-    ? 'We could not confirm the addition. Check your cart before adding more.'
-    : serverMessage(error, otherwise);
+  isAdditionOpen(error) ? UNCONFIRMED_ADDITION : serverMessage(error, otherwise);

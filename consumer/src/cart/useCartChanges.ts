@@ -2,7 +2,7 @@ import { useNetworkStatus } from '@marevo/ui';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
-import { cartWork } from './CartWork';
+import { additionText, cartWait, cartWork } from './CartWork';
 import type { CartRegime } from './cartRegime';
 
 export type CartChanges = ReturnType<typeof useCartChanges>;
@@ -10,7 +10,8 @@ export type CartChanges = ReturnType<typeof useCartChanges>;
 /** What the cart on screen shows of the work on it, and what may be tapped there. */
 export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartRegime) {
   const work = cartWork(useQueryClient());
-  const { running, wanted, notice, needsCheck } = useSyncExternalStore(work.subscribe, work.getView);
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, wanted, notice, needsCheck } = view;
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
 
@@ -18,12 +19,14 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
   const isGuarded = regime.isFood || regime.isReview;
   // A meal takes further taps while an earlier change, with its look at the cart, is on its way.
-  const takesMore = running === 'change' && !regime.isReview;
+  const takesMore = busy && running !== 'check' && !regime.isReview;
   const areLinesShut = isGuarded && !takesMore ? busy || isLocked : needsCheck || (isGuarded && !online);
   return {
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */
     quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id]?.quantity || quantity,
-    isChanging: busy || Object.keys(wanted).length > 0,
+    isChanging: cartWait(view) !== undefined,
+    /** What is on its way into the cart, in words. */
+    addition: additionText(view),
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
     change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }),
     /** For a typed number and for "Remove", which nothing follows. */
@@ -37,4 +40,10 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     needsCheck,
     notice,
   };
+}
+
+/** Why the cart can't be ordered yet, in words. */
+export function useCartWait(): string | undefined {
+  const work = cartWork(useQueryClient());
+  return cartWait(useSyncExternalStore(work.subscribe, work.getView));
 }

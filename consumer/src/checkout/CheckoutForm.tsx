@@ -1,10 +1,10 @@
 import { AnswerAlert, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
+import { CartAvailabilityNotice } from '../cart/CartAvailabilityNotice';
 import type { PlacedOrder } from '../cart/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { Closable } from './Closable';
 import { DoorStep } from './delivery/DoorStep';
-import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
 import { MoreOptions } from './more/MoreOptions';
 import { FoodOrderCheck } from './placing/FoodOrderCheck';
 import { OrderNoticeBanner } from './placing/OrderNoticeBanner';
@@ -51,16 +51,20 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
       </Screen>
     );
   }
+  const availability = <CartAvailabilityNotice cartKey={checkout.cartKey} />;
+  // "Review your cart" says little: what can't be bought any more stands right below it.
+  const isRefused = order.notice !== undefined && order.notice.about !== 'lost';
   return (
     <Screen {...frame}>
       <OrderNoticeBanner order={order} openOrders={openOrders} />
+      {isRefused && availability}
       <View style={isWide ? styles.columns : styles.column}>
         {/* The order goes out as it was seen: nothing else is chosen meanwhile. */}
         <Closable isClosed={isRunning} style={[styles.column, isWide && styles.choices]}>
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
-          <CartAvailabilityNotice cartKey={checkout.cartKey} />
+          {!isRefused && availability}
           <MoreOptions checkout={checkout} />
         </Closable>
         <View style={isWide && styles.summary}>

@@ -5,6 +5,7 @@ import type { CartAvailability } from '../../records/checkout/CartAvailability';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { PackSize } from '../../records/goods/packSize';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
+import { apiFetch } from '../apiFetch';
 import { get, getLive, post, put, remove } from '../call';
 
 /** The cart as the screen last read it. The server refuses a change that was made to an older one. */
@@ -65,7 +66,9 @@ export interface NewCartItem {
   replace_cart?: true;
 }
 
-export const addCartItem = (item: NewCartItem) => post('/consumer/cart/items', item);
+/** Whoever has left the customer's shop meanwhile finds in the cart why something did not get in. */
+export const addCartItem = (item: NewCartItem) =>
+  apiFetch('/consumer/cart/items', { method: 'POST', body: item, outlivesSession: true });
 
 interface CartItemChange extends Pick<CartItem, 'cart_item_id' | 'merchant_product_id' | 'quantity'> {
   cart_revision?: CartRevision;

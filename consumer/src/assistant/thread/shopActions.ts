@@ -1,9 +1,11 @@
-import { APP_LOCK_REPLY, errorMessage, isAppLockRequest } from '@marevo/ui';
+import { APP_LOCK_REPLY, errorMessage, isAppLockRequest, isOnline } from '@marevo/ui';
 import { arrivedAnyway, shortRequestKey } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
 import { serverMessage } from '../../api/serverMessage';
+import { additionProblem } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
+import type { useNoteAddition } from '../../cart/missingGoods';
 import type { ShopAssistantAction } from '../../records/assistant/ShopAssistantMessage';
 import { sendTurn } from '../talk/sendTurn';
 import type { FollowUp, Talk } from '../talk/Talk';
@@ -18,13 +20,16 @@ interface Shop {
   talk: Talk;
   cancellations: LineCancellations;
   queries: QueryClient;
+  noteAddition: ReturnType<typeof useNoteAddition>;
 }
+
+const ASKED_FOR = 'what you chose with Marevo AI';
 
 /** The products on their way to the saved items: a second tap does nothing. */
 const productsBeingSaved = new Set<string>();
 
 /** What the customer can say and do in a conversation with the shopping assistant. */
-export function shopActions({ thread, talk, cancellations, queries }: Shop) {
+export function shopActions({ thread, talk, cancellations, queries, noteAddition }: Shop) {
   const { opened, conversationId, heldId, newestFirst } = thread;
   const missionId = activeMissionId(newestFirst);
   const refresh = (...keys: string[]) => {
@@ -38,14 +43,21 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
 
   const say = (turn: Turn) =>
     void talk.say(turn, async () => {
-      // The answer may put something into the cart.
-      await cartWork(queries).settled();
+      const isAddition = turn.action?.type === 'add_item';
       const readNow = async () => (await threadPages(conversationId)()).messages;
-      const answer = await sendTurn(turn, { conversationId, readNow });
-      if (!answer) return;
-      talk.noteAnswer(turn, answer);
-      showAnswer(queries, { opened, heldId }, answer);
-      refresh('assistant-thread', 'cart', 'missions', 'chats');
+      try {
+        // The answer to any words may put something into the cart. Without a connection they wait on the phone.
+        const send = () => sendTurn(turn, { conversationId, readNow });
+        const answer = await (isOnline() ? cartWork(queries).add(send, isAddition ? 'add' : 'ask') : send());
+        if (isAddition) noteAddition(ASKED_FOR);
+        if (!answer) return;
+        talk.noteAnswer(turn, answer);
+        showAnswer(queries, { opened, heldId }, answer);
+        refresh('assistant-thread', 'missions', 'chats');
+      } catch (error) {
+        if (isAddition) noteAddition(ASKED_FOR, additionProblem(error, 'Marevo AI could not add it.'));
+        throw error;
+      }
     });
 
   const sendAction = (action: ShopAssistantAction, mission?: string) => say(newTurn({ action, missionId: mission }));

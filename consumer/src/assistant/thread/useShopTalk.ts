@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { useNoteAddition } from '../../cart/missingGoods';
 import type { ShopAssistantBlockContext } from '../blocks/BlockContext';
 import { latestTalk, talkIn } from '../talk/talks';
 import { useTalk } from '../talk/useTalk';
@@ -20,6 +21,7 @@ export interface BaseContext extends Omit<ShopAssistantBlockContext, 'isLive' | 
 /** The customer's side of a conversation with the shopping assistant. */
 export function useShopTalk({ opened, conversationId, heldId, messages, newestFirst }: Thread) {
   const queries = useQueryClient();
+  const noteAddition = useNoteAddition();
   const talk = useMemo(() => (opened ? talkIn(opened) : latestTalk(conversationId ?? '')), [opened, conversationId]);
   const view = useTalk(talk, messages);
   const cancellations = lineCancellations();
@@ -27,8 +29,15 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
 
   // The same until a message comes, so that typing draws no message again.
   const actions = useMemo(
-    () => shopActions({ thread: { opened, conversationId, heldId, newestFirst }, talk, cancellations, queries }),
-    [opened, conversationId, heldId, newestFirst, talk, cancellations, queries],
+    () =>
+      shopActions({
+        thread: { opened, conversationId, heldId, newestFirst },
+        talk,
+        cancellations,
+        queries,
+        noteAddition,
+      }),
+    [opened, conversationId, heldId, newestFirst, talk, cancellations, queries, noteAddition],
   );
 
   const readAgain = useCallback(() => void queries.invalidateQueries({ queryKey: ['assistant-thread'] }), [queries]);

@@ -2,10 +2,10 @@ import { errorMessage, formatUgx } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { QueryKey } from '@tanstack/react-query';
 import { serverMessage } from '../../api/serverMessage';
+import { CART_AVAILABILITY } from '../../cart/cartAvailability';
 import { cartQuery } from '../../cart/cartQuery';
 import type { OrderNotice } from '../../cart/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
-import { CART_AVAILABILITY } from '../extras/cartAvailability';
 import { CART_PRICES } from '../pricing/useCartPricing';
 
 /** The server has made no order of it. Unlike elsewhere, that is also what "too many calls" means. */

@@ -1,6 +1,8 @@
 import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
+import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
+import { useCartWait } from '../../cart/useCartChanges';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { Closable } from '../Closable';
 import { isDelivered, isLocating } from '../model/checkoutChoices';
@@ -24,9 +26,11 @@ interface CheckoutSummaryProps {
 export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummaryProps) {
   const { online, cart: held, cartKey, cartRead, choices, quote, lastQuote, quoteRead } = checkout;
   const { isRunning } = order.progress;
-  // Half-way through the change, the cart holds the item twice.
   const nearer = useNearerMerchant();
-  const canPlace = order.place !== undefined && !nearer.busy;
+  // Half-way through a change, the cart holds an item twice, or not yet.
+  const wait = useCartWait();
+  const canPlace = order.place !== undefined && !wait;
+  const blocker = (!isRunning && wait) || order.blocker;
   return (
     <Stack gap={4}>
       <SummaryCard checkout={checkout} progress={order.progress} />
@@ -43,6 +47,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
             </ThemedText>
           </Closable>
         ))}
+      <MissingGoodsNotice />
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />
       <UnclearOrder order={order} cart={held} online={online} openOrders={openOrders} />
@@ -59,13 +64,15 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         <Button size="lg" block loading={isRunning} disabled={!canPlace} onPress={order.place}>
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
-        {order.blocker && (
+        {blocker && (
           <ThemedText variant="bodySmall" tone="muted" style={styles.blocker}>
-            {order.blocker}
+            {blocker}
           </ThemedText>
         )}
         {/* A second tap must not order what has changed since the first, nor to "Home" what was meant to come here. */}
-        <TapShield key={`${cartKey} ${checkoutTotal(checkout, order.progress)} ${isLocating(choices)}`} />
+        <TapShield
+          key={`${cartKey} ${checkoutTotal(checkout, order.progress)} ${isLocating(choices)} ${checkout.isPlaceChanging}`}
+        />
       </Stack>
     </Stack>
   );

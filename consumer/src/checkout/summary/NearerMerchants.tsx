@@ -25,11 +25,12 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
   );
   if (nearer.length === 0 && !problem) return null;
 
+  const nameOf = (one: Pick<NearerAlternative, 'current_merchant_product_id'>) =>
+    items.find(({ merchant_product_id }) => merchant_product_id === one.current_merchant_product_id)?.productName ??
+    'This item';
   const text = ({ why, ...one }: NearerAlternative) => {
-    const item = items.find(({ merchant_product_id }) => merchant_product_id === one.current_merchant_product_id);
     const place = why === 'IN_CART' ? 'at a merchant already in your order' : 'at a merchant near the others';
-    const name = item?.productName ?? 'This item';
-    return `${name}: ${formatUgx(one.alternative_price)} ${place} (now ${formatUgx(one.current_price)})`;
+    return `${nameOf(one)}: ${formatUgx(one.alternative_price)} ${place} (now ${formatUgx(one.current_price)})`;
   };
 
   return (
@@ -40,7 +41,12 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
         {nearer.map((one) => (
           <Closable key={one.current_merchant_product_id} isClosed={!quote} style={styles.item}>
             <ThemedText>{text(one)}</ThemedText>
-            <Button variant="secondary" size="sm" disabled={busy || disabled} onPress={() => void switchTo(one)}>
+            <Button
+              variant="secondary"
+              size="sm"
+              disabled={busy || disabled}
+              onPress={() => void switchTo(one, nameOf(one))}
+            >
               Switch to the nearer merchant
             </Button>
           </Closable>

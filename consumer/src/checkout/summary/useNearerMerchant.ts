@@ -1,10 +1,13 @@
-import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { errorMessage, SessionChangedError } from '@marevo/ui';
+import { arrivedAnyway, useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
+import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { isAdditionOpen, piecesOf } from '../../cart/addOffer';
-import { cartQuery } from '../../cart/cartQuery';
+import { cartWork } from '../../cart/CartWork';
+import { useNoteAddition } from '../../cart/missingGoods';
+import { sendOnce } from '../../cart/sendOnce';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
@@ -15,27 +18,31 @@ const begun = new Map<string, number>();
 /** Takes an item from another merchant. The new one is added first, so a failure on the way loses nothing. */
 async function change(alternative: NearerAlternative): Promise<string | undefined> {
   const { current_merchant_product_id: current, alternative_merchant_product_id: offerId, quantity } = alternative;
+  const isCurrent = captureSessionGuard();
   const cart = await getCartLive();
   if (piecesOf(current, cart) === 0) return;
   const key = `${cart.cart?.cart_id} ${offerId}`;
   const pieces = piecesOf(offerId, cart);
+  // Whoever leaves the shop meanwhile would else leave both in the cart.
+  const removal = sendOnce(() => removeCartItem({ merchantProductId: current }));
   // A try whose answer was lost may have added it.
   const isAdded = pieces >= (begun.get(key) ?? Number.POSITIVE_INFINITY);
   if (!isAdded) {
     const wanted = pieces + quantity;
-    const hasArrived = async () => piecesOf(offerId, await getCartLive()) >= wanted;
+    const hasArrived = async () => isCurrent() && piecesOf(offerId, await getCartLive()) >= wanted;
     begun.set(key, wanted);
     try {
       const adding = addCartItem({ merchant_product_id: offerId, quantity });
       await adding.catch((error) => arrivedAnyway(error, hasArrived, isAdditionOpen));
     } catch (error) {
+      removal.giveUp();
       if (isAdditionOpen(error)) return UNCLEAR;
       begun.delete(key);
       return errorMessage(error);
     }
   }
   try {
-    await removeCartItem({ merchantProductId: current });
+    await removal.send();
   } catch {
     return UNCLEAR;
   }
@@ -44,14 +51,19 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
 
 export function useNearerMerchant() {
   const queries = useQueryClient();
-  const { busy, run } = useOneAction();
+  const { busy, run } = useKeptAction(accountKey('nearer merchant'));
+  const noteAddition = useNoteAddition();
   const [problem, setProblem] = useState<string>();
 
-  const switchTo = (alternative: NearerAlternative) =>
+  const switchTo = (alternative: NearerAlternative, name: string) =>
     run('switch', async () => {
       setProblem(undefined);
-      setProblem(await change(alternative).catch(errorMessage));
-      await queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+      const failure = await cartWork(queries)
+        .add(() => change(alternative), 'switch')
+        // Nothing was begun yet: the cart is as it was.
+        .catch((error) => (error instanceof SessionChangedError ? undefined : errorMessage(error)));
+      setProblem(failure);
+      noteAddition(`${name} from the nearer merchant`, failure);
     });
 
   return { busy, problem, switchTo };

@@ -1,5 +1,5 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getCartLive } from '../../api/calls/cart';
@@ -9,9 +9,11 @@ import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import { useNoteAddition } from '../../cart/missingGoods';
+import { useIsInFront } from '../../navigation/useIsInFront';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { useServedCustomer } from '../../session/useServedCustomer';
-import { changeBasket, changeCart, UnclearCart } from './changeCart';
+import { type ChangeEnd, changeBasket, changeCart, UnclearCart } from './changeCart';
 import { takeLock } from './locks';
 import { NOT_IN_CART, needsItsPage, offerInBasket, offerInCart } from './offerInCart';
 
@@ -28,7 +30,8 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
   const queries = useQueryClient();
   const customer = useServedCustomer();
   const reportAdded = useBrowseCartAdded();
-  const isOpen = useIsOpen();
+  const isInFront = useIsInFront();
+  const noteAddition = useNoteAddition();
   const { busy, run } = useOneAction();
   /** `mustCheck`: nothing more is changed before the cart has been read. */
   const [note, setNote] = useState<{ text: string; mustCheck?: boolean }>();
@@ -57,17 +60,23 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       const keep = (held: object) => {
         if (isSame()) queries.setQueryData<object>(queryKey, held);
       };
+      const wanted = { offer: item, step, shown, keep };
+      const tell = (text?: string) => {
+        if (step === 1 && !isUsed) noteAddition(item.title, text);
+      };
       setNote(undefined);
       try {
-        await cartWork(queries).settled();
-        const end = await (isUsed ? changeBasket : changeCart)({ offer: item, step, shown, keep });
+        const end = await (isUsed ? changeBasket(wanted) : cartWork(queries).add(() => changeCart(wanted)));
         if (!isSame()) return;
-        if (end === 'needsPage' && isOpen()) onOpen();
+        tell(MISSING[end]);
+        if (end === 'needsPage' && isInFront()) onOpen();
         if (end === 'added') reportAdded(isUsed ? 'used' : 'cart');
         if (end === 'outdated') setNote({ text: outdatedText(isUsed) });
       } catch (error) {
         if (!isSame()) return;
-        setNote({ text: errorMessage(error, 'Could not check this item.'), mustCheck: error instanceof UnclearCart });
+        const text = errorMessage(error, 'Could not check this item.');
+        tell(text);
+        setNote({ text, mustCheck: error instanceof UnclearCart });
         void queries.invalidateQueries({ queryKey });
       } finally {
         release();
@@ -98,5 +107,12 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
   };
 }
 
-const outdatedText = (isUsed: boolean) =>
-  isUsed ? 'Your basket changed. Check it and try again.' : 'Your cart changed. Check the quantity and try again.';
+const OUTDATED = 'Your cart changed. Check the quantity and try again.';
+
+/** Why one more is not in the cart. */
+const MISSING: Partial<Record<ChangeEnd, string>> = {
+  needsPage: 'It has changed, or something has to be chosen. Open it to add it.',
+  outdated: OUTDATED,
+};
+
+const outdatedText = (isUsed: boolean) => (isUsed ? 'Your basket changed. Check it and try again.' : OUTDATED);

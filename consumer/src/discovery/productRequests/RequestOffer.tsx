@@ -38,7 +38,7 @@ export function RequestOffer({ offer, actions: { said, answering, accept, declin
             size="sm"
             loading={answering === `accept ${offer_id}`}
             disabled={!offer.can_accept || isBusy}
-            onPress={() => accept(offer_id)}
+            onPress={() => accept(offer)}
           >
             Accept and go to cart
           </Button>

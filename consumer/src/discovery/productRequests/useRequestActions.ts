@@ -13,7 +13,7 @@ import {
   type ProductRequest,
 } from '../../api/calls/productRequests';
 import { cartWork } from '../../cart/CartWork';
-import { cartQuery } from '../../cart/cartQuery';
+import { useNoteAddition } from '../../cart/missingGoods';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { CustomerForm } from '../../shared/useCustomerForm';
@@ -44,6 +44,7 @@ export function useRequestActions() {
   const queries = useQueryClient();
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
+  const noteAddition = useNoteAddition();
   const requests = useQuery(productRequestsQuery);
   const { write, busy, failureOf } = useCustomerWrites({
     record: 'product requests',
@@ -54,20 +55,20 @@ export function useRequestActions() {
   const answerer = useOneAction();
   const [said, setSaid] = useState<Said>();
 
-  /** Answers whether the change was made. The list is then up to date. */
-  const make = async ({ at, send, isDone, problem, onDone }: Change): Promise<boolean> => {
+  /** Answers why the change was not made, if so. The list is then up to date. */
+  const make = async ({ at, send, isDone, problem, onDone }: Change): Promise<string | undefined> => {
     const look = async () => isDone((await listProductRequests()).requests);
-    let isMade = true;
+    let text: string | undefined;
     setSaid(undefined);
     try {
       await send().catch((error) => arrivedAnyway(error, look, isOutcomeOpen));
       onDone?.();
     } catch (error) {
-      isMade = false;
-      setSaid({ at, tone: 'alert', text: errorMessage(error, problem) });
+      text = errorMessage(error, problem);
+      setSaid({ at, tone: 'alert', text });
     }
     await queries.invalidateQueries(productRequestsQuery);
-    return isMade;
+    return text;
   };
 
   const send = (form: CustomerForm<RequestForm>, onSent: () => void) => {
@@ -106,14 +107,11 @@ export function useRequestActions() {
       }),
     );
 
-  const accept = (offerId: string) =>
+  const accept = ({ offer_id: offerId, product_name: name }: ProductRequest['offers'][number]) =>
     void answerer.run(`accept ${offerId}`, async () => {
-      const isAccepted = await make({
+      const refusal = await make({
         at: offerId,
-        send: () =>
-          cartWork(queries)
-            .settled()
-            .then(() => acceptRequestOffer(offerId)),
+        send: () => cartWork(queries).add(() => acceptRequestOffer(offerId)),
         isDone: (requests) =>
           requests.some(
             ({ status, offers }) =>
@@ -121,9 +119,8 @@ export function useRequestActions() {
           ),
         problem: 'Could not accept the offer.',
       });
-      if (!isAccepted) return;
-      void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
-      if (isInFront()) navigation.navigate('Cart');
+      noteAddition(name, refusal);
+      if (!refusal && isInFront()) navigation.navigate('Cart');
     });
 
   const problem = failureOf('send');

@@ -1,10 +1,12 @@
-import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useKeptAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
+import { accountKey } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
+import { UNCONFIRMED_ADDITION } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
-import { cartQuery } from '../../cart/cartQuery';
+import { useNoteAddition } from '../../cart/missingGoods';
 import type { Price } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ReorderResult } from '../../records/orders/orderExtras';
@@ -29,7 +31,8 @@ export function useBuyAgain(orderId: string) {
   const [isAsked, setAsked] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
   useGoneFromCart(outcome.state === 'added' ? outcome.prices : undefined, () => setOutcome({ state: 'none' }));
-  const { busy, run } = useOneAction();
+  const { busy, run } = useKeptAction(accountKey(`buy again ${orderId}`));
+  const noteAddition = useNoteAddition();
   const preview = useQuery({
     queryKey: ['reorder', orderId],
     queryFn: () => readPreview(orderId),
@@ -43,19 +46,19 @@ export function useBuyAgain(orderId: string) {
   const add = () =>
     void run('add', async () => {
       setOutcome({ state: 'none' });
+      const names = items.map(({ previous }) => previous.name).join(', ');
       try {
-        await cartWork(queries).settled();
-        const result = await reorderToCart(orderId, { itemKeys });
+        const result = await cartWork(queries).add(() => reorderToCart(orderId, { itemKeys }));
+        noteAddition(names);
+        for (const { name, message } of result.skipped ?? []) noteAddition(name, message || 'Not available now.');
         const isAny = (result.skipped ?? []).length < itemKeys.length;
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
       } catch (error) {
-        setOutcome(
-          isOutcomeOpen(error)
-            ? { state: 'unclear', problem: 'We could not confirm the addition. Check your cart before adding more.' }
-            : { state: 'refused', problem: serverMessage(error, 'That did not work. Try again.') },
-        );
+        const isUnclear = isOutcomeOpen(error);
+        const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, 'That did not work. Try again.');
+        noteAddition(names, problem);
+        setOutcome({ state: isUnclear ? 'unclear' : 'refused', problem });
       }
-      void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
     });
 
   return {

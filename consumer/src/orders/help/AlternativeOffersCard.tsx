@@ -3,8 +3,10 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
+import { additionProblem } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import { useNoteAddition } from '../../cart/missingGoods';
 import { type Price, unitsAt } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
@@ -35,6 +37,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     failureText: 'Something went wrong. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);
+  const noteAddition = useNoteAddition();
   /** `added`: the price of what was accepted. */
   const [nextStep, setNextStep] = useState<{ text: string; added?: readonly Price[] }>();
   useGoneFromCart(nextStep?.added, () => setNextStep(undefined));
@@ -49,18 +52,21 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
   );
   if (offers.length === 0) return outcome;
 
-  const decide = ({ offer_id: offerId, price }: AlternativeOffer, decision: OfferDecision) => {
+  const decide = ({ offer_id: offerId, merchant, price }: AlternativeOffer, decision: OfferDecision) => {
     const isAccepted = decision === 'ACCEPT';
     const inCartBefore = unitsAt([price], queries.getQueryData(cartQuery.queryKey));
     const isOpen = (now: readonly AlternativeOffer[]) => now.some(({ offer_id }) => offer_id === offerId);
+    const send = async () => ({ text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text });
+    const goods = `the item from ${merchant}`;
+    const tellMissing = (error: unknown): never => {
+      noteAddition(goods, additionProblem(error, 'Something went wrong. Try again.'));
+      throw error;
+    };
     setNextStep(undefined);
     void write({
       name: decision + offerId,
       sends: decision,
-      send: async () => {
-        if (isAccepted) await cartWork(queries).settled();
-        return { text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text };
-      },
+      send: () => (isAccepted ? cartWork(queries).add(send).catch(tellMissing) : send()),
       isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > inCartBefore),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,
@@ -69,7 +75,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
         void refetch();
         const text = answer?.text ?? (isAccepted && ACCEPTED);
         setNextStep(text ? { text, added: isAccepted ? [price] : undefined } : undefined);
-        if (isAccepted) void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+        if (isAccepted) noteAddition(goods);
       },
     });
   };

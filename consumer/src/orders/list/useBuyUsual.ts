@@ -5,13 +5,16 @@ import { useState } from 'react';
 import type { PurchaseHistory } from '../../api/calls/orders';
 import { getProductDetail } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
-import { additionProblem, addOffer } from '../../cart/addOffer';
+import { additionProblem, sendOffer } from '../../cart/addOffer';
+import { cartWork } from '../../cart/CartWork';
+import { useNoteAddition } from '../../cart/missingGoods';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 
 type Outcome = { state: 'none' } | { state: 'added'; offerId: string } | { state: 'failed'; problem: string };
 
+const USUAL = 'the usual purchase';
 const NOT_ADDED = 'Could not add that item right now.';
 const GONE = 'That item is no longer available from your usual seller — try searching for it instead.';
 
@@ -20,6 +23,7 @@ export function useBuyUsual() {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
   const isInFront = useIsInFront();
+  const noteAddition = useNoteAddition();
   const { busy, run } = useOneAction();
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
   useGoneFromCart(outcome.state === 'added' ? outcome.offerId : undefined, () => setOutcome({ state: 'none' }));
@@ -37,7 +41,7 @@ export function useBuyUsual() {
     const offer = product.merchants?.find(({ merchant_id }) => merchant_id === merchantId);
     if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {
-      await addOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
+      await sendOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
     } catch (error) {
       return { state: 'failed', problem: additionProblem(error, NOT_ADDED) };
     }
@@ -47,6 +51,11 @@ export function useBuyUsual() {
   return {
     busy,
     outcome,
-    buy: (usual: NonNullable<PurchaseHistory['usual']>) => void run('buy', async () => setOutcome(await buy(usual))),
+    buy: (usual: NonNullable<PurchaseHistory['usual']>) =>
+      void run('buy', async () => {
+        const bought = await cartWork(queries).add(() => buy(usual));
+        noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
+        setOutcome(bought);
+      }),
   };
 }

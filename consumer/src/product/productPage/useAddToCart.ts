@@ -1,11 +1,19 @@
 import type { CustomizationValue } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import { recordSponsoredClick } from '../../api/calls/advertising';
+import { accountKey } from '../../api/clientSession';
 import { additionProblem, addOffer } from '../../cart/addOffer';
+import { useNoteAddition } from '../../cart/missingGoods';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { ProductPageAction } from './productPageState';
+
+interface AddedProduct {
+  productId: string;
+  /** Once it is known. */
+  name?: string;
+}
 
 interface Addition {
   offer: MerchantOffer;
@@ -14,9 +22,13 @@ interface Addition {
 }
 
 /** Puts an offer into the customer's cart. `adding` is the offer that is on its way there. */
-export function useAddToCart(dispatch: Dispatch<ProductPageAction>) {
+export function useAddToCart(
+  { productId, name = 'your last item' }: AddedProduct,
+  dispatch: Dispatch<ProductPageAction>,
+) {
   const queries = useQueryClient();
-  const { running: adding, run } = useOneAction();
+  const { running: adding, run } = useKeptAction(accountKey(`add ${productId}`));
+  const noteAddition = useNoteAddition();
 
   const addToCart = ({ offer, quantity, choices }: Addition) => {
     const { merchant_product_id: offerId, sponsored, paid_placement_id } = offer;
@@ -30,8 +42,11 @@ export function useAddToCart(dispatch: Dispatch<ProductPageAction>) {
           ...(Object.keys(choices).length > 0 && { customization: choices }),
         });
       } catch (error) {
-        return dispatch({ type: 'failed', text: additionProblem(error, 'Could not add that item to your cart.') });
+        const text = additionProblem(error, 'Could not add that item to your cart.');
+        noteAddition(name, text);
+        return dispatch({ type: 'failed', text });
       }
+      noteAddition(name);
       dispatch({ type: 'added', offerId });
     });
   };

@@ -17,13 +17,14 @@ export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
   const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
   if (first) dispatch({ type: 'offerFound', offerId: first.merchant_product_id });
 
+  const name = reads.view.show === 'product' ? reads.view.record.product.name : undefined;
   useGoneFromCart(state.addedId, () => dispatch({ type: 'leftCart' }));
 
   return {
     ...reads,
     state,
     dispatch,
-    ...useAddToCart(dispatch),
+    ...useAddToCart({ productId: params.productId, name }, dispatch),
     ...useSaveForLater(params.productId, dispatch),
     ...useAskAboutThis(dispatch),
   };

@@ -1,4 +1,5 @@
-import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { findDish } from './findDish';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
@@ -7,6 +8,8 @@ import type { RestaurantMenuPage } from './useRestaurantMenu';
 export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
   const { menu, state, dispatch, isAdding, canOrder } = page;
   const { replacement } = state;
+  const keepCart = () => dispatch({ type: 'cartKept' });
+  useBackCloses(useIsFocused() && replacement !== undefined && !isAdding && keepCart);
   if (!replacement) return null;
   const dish = findDish(menu, replacement.item.merchant_product_id);
   const isSame = dish !== undefined && mealOfferKey(dish) === replacement.offerKey;
@@ -26,7 +29,7 @@ export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
           >
             Empty cart and add
           </Button>
-          <Button block variant="secondary" disabled={isAdding} onPress={() => dispatch({ type: 'cartKept' })}>
+          <Button block variant="secondary" disabled={isAdding} onPress={keepCart}>
             Keep my cart
           </Button>
         </Stack>

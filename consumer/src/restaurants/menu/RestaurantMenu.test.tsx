@@ -251,6 +251,43 @@ it("closes an open dish by the phone's way back before the restaurant", async ()
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
+it('keeps the wish to the kitchen when its agent leaves the restaurant, also by Back at a question', async () => {
+  const { container } = await open({
+    [ADD]: () => refusal(409, 'One restaurant.', { reason_code: 'ONE_RESTAURANT_PER_ORDER' }),
+  });
+  await chooseRice();
+  await press(/^Add food/);
+  screen.getByText('Start a new cart?');
+  // Back says no to the question, as in every dialog.
+  await pressBack();
+  expect(screen.queryByText('Start a new cart?')).toBeNull();
+  expect(container.getCurrentRoute()?.name).toBe('RestaurantMenu');
+
+  await pressBack();
+  act(() => container.navigate('RestaurantMenu', { storeRef: 'kitchen' }));
+  await settle();
+  await press('Choose food');
+  expect(screen.getByLabelText('Note (optional)')).toHaveDisplayValue('Hot');
+});
+
+it('tells in the cart why a meal is not there, once its restaurant was left', async () => {
+  let answer = (_: unknown) => {};
+  const { container } = await open({
+    [ADD]: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  });
+  await chooseRice();
+  await press(/^Add food/);
+  act(() => container.navigate('Cart'));
+  await screen.findByText('Adding to your cart…');
+  await act(async () => answer(refusal(409, 'Rice is sold out.')));
+  await settle();
+  screen.getByText('Not in your cart: Rice');
+  screen.getByText('Rice is sold out.');
+});
+
 it('finds dishes by words in their names and descriptions, section by section', () => {
   const drinks = {
     menu_section_id: 'drinks',

@@ -10,51 +10,52 @@ import { mealOfferKey } from '../meals/mealOfferKey';
 import { checkedMenu } from '../restaurantQuery';
 import { dishPrice } from './dishPrice';
 import { findDish } from './findDish';
-import type { MealToAdd, MenuAction } from './menuState';
+import { firstMenuState, type MealToAdd, type MenuAction, menuState } from './menuState';
 
 type Outcome = Extract<MenuAction, { type: 'added' | 'refused' | 'dishChanged' | 'otherSellerFound' | 'outcomeLost' }>;
 
+/** Nothing is sent for whoever is served next. */
+const LEFT: Outcome = { type: 'refused', text: 'You left the shop before it was added. Add it again.' };
+
 interface MenuInUse {
   storeRef: string;
-  /** Waits for earlier changes of the cart. */
-  cartSettled: () => Promise<void>;
   /** Receives the menu as it is now. */
   keep: (menu: RestaurantMenuRecord) => void;
 }
 
-/**
- * Puts a meal into the cart if the restaurant still offers it as its buyer saw it. Answers nothing when somebody else
- * is being served by then.
- */
-export async function addDish(
-  meal: MealToAdd,
-  { storeRef, cartSettled, keep }: MenuInUse,
-): Promise<Outcome | undefined> {
+/** Puts a meal into the cart if the restaurant still offers it as its buyer saw it. */
+export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): Promise<Outcome> {
   const isSame = captureSessionGuard();
   let { item } = meal;
   let isSent = false;
   try {
-    await cartSettled();
     const menu = checkedMenu(await getRestaurantLive(storeRef));
-    if (!isSame()) return undefined;
+    if (!isSame()) return LEFT;
     keep(menu);
     const dish = findDish(menu, item.merchant_product_id);
     const isOffered = menu.open_now && dish && !dish.sold_out && dishPrice(dish) !== null;
     if (!isOffered || mealOfferKey(dish) !== meal.offerKey) return { type: 'dishChanged' };
 
     item = await withRevision(item);
-    if (!isSame()) return undefined;
+    if (!isSame()) return LEFT;
     isSent = true;
     await addCartItem(item);
-    return isSame() ? { type: 'added', id: dish.merchant_product_id, name: dish.name } : undefined;
+    return { type: 'added', id: dish.merchant_product_id, name: dish.name };
   } catch (error) {
-    if (!isSame()) return undefined;
+    if (!isSent && !isSame()) return LEFT;
     if (isOtherSeller(error)) {
       return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
     }
     if (isSent && !isRefused(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
     return { type: 'refused', text: errorMessage(error, 'This dish could not be added.') };
   }
+}
+
+/** Why the meal is not in the cart, for whoever has left the restaurant. */
+export function whyMissing(outcome: Outcome): string | undefined {
+  if (outcome.type === 'added') return undefined;
+  if (outcome.type === 'otherSellerFound') return 'Your cart has other items. Add it again to start a new cart.';
+  return menuState(firstMenuState(), outcome).notice?.text;
 }
 
 /** The server refuses a meal for another cart than the one that its buyer knows. */

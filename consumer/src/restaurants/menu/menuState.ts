@@ -68,14 +68,14 @@ export type MenuAction =
   | { type: 'cartKept' }
   | { type: 'cartChecked'; now: ConsumerCart };
 
-export const firstMenuState = (routeDishId?: string): MenuState => ({
+export const firstMenuState = (routeDishId?: string, chosen: MenuState['chosen'] = {}): MenuState => ({
   search: '',
   showsSoldOut: false,
   showsDetails: false,
   shown: DISHES,
   routeDishId,
   isRouteDishSought: false,
-  chosen: {},
+  chosen,
   mustCheckCart: false,
 });
 
@@ -162,7 +162,7 @@ function changeOpen(state: MenuState, change: (open: OpenDish) => Partial<OpenDi
   return { ...state, open, chosen: { ...state.chosen, [open.id]: open } };
 }
 
-function withoutChosen(state: MenuState, id = ''): MenuState {
+export function withoutChosen<State extends Pick<MenuState, 'chosen'>>(state: State, id = ''): State {
   const { [id]: _, ...chosen } = state.chosen;
   return { ...state, chosen };
 }

@@ -1,26 +1,34 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { perSignIn, useKeptAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useReducer } from 'react';
 import { getCartLive } from '../../api/calls/cart';
-import { captureSessionGuard } from '../../api/clientSession';
+import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import { useNoteAddition } from '../../cart/missingGoods';
+import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { restaurantQuery } from '../restaurantQuery';
-import { addDish } from './addDish';
+import { addDish, whyMissing } from './addDish';
 import { mealTotal } from './dishPrice';
 import { findDish } from './findDish';
 import { mealsInCart } from './mealsInCart';
-import { firstMenuState, type MealToAdd, menuState } from './menuState';
+import { firstMenuState, type MealToAdd, type MenuState, menuState, withoutChosen } from './menuState';
 import { useMenuRead } from './useMenuRead';
+
+/** What was chosen from a menu and is not in the cart yet: it waits for whoever leaves the restaurant. */
+const keptMeals = perSignIn((): Pick<MenuState, 'chosen'> => ({ chosen: {} }));
 
 /** A restaurant's menu, what was chosen from it, and the way into the cart. */
 export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
-  const [state, dispatch] = useReducer(menuState, dishId, firstMenuState);
-  const { running, busy, run } = useOneAction();
+  const name = accountKey(`menu ${storeRef}`);
+  const kept = keptMeals(name);
+  const [state, dispatch] = useReducer(menuState, dishId, (id) => firstMenuState(id, kept.chosen));
+  const { running, busy, run } = useKeptAction(name);
+  const noteAddition = useNoteAddition();
   const read = useMenuRead(storeRef);
   const { menu } = read;
   const { queryKey } = restaurantQuery(storeRef);
@@ -33,20 +41,24 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
     if (menu) dispatch({ type: 'menuArrived', menu });
   }, [menu]);
 
+  const { chosen } = state;
+  useEffect(() => {
+    kept.chosen = chosen;
+  }, [kept, chosen]);
+
   const isLocked = busy || state.mustCheckCart || state.replacement !== undefined;
 
   const submit = (meal: MealToAdd) =>
     run('add', async () => {
       dispatch({ type: 'addStarted' });
-      const outcome = await addDish(meal, {
-        storeRef,
-        cartSettled: cartWork(queries).settled,
-        keep: (now) => queries.setQueryData(queryKey, now),
-      });
-      if (!outcome) return;
+      const isSame = captureSessionGuard();
+      const id = meal.item.merchant_product_id;
+      const keep = (now: RestaurantMenuRecord) => queries.setQueryData(queryKey, now);
+      const outcome = await cartWork(queries).add(() => addDish(meal, { storeRef, keep }));
+      if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
+      noteAddition(findDish(menu, id)?.name ?? 'your last meal', whyMissing(outcome));
+      if (!isSame()) return;
       dispatch(outcome);
-      if (outcome.type === 'dishChanged' || outcome.type === 'otherSellerFound') return;
-      void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       if (outcome.type === 'refused') void queries.invalidateQueries({ queryKey });
     });
 

@@ -1,8 +1,8 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getCartAvailability } from '../../api/calls/cart';
-import type { CheckedItem } from '../../records/checkout/CartAvailability';
-import { withVariant } from '../../texts/withVariant';
+import { getCartAvailability } from '../api/calls/cart';
+import type { CheckedItem } from '../records/checkout/CartAvailability';
+import { withVariant } from '../texts/withVariant';
 import { availabilityLines, CART_AVAILABILITY } from './cartAvailability';
 
 /** Warns of items that can't be bought any more as they lie in the cart. A new cart key reads again. */

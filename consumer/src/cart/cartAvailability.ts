@@ -1,4 +1,4 @@
-import type { CheckedItem } from '../../records/checkout/CartAvailability';
+import type { CheckedItem } from '../records/checkout/CartAvailability';
 
 /** For all of it to be asked for again. */
 export const CART_AVAILABILITY = ['cart-availability'] as const;

@@ -1,0 +1,21 @@
+import { AnswerAlert } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useSyncExternalStore } from 'react';
+import { missingGoods } from './missingGoods';
+
+/** Tells whoever has left the page of an addition what did not get into the cart. */
+export function MissingGoodsNotice() {
+  const goods = missingGoods();
+  const { missing } = useSyncExternalStore(goods.subscribe, goods.getView);
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (!isInFront) return;
+    const since = Date.now();
+    return () => goods.forgetRead(since);
+  }, [isInFront, goods]);
+  return missing.map(({ what, why, at }) => (
+    <AnswerAlert key={at} tone="alert" title={`Not in your cart: ${what}`}>
+      {why}
+    </AnswerAlert>
+  ));
+}

@@ -1,0 +1,48 @@
+import { perSignIn, ViewStore } from '@marevo/ui/writes';
+import { useCallback } from 'react';
+import { accountKey } from '../api/clientSession';
+import { useIsInFront } from '../navigation/useIsInFront';
+
+/** Who leaves sooner has not read of it. */
+const READING_MS = 2000;
+
+interface Missing {
+  /** Names what did not get into the cart. */
+  what: string;
+  why: string;
+  at: number;
+}
+
+/** What did not get into a customer's cart, for whoever had left the page where it was added. */
+class MissingGoods extends ViewStore<{ missing: readonly Missing[] }> {
+  constructor() {
+    super({ missing: [] });
+  }
+
+  /** Without a reason it is in the cart, or its user was told already. */
+  note = (what: string, why?: string): void => {
+    const others = this.view.missing.filter((one) => one.what !== what);
+    this.show({ missing: why ? [...others, { what, why, at: Date.now() }] : others });
+  };
+
+  /** They were shown from `since` until now. */
+  forgetRead = (since: number): void => {
+    const isUnread = ({ at }: Missing) => Date.now() - Math.max(at, since) < READING_MS;
+    this.show({ missing: this.view.missing.filter(isUnread) });
+  };
+}
+
+const goods = perSignIn(() => new MissingGoods());
+
+/** Of the customer who is served. */
+export const missingGoods = () => goods(accountKey('cart'));
+
+/** Tells what became of an addition. The page says by itself why it failed; once that was left, the cart does. */
+export function useNoteAddition() {
+  const isInFront = useIsInFront();
+  const { note } = missingGoods();
+  return useCallback(
+    (what: string, problem?: string) => note(what, isInFront() ? undefined : problem),
+    [isInFront, note],
+  );
+}

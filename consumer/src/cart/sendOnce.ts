@@ -1,0 +1,26 @@
+import { SessionChangedError } from '@marevo/ui';
+import { waitingWrites } from '@marevo/ui/client';
+import { captureSessionGuard } from '../api/clientSession';
+
+/**
+ * For a write that waits for an earlier answer. It goes out when it is sent or, as it could not later, when the session
+ * ends; never for whoever is served next.
+ */
+export function sendOnce<Answer>(write: () => Promise<Answer>) {
+  const isCurrent = captureSessionGuard();
+  let answer: Promise<Answer> | undefined;
+  const start = () => {
+    answer ??= isCurrent() ? write() : Promise.reject(new SessionChangedError('Account changed. Open the page again.'));
+    return answer;
+  };
+  const startEarly = () => void start().catch(() => undefined);
+  const giveUp = () => void waitingWrites.delete(startEarly);
+  waitingWrites.add(startEarly);
+  return {
+    send: (): Promise<Answer> => {
+      giveUp();
+      return start();
+    },
+    giveUp,
+  };
+}
