@@ -61,6 +61,10 @@ class StockListWork extends ActionStore<StockListView> {
     this.show({ failures: Object.fromEntries(kept) });
   };
 
+  /** What a page had to say when its user had left it: the cart does. */
+  tell = (place: string, text: string): void =>
+    this.show({ failures: { ...this.view.failures, [place]: { at: Date.now(), text } } });
+
   /** For a tap. Dropped while another write runs. */
   write = <Answer>(write: ListWrite<Answer>): void =>
     void this.run(write.place, () => inTurn(this, () => this.perform(write)));
@@ -127,8 +131,7 @@ class StockListWork extends ActionStore<StockListView> {
       onDone(answer ?? undefined);
     } catch (error) {
       isRefused = true;
-      const failure = { at: Date.now(), text: errorMessage(error, 'Something went wrong') };
-      this.show({ failures: { ...this.view.failures, [place]: failure } });
+      this.tell(place, errorMessage(error, 'Something went wrong'));
     }
     void this.queries.invalidateQueries({ queryKey: ['my-pos'] });
     await refreshStockLists(this.queries);
@@ -144,6 +147,9 @@ class StockListWork extends ActionStore<StockListView> {
     );
   }
 }
+
+/** Where it is told what became of the goods of an earlier order. */
+export const copyPlace = (orderId: string) => `copy ${orderId}`;
 
 /** The work on the lists of the business for which this session was opened. */
 export const stockListWork = perOwner((queries: QueryClient, token) => new StockListWork(queries, token));

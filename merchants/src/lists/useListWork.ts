@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { prepareShopOrders } from '../api/calls/stockLists';
 import type { ShopOrderGroup, ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
 import { useAuth } from '../session/MerchantAuthContext';
-import { stockListWork } from './StockListWork';
+import { copyPlace, stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
 
 /** Where a failure in these lists is told. */
@@ -43,6 +43,8 @@ export function useListWork(showsSaved: boolean) {
   return {
     ...stock,
     running,
+    /** The goods of an earlier order are on their way into the cart. */
+    isFilling: running?.startsWith(copyPlace('')),
     write: work.write,
     choose: work.choose,
     quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id]?.to ?? quantity,

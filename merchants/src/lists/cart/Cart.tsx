@@ -5,6 +5,8 @@ import { ShopGoods } from '../ShopGoods';
 import { groupListItems } from '../stockListRules';
 import type { ListWork } from '../useListWork';
 
+const FILLING = 'Adding goods to your cart…';
+
 interface CartProps {
   cart?: StockList;
   work: ListWork;
@@ -17,7 +19,7 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
   if (!cart?.items.length) {
     return (
       <>
-        <ThemedText tone="muted">Your cart is empty.</ThemedText>
+        <ThemedText tone="muted">{work.isFilling ? FILLING : 'Your cart is empty.'}</ThemedText>
         {onFindGoods && (
           <Button block onPress={onFindGoods}>
             Find goods
@@ -33,7 +35,9 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
   const orders = shops.flatMap(({ order }) => order ?? []);
   return (
     <>
-      <ThemedText tone="muted">{`${countOf(cart.items.length, 'product')} · ${countOf(shops.length, 'shop')}`}</ThemedText>
+      <ThemedText tone="muted">
+        {work.isFilling ? FILLING : `${countOf(cart.items.length, 'product')} · ${countOf(shops.length, 'shop')}`}
+      </ThemedText>
       {shops.map(({ items, order }) => (
         <ShopGoods key={items[0]?.wholesaler.merchant_id} list={cart} items={items} work={work}>
           {work.isEditor && (

@@ -14,7 +14,7 @@ interface CopyToCartProps {
 /** The goods of an order as they were bought and as they are sold today. Those that still are can go into the cart. */
 export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
   const navigation = useNavigation<WholesaleNavigation>();
-  const { preview, readyCount, canCopy, copy, busy, results, failure } = useCartCopy(orderId, disabled);
+  const { preview, readyCount, canCopy, copy, busy, results, failure, nameOf } = useCartCopy(orderId, disabled);
   const lines = preview.data?.lines ?? [];
   return (
     <Card>
@@ -33,7 +33,7 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
         {results ? (
           <CartUpdated
             results={results}
-            nameOf={(offerId) => lines.find((line) => line.wholesale_offer_id === offerId)?.name}
+            nameOf={nameOf}
             onSeeCart={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' })}
           />
         ) : (
@@ -43,7 +43,7 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
                 {`${countOf(readyCount, 'product')} ready to copy. No order or payment is created. Existing cart quantities stay unchanged.`}
               </ThemedText>
             )}
-            <Button block disabled={!canCopy} loading={busy} onPress={() => void copy()}>
+            <Button block disabled={!canCopy} loading={busy} onPress={copy}>
               Add ready goods to cart
             </Button>
           </>

@@ -1,13 +1,12 @@
-import { errorMessage, isOnline } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { copyPurchaseOrderToCart, previewPurchaseOrderReorder } from '../../api/calls/purchaseOrders';
-import { refreshStockLists } from '../../lists/refreshStockLists';
+import { copyPlace, stockListWork } from '../../lists/StockListWork';
 import type { ReorderPreview } from '../../records/OrderPayment';
 import type { CartCopyItem, CartCopyResult } from '../../records/StockList';
+import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
-import { useSessionCheck } from '../../session/useSessionCheck';
 
 /** The goods that the shop sells today as they were bought, at the terms that the buyer sees. */
 const readyGoods = ({ lines }: ReorderPreview): CartCopyItem[] =>
@@ -17,14 +16,19 @@ const readyGoods = ({ lines }: ReorderPreview): CartCopyItem[] =>
       : [],
   );
 
-/** Puts the goods of an earlier order into the cart. Twice does no harm: what is in the cart stays as it is. */
+/**
+ * Puts the goods of an earlier order into the cart. Twice does no harm: what is in the cart stays as it is. Whoever goes on
+ * there at once finds it waiting for them, and what did not get in.
+ */
 export function useCartCopy(orderId: string, disabled: boolean) {
   const { key } = useBuyer();
-  const requireSession = useSessionCheck();
-  const queries = useQueryClient();
-  const { busy, run } = useOneAction();
+  const { session } = useAuth();
+  const navigation = useNavigation();
+  const isInFront = useIsFocused();
+  const work = stockListWork(useQueryClient(), session?.token ?? '');
+  const { running, failures } = useSyncExternalStore(work.subscribe, work.getView);
+  const place = copyPlace(orderId);
   const [results, setResults] = useState<CartCopyResult['results']>();
-  const [failure, setFailure] = useState<string>();
   const preview = useQuery({
     queryKey: ['wholesale-reorder-preview', ...key, orderId],
     queryFn: () => previewPurchaseOrderReorder(orderId),
@@ -33,21 +37,35 @@ export function useCartCopy(orderId: string, disabled: boolean) {
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnMount: 'always',
   });
+  const lines = preview.data?.lines ?? [];
   const items = preview.data ? readyGoods(preview.data) : [];
-  const canCopy = !disabled && !preview.isFetching && !preview.isError && items.length > 0;
+  const canCopy = !disabled && !preview.isFetching && !preview.isError && items.length > 0 && !running;
 
+  /** What was read here is not told again in the cart. */
+  const leave = useEffectEvent(() => work.forgetFailures(Object.keys(failures).filter((other) => other !== place)));
+  useEffect(() => (isInFront ? () => leave() : undefined), [isInFront]);
+
+  const nameOf = (offerId: string) => lines.find((line) => line.wholesale_offer_id === offerId)?.name ?? 'Goods';
   const copy = () =>
-    run('copy', async () => {
-      setFailure(undefined);
-      try {
-        requireSession('Check the current order again.');
-        setResults((await copyPurchaseOrderToCart(orderId, items)).results);
-      } catch (error) {
-        setFailure(errorMessage(error, 'Something went wrong'));
-        // A read tells at once whether the connection is back, without which nobody can try again.
-        if (!isOnline()) await preview.refetch();
-      }
-      void refreshStockLists(queries);
+    work.write({
+      place,
+      call: () => copyPurchaseOrderToCart(orderId, items),
+      onDone: (answer) => {
+        setResults(answer?.results);
+        const missing = answer?.results.flatMap(({ wholesale_offer_id: id, reason }) =>
+          reason ? `${nameOf(id)}: ${reason}` : [],
+        );
+        if (missing?.length && !navigation.isFocused()) work.tell(place, missing.join('\n'));
+      },
     });
-  return { preview, readyCount: items.length, canCopy, copy, busy, results, failure };
+  return {
+    preview,
+    readyCount: items.length,
+    canCopy,
+    copy,
+    busy: running === place,
+    results,
+    failure: failures[place]?.text,
+    nameOf,
+  };
 }

@@ -1,6 +1,6 @@
 import { links } from '@marevo/device';
 import { noAnswer } from '@marevo/ui/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { PAID, purchaseOrder } from '../../testing/purchaseOrder';
@@ -162,18 +162,19 @@ it('takes mobile money up to the limit of the order, and cards above it', () => 
   expect([at('5000000'), at('5000001')]).toEqual([['MTN', 'AIRTEL', 'VISA'], ['VISA']]);
 });
 
+const earlierLine = (id: string, canCopy?: boolean) => ({
+  merchant_product_id: id,
+  name: id,
+  photo_url: null,
+  wholesale_offer_id: id,
+  previous: { quantity: 2, unit_price: '9000' },
+  current:
+    canCopy === undefined
+      ? null
+      : { quantity: 3, trade_unit: 'SACK', unit_price: '9500', can_copy: canCopy, offer_version: 7 },
+});
+
 it('puts into the cart what the shop still sells of an earlier order', async () => {
-  const line = (id: string, canCopy?: boolean) => ({
-    merchant_product_id: id,
-    name: id,
-    photo_url: null,
-    wholesale_offer_id: id,
-    previous: { quantity: 2, unit_price: '9000' },
-    current:
-      canCopy === undefined
-        ? null
-        : { quantity: 3, trade_unit: 'SACK', unit_price: '9500', can_copy: canCopy, offer_version: 7 },
-  });
   const copy = 'POST /purchase-orders/old/reorder';
   let isLost = true;
   const { calls, container } = await openOrder(
@@ -181,7 +182,7 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
     { lifecycle: 'COMPLETED', ...PAID },
     {
       'GET /purchase-orders/old/reorder-preview': {
-        lines: [line('Rice', true), line('Beans', false), line('Salt'), line('Oil', true)],
+        lines: [earlierLine('Rice', true), earlierLine('Beans', false), earlierLine('Salt'), earlierLine('Oil', true)],
       },
       [copy]: () => {
         if (isLost) return noAnswer();
@@ -205,6 +206,32 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
+});
+
+it('tells in the cart what did not get in, once the earlier order was left', async () => {
+  let answer = (_: unknown) => {};
+  const { container } = await openOrder(
+    'left',
+    { lifecycle: 'COMPLETED', ...PAID },
+    {
+      'GET /me': { merchantId: 'm1', permissions: [], capabilities: { features: [] } },
+      'GET /shopping-lists': { lists: [] },
+      'GET /purchase-orders/left/reorder-preview': { lines: [earlierLine('Rice', true)] },
+      'POST /purchase-orders/left/reorder': () =>
+        new Promise((resolve) => {
+          answer = resolve;
+        }),
+    },
+  );
+  await press('Buy these goods again');
+  await press('Add ready goods to cart');
+  act(() => container.navigate('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' }));
+  await settle();
+  expect(shows('Adding goods to your cart…')).toBe(true);
+  const results = [{ wholesale_offer_id: 'Rice', status: 'SKIPPED', reason: 'Only 2 left.' }];
+  await act(async () => answer({ results }));
+  await settle();
+  expect([shows('Your cart is empty.'), shows('Rice: Only 2 left.')]).toEqual([true, true]);
 });
 
 it('says that an order was not cancelled, and asks afresh the next time', async () => {
