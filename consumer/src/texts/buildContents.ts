@@ -1,4 +1,4 @@
-import { formatNumber } from '@marevo/ui';
+import { formatNumber, typedCount } from '@marevo/ui';
 import type { PackSize, PackUnit } from '../records/goods/packSize';
 
 const UNIT_WORD: Record<PackUnit, string> = { KG: 'kg', G: 'g', L: 'L', ML: 'ml', UNIT: 'pieces' };
@@ -23,6 +23,6 @@ export function buildContents(pack: PackSize | null | undefined, quantity = 1): 
 
 /** A typed number of items from 1 to 999. */
 export function parseBuildQuantity(typed: string): number | null {
-  const quantity = /^\d{1,3}$/.test(typed) ? Number(typed) : 0;
-  return quantity >= 1 ? quantity : null;
+  const quantity = Number(typedCount(typed));
+  return quantity >= 1 && quantity <= MAX_BUILD_QUANTITY ? quantity : null;
 }

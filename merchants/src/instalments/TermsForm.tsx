@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, InlineAlert, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, CountInput, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
 import { holds, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { type NewInstalmentSettings, saveInstalmentSettings } from '../api/calls/instalments';
@@ -75,7 +75,8 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       </ThemedText>
       {enabled && (
         <>
-          <NumberInput
+          <CountInput
+            inputMode="decimal"
             label="First payment (%)"
             value={percent}
             editable={!locked}
@@ -87,9 +88,8 @@ export function TermsForm({ settings, live }: TermsFormProps) {
             disabled={locked}
             onChoose={(value) => form.change({ percent: value })}
           />
-          <TextInput
+          <CountInput
             label="How many days to finish paying?"
-            inputMode="numeric"
             value={days}
             editable={!locked}
             onChangeText={(text) => form.change({ days: text })}

@@ -13,7 +13,7 @@ it.each([
   ['01', 1],
   ['1000000', 1_000_000],
   ['1000001', undefined],
-  ['00000001', undefined],
+  ['1,250 ', 1250],
   ['1e3', undefined],
   ['-1', undefined],
   ['2.5', undefined],

@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import type { GoodsReceipt, ReceivingLine } from '../records/GoodsReceiving';
 
 export type CountName = 'accepted' | 'damaged' | 'rejected' | 'missing' | 'excess';
@@ -32,9 +33,8 @@ const MOST = 1_000_000;
 
 /** Nothing for a text that is no such number. */
 export function numberIn(text: string): number | undefined {
-  if (text === '') return 0;
-  const count = /^\d{1,7}$/.test(text) ? Number(text) : undefined;
-  return count !== undefined && count <= MOST ? count : undefined;
+  const count = typedCount(text);
+  return count !== undefined && Number(count) <= MOST ? Number(count) : undefined;
 }
 
 type Counts = Record<CountName, number>;

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, CountInput, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { monthNow } from '../page/kampalaToday';
 import { MonthReport } from './MonthReport';
@@ -25,7 +25,8 @@ export function BusinessFinance() {
         These records show amounts recorded in Marevo. They are not bank statements or tax invoices. Check payment
         confirmation before treating an amount as received.
       </InlineAlert>
-      <TextInput
+      <CountInput
+        inputMode="text"
         label="Month (YYYY-MM)"
         value={month}
         editable={!busy}

@@ -118,7 +118,7 @@ it('keeps what was counted until it is saved, and repeats a save under its key',
   const now = order('count', { paid: true, payment: null, receipt });
   const { answers, path, sent } = await openOrder(now, { receive: noAnswer });
   const good = () => screen.getByLabelText('Good: Rice');
-  fireEvent.changeText(good(), '4 sacks');
+  fireEvent.changeText(good(), '4 ');
   expect(screen.getByRole('button', { name: 'Finish counting' })).toBeDisabled();
   await press('Refresh order');
   await press('Save what arrived');
@@ -127,7 +127,7 @@ it('keeps what was counted until it is saved, and repeats a save under its key',
   const counted = { ...receipt, lines: [{ ...rice, accepted: 4, outstanding: 5 }] };
   answers[`GET ${path}`] = { ...now, receipt: counted };
   await press('Refresh order');
-  expect(good().props.value).toBe('4');
+  expect(good().props.value).toBe('4 ');
   answers[`POST ${path}/receive`] = { ...now, receipt: counted };
   await press('Save what arrived');
   expect(screen.getByText('Your count was saved. Check the updated receipt.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { Button, countOf, Row, Stack, TextInput } from '@marevo/ui';
+import { Button, CountInput, countOf, Row, Stack } from '@marevo/ui';
 import type { CartItem } from '../../api/calls/cart';
 import { parseBuildQuantity } from '../../texts/buildContents';
 import type { CartChanges } from '../useCartChanges';
@@ -55,9 +55,8 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
           </Button>
         ))}
       </Row>
-      <TextInput
+      <CountInput
         label="Number of items"
-        inputMode="numeric"
         value={typed}
         editable={!disabled}
         error={wanted === null ? 'Enter a whole number from 1 to 999.' : undefined}

@@ -1,4 +1,14 @@
-import { AmountInput, Button, Card, QueryState, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
+import {
+  AmountInput,
+  Button,
+  Card,
+  CountInput,
+  QueryState,
+  Stack,
+  TextInput,
+  ThemedText,
+  typedCount,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CategoryChoice } from './CategoryChoice';
@@ -62,11 +72,11 @@ const Details = ({ form, onChange }: Pick<NewRequestCardProps, 'form' | 'onChang
       value={form.details}
       onChangeText={(details) => onChange({ details })}
     />
-    <TextInput
+    <CountInput
       label="Quantity"
-      inputMode="numeric"
       value={form.quantity}
-      onChangeText={(text) => onChange({ quantity: typedCount(text) })}
+      error={typedCount(form.quantity) === undefined ? 'Enter a whole number.' : undefined}
+      onChangeText={(quantity) => onChange({ quantity })}
     />
     <AmountInput label="Budget in UGX (optional)" value={form.budget} onChange={(budget) => onChange({ budget })} />
   </>

@@ -1,4 +1,4 @@
-import { typedAmount } from '@marevo/ui';
+import { typedAmount, typedCount } from '@marevo/ui';
 import type { NewProductRequest } from '../../api/calls/productRequests';
 
 /** What the customer has typed. */
@@ -23,10 +23,11 @@ export const EMPTY_REQUEST: RequestForm = {
 const SHORTEST_NAME = 3;
 
 export const mayAskFor = (
-  { productName, categoryId, budget }: RequestForm,
+  { productName, categoryId, quantity, budget }: RequestForm,
   categories: readonly { category_id: string }[],
 ) =>
   typedAmount(budget) !== undefined &&
+  typedCount(quantity) !== undefined &&
   productName.trim().length >= SHORTEST_NAME &&
   categories.some(({ category_id }) => category_id === categoryId);
 
@@ -45,7 +46,7 @@ export function newRequest({
     categoryId,
     ...(brand.trim() && { brand: brand.trim() }),
     ...(details.trim() && { description: details.trim() }),
-    quantity: Number(quantity) || 1,
+    quantity: Number(typedCount(quantity)) || 1,
     ...(budgetMax > 0 && { budgetMax }),
   };
 }

@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput } from '@marevo/ui';
+import { Button, CountInput, Row, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { parseFarmQuantityInput } from './farmCartState';
 
@@ -14,14 +14,7 @@ export function FarmQuantityEditor({ quantity, onQuantity, onCancel }: FarmQuant
   const typed = parseFarmQuantityInput(text);
   return (
     <Stack gap={3}>
-      <TextInput
-        label="How many?"
-        value={text}
-        onChangeText={setText}
-        keyboardType="number-pad"
-        maxLength={5}
-        autoFocus
-      />
+      <CountInput label="How many?" value={text} onChangeText={setText} autoFocus />
       <Row gap={2} evenButtons>
         <Button size="sm" disabled={typed === null} onPress={() => typed !== null && onQuantity(typed)}>
           Update quantity

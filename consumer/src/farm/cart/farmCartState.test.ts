@@ -75,7 +75,7 @@ it('counts every tap, keeps the last one of a product, and notes only real chang
   for (const same of [1, 1.5, -1, 10_001]) expect(changeFarmCart(one, 'a', same)).toBe(one);
   expect(changeFarmCart(one, 'c', 2)).toBe(one);
   expect(quantities(changeFarmCart(one, 'a', 0))).toEqual([['b', 1]]);
-  expect(['00012', '0', '10001', '1e3', '', '000001'].map(parseFarmQuantityInput)).toEqual([
+  expect(['00012', '0', '10001', '1e3', '', '2.5'].map(parseFarmQuantityInput)).toEqual([
     12,
     null,
     null,

@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import type { PackSize } from '../../records/goods/packSize';
 import type { FarmDetailScope } from '../farmParams';
 import type { FarmListingPreview } from '../product/farmListing';
@@ -35,7 +36,7 @@ export const farmCartQuantity = (value: unknown): value is number =>
 
 /** The quantity that somebody typed, or null. */
 export function parseFarmQuantityInput(text: string): number | null {
-  const quantity = /^[0-9]{1,5}$/.test(text) ? Number(text) : undefined;
+  const quantity = Number(typedCount(text));
   return farmCartQuantity(quantity) ? quantity : null;
 }
 

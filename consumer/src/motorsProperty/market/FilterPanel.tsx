@@ -36,6 +36,7 @@ export function FilterPanel({ search, children }: FilterPanelProps) {
           onChange={(price) => edit({ maxPrice: price })}
         />
         <AmountInput
+          isGiven
           label="Or enter maximum price (UGX)"
           value={maxPrice}
           onChange={(typed) => edit({ maxPrice: typed })}

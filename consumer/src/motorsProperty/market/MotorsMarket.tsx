@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, InlineAlert, Screen, TextInput, typedCount } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Screen, TextInput } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from '../vehicleWords';
@@ -86,7 +86,7 @@ function VehicleFilters({ search: { state, dispatch } }: { search: MarketSearch 
         placeholder="e.g. 2010"
         inputMode="numeric"
         value={minYear ?? ''}
-        onChangeText={(typed) => edit({ minYear: typedCount(typed).slice(0, 4) })}
+        onChangeText={(typed) => edit({ minYear: typed })}
       />
       <ChoiceRow
         title="Fuel"

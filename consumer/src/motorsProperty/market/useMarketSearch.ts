@@ -1,4 +1,4 @@
-import { typedAmount, useNetworkStatus } from '@marevo/ui';
+import { typedAmount, typedCount, useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { searchAssetMarket } from '../../api/calls/assets';
@@ -43,10 +43,11 @@ export function openMarket(market: Market, opening: MarketOpening): MarketState 
   };
 }
 
-/** The filters with a typed price in digits. One that can't be read stays, for the market to refuse. */
+/** The filters with a typed price and year in digits. One that can't be read stays, for the market to refuse. */
 const readFilters = (filters: MarketFilters): MarketFilters => ({
   ...filters,
   maxPrice: typedAmount(filters.maxPrice) ?? filters.maxPrice,
+  ...(filters.minYear && { minYear: typedCount(filters.minYear) ?? filters.minYear }),
 });
 
 const marketQuery = (text: string) =>

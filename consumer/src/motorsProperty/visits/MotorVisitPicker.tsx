@@ -1,4 +1,4 @@
-import { Button, IntoView, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
+import { Button, CountInput, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
@@ -59,7 +59,7 @@ export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request 
         {isTyped ? 'Use quick dates' : 'Another date'}
       </Button>
       {isTyped && (
-        <TextInput
+        <CountInput
           label="Date (YYYY-MM-DD)"
           value={typedDay}
           onChangeText={setTypedDay}

@@ -1,6 +1,6 @@
+import { typedCount } from '@marevo/ui';
 import type { ReturnPreview } from '../../records/orders/returnRecords';
 
-const DIGITS = /^\d+$/;
 const AMOUNT = /^\d+(?:\.\d+)?$/;
 
 const MIN_DETAILS = 3;
@@ -10,8 +10,7 @@ const MAX_REASON = 1000;
 export function returnQuantity(typed: string, bought: number): number | null {
   if (!Number.isSafeInteger(bought) || bought < 1) return null;
   if (bought === 1) return 1;
-  const text = typed.trim();
-  const quantity = DIGITS.test(text) ? Number(text) : 0;
+  const quantity = Number(typedCount(typed));
   return quantity >= 1 && quantity <= bought ? quantity : null;
 }
 

@@ -61,10 +61,11 @@ it.each([
 );
 
 it('reads typed numbers, packs and the facts of health products strictly', () => {
-  expect(['1', '007', '999', '0', '000', '1000', ' 5', '5.0', ''].map(parseBuildQuantity)).toEqual([
+  expect(['1', '007', '999', '3 ', '0', '000', '1000', '2.5', '5 bags', ''].map(parseBuildQuantity)).toEqual([
     1,
     7,
     999,
+    3,
     ...Array(6).fill(null),
   ]);
   expect(buildPurchase({ pack_unit: 'KG', pack_quantity: '2.5' })).toEqual({ pack: { quantity: 2.5, unit: 'KG' } });

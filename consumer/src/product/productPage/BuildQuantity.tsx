@@ -1,4 +1,4 @@
-import { Button, countOf, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, CountInput, countOf, Row, Stack, ThemedText } from '@marevo/ui';
 import type { PackSize } from '../../records/goods/packSize';
 import { buildContents } from '../../texts/buildContents';
 
@@ -33,9 +33,8 @@ export function BuildQuantity({ typed, quantity, pack, busy, onChange }: BuildQu
           </Button>
         ))}
       </Row>
-      <TextInput
+      <CountInput
         label="Number of items"
-        keyboardType="number-pad"
         value={typed}
         editable={!busy}
         onChangeText={onChange}

@@ -43,7 +43,7 @@ export function DetailsStep({ application }: StepProps) {
         label="Years of experience"
         inputMode="numeric"
         maxLength={2}
-        clean={typedCount}
+        error={typedCount(application.form.years_experience ?? '') === undefined ? 'Enter a whole number.' : undefined}
       />
       <FormField application={application} name="bio" label="About you or your business" multiline />
       <FormField

@@ -29,7 +29,7 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
     samplesIn(profiles).some((one) => one.id === sampleId);
   const edit = sample.change;
   const isAdding = work.running === 'sample';
-  const canAdd = title.trim() !== '' && !work.busy;
+  const canAdd = title.trim() !== '' && typedCount(year) !== undefined && !work.busy;
 
   const add = (photo?: PickedImage, isDecided?: boolean) => {
     edit({ photo });
@@ -44,7 +44,7 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
         addWorkSample(id, {
           title,
           description,
-          year: year || undefined,
+          year: typedCount(year) || undefined,
           ...(photo && { data: photo.base64, mime: photo.mediaType }),
         }),
       isDone: (now, before) =>
@@ -100,7 +100,8 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
         inputMode="numeric"
         maxLength={4}
         value={year}
-        onChangeText={(typed) => edit({ year: typedCount(typed) })}
+        error={typedCount(year) === undefined ? 'Enter a whole number.' : undefined}
+        onChangeText={(typed) => edit({ year: typed })}
       />
       <PhotoUpload
         label="Add with a photo"

@@ -11,14 +11,12 @@ export interface StepProps {
 
 interface FormFieldProps extends StepProps, Omit<ComponentProps<typeof TextInput>, 'value' | 'editable'> {
   name: Exclude<keyof ApplicationForm, 'service_districts'>;
-  /** What the field takes of a typed text. */
-  clean?: (typed: string) => string;
 }
 
-export const FormField = ({ application, name, clean = (typed) => typed, ...field }: FormFieldProps) => (
+export const FormField = ({ application, name, ...field }: FormFieldProps) => (
   <TextInput
     value={application.form[name] ?? ''}
-    onChangeText={(typed) => application.edit({ [name]: clean(typed) })}
+    onChangeText={(typed) => application.edit({ [name]: typed })}
     editable={application.work.running !== 'save'}
     {...field}
   />

@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import type { changeProfile } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 
@@ -69,14 +70,14 @@ type Changes = Parameters<typeof changeProfile>[1];
 /** What a step saves in one of the profiles. */
 export function stepChanges(step: number, form: ApplicationForm, profileId: string): Changes {
   const { business_name, contact_phone, contact_email, bio, qualifications } = form;
-  const { service_districts, base_district, base_town, availability_note } = form;
+  const { years_experience: years = '', service_districts, base_district, base_town, availability_note } = form;
   switch (step) {
     case 4:
       return { business_name, contact_phone, contact_email };
     case 5:
       return {
         business_registration_no: form.business_registration_no || undefined,
-        years_experience: form.years_experience || undefined,
+        years_experience: (typedCount(years) ?? years) || undefined,
         bio,
         qualifications,
       };

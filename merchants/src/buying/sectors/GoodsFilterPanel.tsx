@@ -42,7 +42,8 @@ export function GoodsFilterPanel({ filters, isOpen, onToggle, onChange }: GoodsF
               label="Highest minimum set by shop"
               inputMode="numeric"
               value={maxMoq}
-              onChangeText={(text) => onChange({ maxMoq: typedCount(text) })}
+              error={typedCount(maxMoq) === undefined ? 'Enter a whole number.' : undefined}
+              onChangeText={(text) => onChange({ maxMoq: text })}
             />
             <AmountInput
               label="Highest normal price (UGX)"

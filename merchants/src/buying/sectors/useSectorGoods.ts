@@ -1,4 +1,4 @@
-import { typedAmount, useNetworkStatus } from '@marevo/ui';
+import { typedAmount, typedCount, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getCategoryLevel, listSectorOffers } from '../../api/calls/offers';
 import { businessCategoriesQuery } from '../../businessCategories/businessCategoriesQuery';
@@ -18,7 +18,7 @@ export function useSectorGoods({ typed, categoryId, scope, page, filters }: Brow
   const { key, isReady } = useBuyer();
   const words = useWholesaleSearch(typed);
   // Amounts are typed too: each digit by itself is no choice.
-  const maxMoq = useWholesaleSearch(filters.maxMoq);
+  const maxMoq = useWholesaleSearch(typedCount(filters.maxMoq) ?? '');
   const maxPrice = useWholesaleSearch(typedAmount(filters.maxPrice) ?? '');
   const isPending = words.pending || maxMoq.pending || maxPrice.pending;
   const isHealth = kind === 'HEALTH';

@@ -1,4 +1,4 @@
-import { Button, QuantityStepper, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, CountInput, QuantityStepper, Row, Stack, ThemedText, typedCount } from '@marevo/ui';
 import { buyingQuantityProblem } from '@marevo/ui/trade';
 import { chooseQuantity } from '../offerState';
 import type { OfferPartProps } from '../useOffer';
@@ -64,14 +64,12 @@ interface TypedQuantityProps extends Pick<OfferPartProps, 'offer'> {
 function TypedQuantity({ offer: { mayChoose, change }, typed, limits, onChoose }: TypedQuantityProps) {
   const problem = buyingQuantityProblem(typed, limits);
   const isReady = mayChoose && !problem;
-  const check = () => isReady && onChoose(Number(typed));
+  const check = () => isReady && onChoose(Number(typedCount(typed)));
   return (
     <Stack gap={3}>
-      <TextInput
+      <CountInput
         label="Enter quantity"
         value={typed}
-        keyboardType="number-pad"
-        maxLength={7}
         editable={mayChoose}
         error={(typed && problem) || undefined}
         onChangeText={(text) => change({ typed: text })}

@@ -83,10 +83,10 @@ it('keeps what was typed, and says why, when somebody else changed the order mea
     },
   });
   await press('Change quantities');
-  type('6 sacks', '0');
+  type('6 ', '0');
   await press('Save quantities');
   expect(shows('This order has changed. Check it again.')).toBe(true);
-  expect(quantityFields()[0]?.props.value).toBe('6');
+  expect(quantityFields()[0]?.props.value).toBe('6 ');
   await press('Save quantities');
   expect(calls(CHANGE).map(({ body }) => body)).toEqual([
     { lines: [{ merchant_product_id: 'rice', quantity: 6 }], expected_version: 3 },

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, CountInput, Stack, ThemedText, typedCount } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { ReadFailed } from '../../shared/ReadFailed';
 import { GoodsRow } from '../goods/GoodsRow';
@@ -26,10 +26,10 @@ export function DraftGoods({ draft }: { draft: Draft }) {
               amount={priced && moneyText(priced.line_total)}
             >
               {typed && (
-                <TextInput
+                <CountInput
                   label="Quantity (0 to remove)"
-                  inputMode="numeric"
                   value={typed[id] ?? String(quantity)}
+                  error={typedCount(typed[id] ?? '') === undefined ? 'Enter a whole number.' : undefined}
                   onChangeText={(text) => draft.typeQuantity(id, text)}
                 />
               )}

@@ -1,4 +1,3 @@
-import { typedCount } from '@marevo/ui';
 import { useKeptForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { accountKey } from '../../api/clientSession';
@@ -65,7 +64,7 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
       setReviewed(undefined);
       quantities.open();
     },
-    typeQuantity: (productId: string, text: string) => quantities.change({ [productId]: typedCount(text) }),
+    typeQuantity: (productId: string, text: string) => quantities.change({ [productId]: text }),
     dropQuantities: quantities.clear,
     saveQuantities: () => lines && void change({ lines }, { part: 'goods', form: quantities }),
 

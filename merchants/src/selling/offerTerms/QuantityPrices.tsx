@@ -1,4 +1,4 @@
-import { AmountInput, Button, Card, formatUgx, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, CountInput, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { Fragment, useState } from 'react';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
@@ -95,9 +95,8 @@ function QuantityPriceFields({
     <Card padding="sm">
       <Stack gap={3}>
         <ThemedText variant="subheading">{name}</ThemedText>
-        <TextInput
+        <CountInput
           label={`How many ${unitsLabel(unit)} or more?`}
-          inputMode="numeric"
           value={min}
           editable={!disabled}
           onChangeText={(typed) => onChange({ min: typed })}

@@ -1,4 +1,4 @@
-import { Stack, TextInput } from '@marevo/ui';
+import { CountInput, Stack } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
@@ -34,9 +34,8 @@ export function SmallestOrder({ editor, folds }: SmallestOrderProps) {
             disabled={isLocked}
             onChoose={(moq) => change({ moq })}
           />
-          <TextInput
+          <CountInput
             label={`Fewest ${unitLabel(form.tradeUnit)}(s) they can buy (blank = 1)`}
-            inputMode="numeric"
             value={form.moq}
             editable={!isLocked}
             onChangeText={(moq) => change({ moq })}

@@ -1,3 +1,5 @@
+import { typedCount } from '../controls/inputs/typedCount';
+
 /** The most trade units that anyone may ask for. */
 export const MAX_QUANTITY = 1_000_000;
 
@@ -15,13 +17,13 @@ const isWhole = (value: number, least: number) => Number.isSafeInteger(value) &&
 
 /** Why a typed quantity can't be ordered, or null. */
 export function buyingQuantityProblem(typed: string, { minimum, multiple, stock }: QuantityLimits): string | null {
-  const text = typed.trim();
-  if (!/^\d+$/.test(text)) return 'Enter a whole number.';
+  const count = typedCount(typed);
+  if (!count) return 'Enter a whole number.';
   const step = multiple ?? 1;
   if (!isWhole(minimum, 1) || !isWhole(stock, 0) || !isWhole(step, 1)) {
     return 'Stock details are not available. Check again.';
   }
-  const quantity = Number(text);
+  const quantity = Number(count);
   if (!isWhole(quantity, minimum) || quantity > MAX_QUANTITY) return `Choose at least ${minimum} (up to 1,000,000).`;
   if (quantity % step !== 0) return `Choose groups of ${step}.`;
   return quantity > stock ? `Only ${stock} available now.` : null;

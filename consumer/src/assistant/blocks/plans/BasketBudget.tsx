@@ -34,6 +34,7 @@ export function BasketBudget({ missionId, budget, mayAct, busy, onSet }: BasketB
     <Stack gap={2}>
       <AmountInput
         aboveZero
+        isGiven
         label="Budget in UGX"
         placeholder="Budget in UGX"
         testID={`budget-${missionId}`}

@@ -1,4 +1,4 @@
-import { AmountInput, Select, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, CountInput, Select, TextInput, ThemedText } from '@marevo/ui';
 import type { BusinessAsset, BusinessAssetBook } from '../../../records/business/assets';
 import type { AssetForm } from '../AssetForm';
 import {
@@ -95,7 +95,7 @@ const Value: Fields = (props) => (
 const Activity: Fields = (props) => (
   <>
     <Select label="What happened?" {...choice(props, 'kind', ASSET_ACTIVITY_LABELS)} />
-    <TextInput label="Date (YYYY-MM-DD)" {...field(props, 'on')} />
+    <CountInput inputMode="text" label="Date (YYYY-MM-DD)" {...field(props, 'on')} />
     <TextInput label="What happened or meter reading" multiline {...field(props, 'note')} />
     {props.form.kind !== 'USAGE' && <AmountInput label="Money spent (UGX, optional)" {...money(props, 'spent')} />}
   </>

@@ -13,10 +13,7 @@ export const RECEIVING_COUNTS: readonly (readonly [keyof ReceivingCounts, string
 /** What was typed, by the line's id. */
 export type TypedCounts = Readonly<Record<string, Partial<Record<keyof ReceivingCounts, string>>>>;
 
-const LONGEST = 7;
 const MOST = 1_000_000;
-
-export const typedDigits = (text: string): string => typedCount(text).slice(0, LONGEST);
 
 export const hasCounts = (lines: readonly BusinessReceiptLine[], typed: TypedCounts): boolean =>
   lines.some(({ id }) => Object.values(typed[id] ?? {}).some(Boolean));
@@ -28,7 +25,7 @@ export function countedLines(
 ): BusinessReceivingCount['lines'] | undefined {
   const counted = lines
     .map((line) => ({ po_line_id: line.id, expected_outstanding: line.outstanding, ...countsOf(typed[line.id]) }))
-    .filter((line) => RECEIVING_COUNTS.some(([name]) => line[name] > 0));
+    .filter((line) => RECEIVING_COUNTS.some(([name]) => line[name] !== 0));
   const fits = counted.every(
     (line) =>
       RECEIVING_COUNTS.every(([name]) => line[name] <= MOST) &&
@@ -39,4 +36,6 @@ export function countedLines(
 }
 
 const countsOf = (typed: TypedCounts[string] = {}) =>
-  Object.fromEntries(RECEIVING_COUNTS.map(([name]) => [name, Number(typed[name] ?? '')])) as unknown as ReceivingCounts;
+  Object.fromEntries(
+    RECEIVING_COUNTS.map(([name]) => [name, Number(typedCount(typed[name] ?? ''))]),
+  ) as unknown as ReceivingCounts;

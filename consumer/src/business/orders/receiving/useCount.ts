@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { type OrderPartProps, takesActions } from '../useBusinessOrder';
-import { countedLines, hasCounts, type TypedCounts, typedDigits } from './receivingCounts';
+import { countedLines, hasCounts, type TypedCounts } from './receivingCounts';
 
 interface CountForm {
   typed: TypedCounts;
@@ -53,7 +53,7 @@ export function useCount({ order, open }: OrderPartProps) {
     isWrong,
     type: (lineId: string, name: keyof ReceivingCounts, text: string) => {
       setIsWrong(false);
-      form.change({ typed: { ...typed, [lineId]: { ...typed[lineId], [name]: typedDigits(text) } } });
+      form.change({ typed: { ...typed, [lineId]: { ...typed[lineId], [name]: text } } });
     },
     save,
     clear: form.clear,

@@ -1,14 +1,15 @@
 import {
   AnswerAlert,
   Button,
+  CountInput,
   countOf,
   errorMessage,
   formatMoneyText,
   InlineAlert,
   Row,
   Stack,
-  TextInput,
   ThemedText,
+  typedCount,
 } from '@marevo/ui';
 import { wholesaleQuantityChoices } from '@marevo/ui/trade';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
@@ -44,13 +45,7 @@ export function OfferQuantity({ detail, price }: OfferQuantityProps) {
           );
         })}
       </Row>
-      <TextInput
-        label="How many selling units?"
-        inputMode="numeric"
-        editable={!isReading}
-        value={text}
-        onChangeText={price.type}
-      />
+      <CountInput label="How many selling units?" editable={!isReading} value={text} onChangeText={price.type} />
       {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
       {error && <AnswerAlert tone="alert">{errorMessage(error, 'Could not open wholesale. Try again.')}</AnswerAlert>}
       <Button
@@ -58,7 +53,7 @@ export function OfferQuantity({ detail, price }: OfferQuantityProps) {
         variant="secondary"
         loading={isReading}
         disabled={Boolean(problem)}
-        onPress={() => check(Number(text))}
+        onPress={() => check(Number(typedCount(text)))}
       >
         Check price
       </Button>

@@ -1,6 +1,7 @@
 import {
   Button,
   Card,
+  CountInput,
   countOf,
   formatMoneyText,
   InlineAlert,
@@ -8,6 +9,7 @@ import {
   Stack,
   TextInput,
   ThemedText,
+  typedCount,
 } from '@marevo/ui';
 import { buyingQuantityProblem, MAX_QUANTITY, tradeUnitText } from '@marevo/ui/trade';
 import { memo } from 'react';
@@ -41,7 +43,7 @@ export function ComparePrices({ comparison, onChange }: ComparePricesProps) {
   const canFind = q.length >= 2 && buyingQuantityProblem(quantity, ANY_QUANTITY) === null;
   const find = () => {
     Keyboard.dismiss();
-    onChange({ ...comparison, asked: { q, quantity: Number(quantity), search: (asked?.search ?? 0) + 1 } });
+    onChange({ ...comparison, asked: { q, quantity: Number(typedCount(quantity)), search: (asked?.search ?? 0) + 1 } });
   };
   return (
     <Stack>
@@ -51,9 +53,8 @@ export function ComparePrices({ comparison, onChange }: ComparePricesProps) {
         value={words}
         onChangeText={(text) => onChange({ ...comparison, words: text })}
       />
-      <TextInput
+      <CountInput
         label="How many selling units?"
-        inputMode="numeric"
         value={quantity}
         onChangeText={(text) => onChange({ ...comparison, quantity: text })}
       />

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, CountInput, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { returnQuantity } from '../returnRules';
 import { quickQuantities } from './returnForm';
 
@@ -31,13 +31,7 @@ export function QuantityChoice({ bought, value, onChange, disabled }: QuantityCh
           </Button>
         ))}
       </Row>
-      <TextInput
-        label="Number of items"
-        value={value}
-        onChangeText={onChange}
-        inputMode="numeric"
-        editable={!disabled}
-      />
+      <CountInput label="Number of items" value={value} onChangeText={onChange} editable={!disabled} />
       {value !== '' && quantity === null && (
         <InlineAlert tone="warning">{`Enter a whole number from 1 to ${bought}.`}</InlineAlert>
       )}

@@ -25,6 +25,7 @@ it.each<[typed: string, inShillings: string | undefined, withCents: string | und
   ['20,000 ugx', '20000', '20000'],
   ['Shs. 20,000', '20000', '20000'],
   ['20,000/=', '20000', '20000'],
+  ['UGX 45,000/=', '45000', '45000'],
   // Whoever typed these may have meant something else.
   ['12,50', undefined, undefined],
   ['100000,00', undefined, undefined],

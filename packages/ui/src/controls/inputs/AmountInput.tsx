@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { formatMoneyText } from '../../format/formatUgx';
+import { CountInput } from './CountInput';
 import { TextInput } from './TextInput';
 import { type AmountKind, typedAmount } from './typedAmount';
 
@@ -12,6 +13,8 @@ interface AmountInputProps extends Omit<ComponentProps<typeof TextInput>, TextOn
   onChange: (typed: string) => void;
   /** For a price: nothing is sold for 0. */
   aboveZero?: boolean;
+  /** The amount may stand there without having been typed: what is typed takes its place, as in a `CountInput`. */
+  isGiven?: boolean;
 }
 
 /**
@@ -24,6 +27,7 @@ export function AmountInput({
   cents = false,
   currency = 'UGX',
   aboveZero = false,
+  isGiven = false,
   helperText,
   error,
   onFocus,
@@ -34,8 +38,9 @@ export function AmountInput({
   const amount = typedAmount(value, { cents, currency });
   const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
   const inWords = amount ? formatMoneyText(amount, currency) : undefined;
+  const Field = isGiven ? CountInput : TextInput;
   return (
-    <TextInput
+    <Field
       {...rest}
       value={value}
       onChangeText={onChange}

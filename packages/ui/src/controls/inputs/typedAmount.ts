@@ -33,9 +33,10 @@ export function amountToType(amount: string | number | null | undefined): string
 const AMOUNT = /^(\d+|[1-9]\d{0,2}(?:,\d{3})+|[1-9]\d{0,2}(?:\s\d{3})+)(?:\.(\d{0,2}))?$/;
 const POINTED_AMOUNT = /^([1-9]\d{0,2}(?:\.\d{3})+)$/;
 
-/** "UGX 20,000", "Shs. 20,000" and "20,000/=" name the shillings, too. */
+/** "UGX 20,000", "Shs. 20,000" and "20,000/=" name the shillings, too, and "UGX 20,000/=" does so twice. */
 function withoutCurrency(text: string, currency: string): string {
-  if (text.toUpperCase().startsWith(currency)) return text.slice(currency.length).trim();
-  if (text.toUpperCase().endsWith(currency)) return text.slice(0, -currency.length).trim();
-  return currency === 'UGX' ? text.replace(/^u?shs?\.?\s*(?=\d)|\s*\/[=-]$/gi, '') : text;
+  const upper = text.toUpperCase();
+  const [start, end] = [upper.startsWith(currency), upper.endsWith(currency)];
+  const amount = (start ? text.slice(currency.length) : end ? text.slice(0, -currency.length) : text).trim();
+  return currency === 'UGX' ? amount.replace(/^u?shs?\.?\s*(?=\d)|\s*\/[=-]$/gi, '') : amount;
 }

@@ -1,2 +1,10 @@
-/** What a field for whole numbers takes of a typed or pasted text: "1250" of "1,250", and "12" of "12.5". */
-export const typedCount = (text: string): string => text.replace(/[.,]\d{0,2}\s*$/, '').replace(/\D/g, '');
+import { typedAmount } from './typedAmount';
+
+/**
+ * The whole number that was typed or pasted, in plain digits: "1250" for "1,250", and "10" for "10.00". Empty when
+ * nothing was typed, and undefined for what is no whole number, or can't be read surely: "2.5" is not 25.
+ */
+export function typedCount(text: string): string | undefined {
+  const digits = typedAmount(text, { cents: true, currency: '' });
+  return digits?.includes('.') ? undefined : digits;
+}

@@ -30,6 +30,8 @@ export function FacilityFields({
   testID = 'facility',
 }: FacilityFieldsProps) {
   const hold = { values, set };
+  const capacity = textOf(values.capacity);
+  const count = typedCount(capacity);
   return (
     <Stack>
       {!lockType && (
@@ -74,8 +76,10 @@ export function FacilityFields({
         label={plainPudo ? 'How many parcels can you keep? (optional)' : 'Parcel capacity (optional)'}
         helperText="How many parcels this facility can hold at one time. Leave empty if you are not sure."
         keyboardType="number-pad"
-        value={textOf(values.capacity)}
-        onChangeText={(text) => set('capacity', typedCount(text))}
+        value={capacity}
+        error={count === undefined ? 'Enter a whole number.' : undefined}
+        onChangeText={(text) => set('capacity', text)}
+        onBlur={() => count !== undefined && count !== capacity && set('capacity', count)}
         testID={`${testID}-capacity`}
       />
     </Stack>

@@ -102,14 +102,15 @@ function ChangeValue({ list: { state, dispatch, bulk }, change }: { list: Seller
       />
     );
   }
-  const { label, clean } = valueField(change);
+  const { label, read, problem } = valueField(change);
   return (
     <TextInput
       label={valueLabel ?? label}
       keyboardType="numeric"
       value={state.value}
+      error={read(state.value) === undefined ? problem : undefined}
       editable={!bulk.isBusy}
-      onChangeText={(typed) => give(clean(typed))}
+      onChangeText={give}
       testID="collection-action-value"
     />
   );

@@ -8,15 +8,22 @@ const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
 
 /** The field for what a change asks for, where that is typed. */
 const VALUE_FIELDS = {
-  percent: { label: 'Change (%) e.g. -10 or 5', clean: (typed: string) => typed.replace(/[^\d.-]/g, '') },
-  number: { label: 'Number', clean: typedCount },
+  percent: { label: 'Change (%) e.g. -10 or 5', read: typedPercent, problem: 'Enter a number such as -10 or 5.' },
+  number: { label: 'Number', read: typedCount, problem: 'Enter a whole number.' },
 };
 
 export const valueField = ({ value }: BulkAction) => VALUE_FIELDS[value === 'percent' ? value : 'number'];
 
-/** What was typed for a change, as it is sent. Nothing for a price that can't be read. */
-export const sentValue = ({ value }: BulkAction, typed: string): string | undefined =>
-  value === 'price' ? typedAmount(typed, { cents: true }) : typed;
+/** What was typed for a change, as it is sent. Nothing for what can't be read. */
+export function sentValue(change: BulkAction, typed: string): string | undefined {
+  if (change.value === 'choice') return typed;
+  return change.value === 'price' ? typedAmount(typed, { cents: true }) : valueField(change).read(typed);
+}
+
+function typedPercent(typed: string): string | undefined {
+  const text = typed.replace(/[\s%+]/g, '');
+  return /^(-?\d+(\.\d+)?)?$/.test(text) ? text : undefined;
+}
 
 export function previewSummary({ summary: { eligible, blocked, withWarnings } }: BulkPreview): string {
   const notes = withWarnings > 0 ? ` · ${withWarnings} with a note` : '';

@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Button } from '../buttons/Button';
+import { CountInput } from './CountInput';
+
+function Items() {
+  const [count, setCount] = useState('1');
+  return (
+    <>
+      <CountInput label="Items" value={count} onChangeText={setCount} />
+      <Button onPress={() => setCount('50')}>50</Button>
+    </>
+  );
+}
+
+const WHOLE = { start: 0, end: 1 };
+
+it('selects the number that stands there, once for each time that it did not come from the keyboard', () => {
+  render(<Items />);
+  const field = screen.getByLabelText('Items');
+  const selects = (selection: object | undefined) => expect(field.props.selection).toEqual(selection);
+  const report = (selection: object) => fireEvent(field, 'selectionChange', { nativeEvent: { selection } });
+  selects(undefined);
+  fireEvent(field, 'focus');
+  // Phones report the cursor of the tap before the selection.
+  report({ start: 1, end: 1 });
+  selects(WHOLE);
+  report(WHOLE);
+  selects(undefined);
+  // A second tap.
+  report({ start: 1, end: 1 });
+  selects(undefined);
+  for (const typed of ['3', '35', '3']) {
+    fireEvent.changeText(field, typed);
+    selects(undefined);
+  }
+  // On phones, the field keeps the focus.
+  fireEvent.press(screen.getByText('50'));
+  selects({ start: 0, end: 2 });
+  fireEvent.changeText(field, '7');
+  selects(undefined);
+});
