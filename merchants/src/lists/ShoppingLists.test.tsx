@@ -201,6 +201,9 @@ it('asks again only for the shops whose goods are still in the cart after a lost
     },
   });
   await press('Prepare all shop orders');
+  await pressBack();
+  expect(screen.queryByText('Prepare 2 shop orders?')).toBeNull();
+  await press('Prepare all shop orders');
   await press('Prepare orders');
   screen.getByText(/Check My orders for any order already prepared/);
   screen.getByText('Prepare 1 shop order?');

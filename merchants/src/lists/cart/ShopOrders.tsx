@@ -1,7 +1,8 @@
-import { AnswerAlert, Button, Card, countOf, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
+import { PageQuestion } from '../../shared/PageQuestion';
 import type { ListWork } from '../useListWork';
 
 /** From the cart to an order for each shop: the question, and what came of it. */
@@ -14,7 +15,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
   return (
     <>
       {cart && waiting && (
-        <Question
+        <PageQuestion
           title={`Prepare ${countOf(waiting.length, 'shop order')}?`}
           text="Goods that are successfully moved will leave your cart. Review each shop order and delivery before sending it. No money is paid now."
           yes="Prepare orders"

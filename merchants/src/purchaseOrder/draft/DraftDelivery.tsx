@@ -6,7 +6,7 @@ import { VehicleChoice } from './VehicleChoice';
 
 /** Who brings the goods of a draft, and at what price. */
 export function DraftDelivery({ draft }: { draft: Draft }) {
-  const { quote, quoteRead, mayPlace, isCurrent } = draft;
+  const { quote, quoteRead, isPriced, mayPlace, isCurrent } = draft;
   if (!quote) {
     // Why there is no price is told beside it.
     if (quoteRead.isError && !quoteRead.isFetching) return null;
@@ -36,7 +36,10 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
       ) : marevo.vehicle_choice_required ? (
         <InlineAlert tone="warning">These goods need a bigger vehicle or more motorcycles. Choose below.</InlineAlert>
       ) : (
-        <ThemedText tone="muted">{marevo.reason || 'Marevo delivery is unavailable.'}</ThemedText>
+        // What kept Marevo from it may have changed with the order, such as a place that was missing.
+        <ThemedText tone="muted">
+          {isPriced ? marevo.reason || 'Marevo delivery is unavailable.' : 'Checking delivery…'}
+        </ThemedText>
       )}
       {marevo.inter_city && (
         <ThemedText variant="bodySmall" tone="muted">

@@ -1,7 +1,7 @@
 import { noAnswer } from '@marevo/ui/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { PurchaseOrderQuote } from '../../records/OrderQuote';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { orderLine, purchaseOrder } from '../../testing/purchaseOrder';
 import { typedLines } from './draftQuantities';
 
@@ -200,6 +200,8 @@ it('sends the order for the total that was agreed to, and says why the shop did 
   });
   await press('Send order to shop');
   expect(shows('Send order for UGX 455,000 to Owino Traders? No money is paid now.')).toBe(true);
+  await pressBack();
+  await press('Send order to shop');
   await press('Yes, send order');
   expect([shows('The price has changed.'), shows('Yes, send order')]).toEqual([true, false]);
   expect(calls(SEND).map(({ body }) => body)).toEqual([{ expected_total: '455000.00', expected_version: 3 }]);
@@ -286,6 +288,20 @@ it('keeps the last total and choices in place, but closed, until the new price i
   await settle();
   expect([shows('UGX 440,000'), shows('Pay after the shop accepts.')]).toEqual([true, true]);
   await screen.findByRole('button', { name: 'Send order to shop', disabled: false });
+});
+
+it('says of a new place that its delivery is checked, not why there was none before', async () => {
+  const reason = 'Choose where the goods should go.';
+  const marevo = { ...quoteOf(3).delivery_options.MAREVO_DELIVERY, available: false, reason };
+  const { draft, queries } = await openDraft({
+    quote: { version: 3, delivery_options: { ...quoteOf(3).delivery_options, MAREVO_DELIVERY: marevo } },
+  });
+  const texts = () => [shows(reason), shows('Checking delivery…')];
+  expect(texts()).toEqual([true, false]);
+  draft.version = 4;
+  await act(() => queries.refetchQueries({ queryKey: ['po', 'po1'] }));
+  await settle();
+  expect(texts()).toEqual([false, true]);
 });
 
 it('shows the saved price when it could not be read again, and sends no order for it', async () => {

@@ -1,5 +1,6 @@
-import { Button, InlineAlert, Question, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
+import { PageQuestion } from '../../shared/PageQuestion';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
 
@@ -37,7 +38,7 @@ export function SendDraft({ draft }: { draft: Draft }) {
     );
   }
   return (
-    <Question
+    <PageQuestion
       title={`Send order for ${moneyText(quote.total)} to ${order.wholesaler.business_name}? No money is paid now.`}
       yes="Yes, send order"
       no="Go back"
