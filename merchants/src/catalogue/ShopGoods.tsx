@@ -1,4 +1,4 @@
-import { Button, LongList, Row, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, FoundInView, LongList, Row, ThemedText, useNetworkStatus } from '@marevo/ui';
 import type { ShopCatalogueProduct, WholesalerCataloguePage } from '../records/WholesaleShop';
 import { Finding } from '../shared/Finding';
 import { ShopProductCard } from './ShopProductCard';
@@ -9,32 +9,35 @@ interface ShopGoodsProps {
   /** Another page is on its way; the goods of this one may be others than those looked for. */
   isFinding: boolean;
   search: ShopSearch;
+  /** How often the keyboard's search key was tapped. */
+  searches: number;
   onPage: (pages: readonly number[]) => void;
 }
 
 /** One page of the goods, and the ways to the next and back. */
-export function ShopGoods({ page, isFinding, search: { text, category, pages }, onPage }: ShopGoodsProps) {
+export function ShopGoods({ page, isFinding, search: { text, category, pages }, searches, onPage }: ShopGoodsProps) {
   const { online } = useNetworkStatus();
   const shown = isFinding ? undefined : page;
   const next = shown?.next_offset ?? null;
   return (
     <>
       {online && isFinding && <Finding text="Finding goods…" />}
-      {shown && shown.products.length === 0 && (
-        <ThemedText tone="muted">
-          {text !== '' || category
-            ? 'No matching goods. Try another search or choose all goods.'
-            : 'No goods available to you in this shop yet.'}
-        </ThemedText>
-      )}
-      {shown && (
-        <LongList
-          rows={shown.products}
-          keyOf={keyOf}
-          rowHeight={300}
-          renderRow={(product) => <ShopProductCard product={product} />}
-        />
-      )}
+      <FoundInView search={searches > 0 ? String(searches) : ''} isFound={shown !== undefined}>
+        {shown?.products.length === 0 ? (
+          <ThemedText tone="muted">
+            {text !== '' || category
+              ? 'No matching goods. Try another search or choose all goods.'
+              : 'No goods available to you in this shop yet.'}
+          </ThemedText>
+        ) : (
+          <LongList
+            rows={shown?.products ?? []}
+            keyOf={keyOf}
+            rowHeight={300}
+            renderRow={(product) => <ShopProductCard product={product} />}
+          />
+        )}
+      </FoundInView>
       {(pages.length > 1 || next !== null) && (
         <Row wrap>
           {pages.length > 1 && (

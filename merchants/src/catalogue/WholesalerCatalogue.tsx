@@ -1,7 +1,7 @@
 import { Button, InlineAlert, Screen, SearchField, Section, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { getCatalogue } from '../api/calls/shops';
 import { useBackTo } from '../navigation/useBackTo';
 import type { WholesaleNavigation, WholesaleScreenProps } from '../navigation/WholesaleScreen';
@@ -31,6 +31,8 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
   const [search, setSearch] = useState(ALL_GOODS);
   const { query: q, pending, submit } = useWholesaleSearch(search.text);
 
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
+
   const offset = search.pages.at(-1) ?? 0;
   const categoryId = search.category?.id ?? '';
   const catalogue = useQuery({
@@ -56,7 +58,10 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
         label="Find goods in this shop"
         value={search.text}
         onChangeText={(text) => setSearch(typeWords(search, text))}
-        onSubmit={submit}
+        onSubmit={() => {
+          submit();
+          searchAgain();
+        }}
       />
       <CategoryChoice chosen={search.category} onChoose={(category) => setSearch(chooseCategory(search, category))} />
       <Button
@@ -72,6 +77,7 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
           page={page}
           isFinding={pending || catalogue.isLoading || catalogue.isPlaceholderData}
           search={search}
+          searches={searches}
           onPage={(pages) => setSearch({ ...search, pages })}
         />
       </Section>

@@ -168,11 +168,13 @@ export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';
 export { Covered, useIsCovered } from './layout/Covered';
 export { Divider } from './layout/Divider';
+export { FoundInView } from './layout/FoundInView';
 export { Grid } from './layout/Grid';
 export { IntoView } from './layout/IntoView';
 export { KeyboardFrame } from './layout/KeyboardFrame';
-export { LongList } from './layout/LongList';
+export { type ListMemory, LongList } from './layout/LongList';
 export { LongRows } from './layout/LongRows';
+export { NewestRows } from './layout/NewestRows';
 export { BottomNav } from './layout/navigation/BottomNav';
 export {
   ASSISTANT_FAB_CLEARANCE,
@@ -196,6 +198,7 @@ export { SplitView } from './layout/SplitView';
 export { Stack } from './layout/Stack';
 export { type Pair, pairsOf, TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
+export { type LeftPlace, useLeftPlace } from './layout/useLeftPlace';
 export { useStartAtTop } from './layout/useStartAtTop';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';

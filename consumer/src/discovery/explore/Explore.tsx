@@ -1,5 +1,5 @@
 import { Button, Screen, Stack, ThemedText } from '@marevo/ui';
-import { useMemo } from 'react';
+import { useMemo, useReducer } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { searchText } from '../searchText';
 import type { Search } from './ExploreGroup';
@@ -14,7 +14,9 @@ export function Explore({ route: { params }, navigation }: ConsumerScreenProps<'
   const search = useMemo<Search>(() => ({ q, ...(cityId && { cityId }) }), [q, cityId]);
   const explored = useExplore(search);
 
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const runSearch = (text: string) => {
+    searchAgain();
     if (text === q) explored.readAgain();
     else navigation.setParams({ q: text });
   };
@@ -37,6 +39,7 @@ export function Explore({ route: { params }, navigation }: ConsumerScreenProps<'
         <ExploreResults
           search={search}
           explored={explored}
+          searches={searches}
           navigation={navigation}
           onSearch={runSearch}
           onTown={(town) => navigation.setParams({ cityId: town })}

@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, EmptyState, FoundInView, InlineAlert, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
@@ -14,6 +14,8 @@ import type { Explored } from './useExplore';
 interface ExploreResultsProps {
   search: Search;
   explored: Explored;
+  /** How often "Search" was tapped. */
+  searches: number;
   navigation: ConsumerNavigation;
   onSearch: (q: string) => void;
   onTown: (town: TownChoice) => void;
@@ -21,7 +23,15 @@ interface ExploreResultsProps {
 }
 
 /** What was found, marketplace by marketplace, and what is still missing. */
-export function ExploreResults({ search, explored, navigation, onSearch, onTown, onHome }: ExploreResultsProps) {
+export function ExploreResults({
+  search,
+  explored,
+  searches,
+  navigation,
+  onSearch,
+  onTown,
+  onHome,
+}: ExploreResultsProps) {
   const { found, clarification } = explored;
   const shown = found.filter(({ cards, refusal }) => cards.length > 0 || refusal);
   const shop = found.find(({ group }) => group.key === 'SHOP');
@@ -49,17 +59,21 @@ export function ExploreResults({ search, explored, navigation, onSearch, onTown,
         />
       )}
       {shop?.products?.budget && <ThemedText testID="budget-note">{budgetNote(shop.products.budget)}</ThemedText>}
-      {shown.map(({ group, cards, refusal }) => (
-        <ExploreSection
-          key={groupId(group)}
-          group={group}
-          cards={cards}
-          refusal={refusal}
-          areaNote={group === shop?.group ? areaNote : undefined}
-          search={search}
-          navigation={navigation}
-        />
-      ))}
+      <FoundInView search={`${search.q} ${searches}`} isFound={shown.length > 0}>
+        <Stack gap={5}>
+          {shown.map(({ group, cards, refusal }) => (
+            <ExploreSection
+              key={groupId(group)}
+              group={group}
+              cards={cards}
+              refusal={refusal}
+              areaNote={group === shop?.group ? areaNote : undefined}
+              search={search}
+              navigation={navigation}
+            />
+          ))}
+        </Stack>
+      </FoundInView>
       {hasSponsored && (
         <ThemedText variant="bodySmall" tone="muted" testID="explore-sponsored-disclosure">
           {SPONSORED_DISCLOSURE}

@@ -1,6 +1,6 @@
-import { countOf, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { countOf, FoundInView, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { type Dispatch, useCallback } from 'react';
+import { type Dispatch, useCallback, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -32,8 +32,10 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
   const { applied, openCard } = state;
   const price = priceFilterOf(list.offered?.filters);
 
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const submitSearch = (text: string) => {
     const q = searchWords(text);
+    searchAgain();
     if (q === state.q) return list.readAgain();
     dispatch({ type: 'searched', text });
     onSearchChange?.(q);
@@ -96,16 +98,19 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         </View>
       )}
       {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
-      {list.isEmpty && (
-        <NothingMatches
-          isHealth={presentation === 'HEALTH'}
-          q={state.q}
-          hasFilters={Object.keys(applied.values).length > 0}
-          onSearch={submitSearch}
-          onClear={() => dispatch({ type: 'choicesCleared' })}
-        />
-      )}
-      {list.rows.length > 0 && <ListingCards rows={list.rows} onOpen={openListing} />}
+      <FoundInView search={state.q && `${state.q} ${searches}`} isFound={list.isEmpty || list.rows.length > 0}>
+        {list.isEmpty ? (
+          <NothingMatches
+            isHealth={presentation === 'HEALTH'}
+            q={state.q}
+            hasFilters={Object.keys(applied.values).length > 0}
+            onSearch={submitSearch}
+            onClear={() => dispatch({ type: 'choicesCleared' })}
+          />
+        ) : (
+          <ListingCards rows={list.rows} onOpen={openListing} />
+        )}
+      </FoundInView>
       <MoreFound list={list} problem={problem} label="Show more" />
     </Stack>
   );

@@ -3,6 +3,7 @@ import {
   Card,
   countOf,
   EmptyState,
+  FoundInView,
   failureOf,
   LoadError,
   Row,
@@ -31,13 +32,15 @@ interface FoundProductsProps {
   q: string;
   presentation: ConsumerVerticalKey;
   found: UseQueryResult<ProductSearchReply>;
+  /** How often "Search" was tapped. */
+  searches: number;
   onSearch: (q: string) => void;
   /** Opens all goods under this search, with their filters. */
   onMore: () => void;
 }
 
 /** What a search found, with what is to be said about it. */
-export function FoundProducts({ q, presentation, found, onSearch, onMore }: FoundProductsProps) {
+export function FoundProducts({ q, presentation, found, searches, onSearch, onMore }: FoundProductsProps) {
   const { online } = useNetworkStatus();
   const reply = readableDiscoveryData(found);
   const products = useMemo(() => (reply ? offeredProducts(reply) : []), [reply]);
@@ -81,15 +84,15 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
         />
       )}
       {products.length > 0 && (
-        <>
-          <Row>
-            <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={onMore}>
-              More choices
-            </Button>
-          </Row>
-          <ProductTiles products={products} presentation={presentation} />
-        </>
+        <Row>
+          <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={onMore}>
+            More choices
+          </Button>
+        </Row>
       )}
+      <FoundInView search={`${q} ${searches}`} isFound={products.length > 0}>
+        <ProductTiles products={products} presentation={presentation} />
+      </FoundInView>
       {products.some(({ merchants }) => merchants[0]?.sponsored) && (
         <ThemedText variant="caption" tone="muted" testID="sponsored-disclosure">
           {SPONSORED_DISCLOSURE}

@@ -1,7 +1,7 @@
 import { Button, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { Dispatch } from 'react';
+import { type Dispatch, useReducer } from 'react';
 import { CatalogueHome } from '../../catalogue/categories/CategoryGrid';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { SearchRow } from '../../search/SearchRow';
@@ -29,7 +29,9 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
   const isSearching = q !== '';
   const found = useQuery({ ...productSearchQuery(presentation, q, cityId), enabled: isSearching });
 
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const search = (text: string) => {
+    searchAgain();
     if (text !== '' && text === q && found.fetchStatus === 'idle') void found.refetch();
     dispatch({ type: 'searched', q: text });
     navigation.setParams({ q: text || undefined, cityId });
@@ -85,6 +87,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           q={q}
           presentation={presentation}
           found={found}
+          searches={searches}
           onSearch={search}
           onMore={() => openListings(q)}
         />

@@ -1,5 +1,5 @@
 import { Button, Row, Screen, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { CategoryGrid } from '../../catalogue/categories/CategoryGrid';
 import { automotivePartsQuery } from '../../discovery/goodsQueries';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -24,6 +24,12 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const isMarket = scope.presentation === 'MARKET';
 
   const change = (part: ConsumerRouteParams['Used']) => navigation.setParams(part);
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
+  const search = (text: string) => {
+    searchAgain();
+    if (text === q) list.readAgain();
+    else change({ q: text || undefined });
+  };
   const clearFilters = () => {
     change({ condition: undefined, maxPrice: undefined });
     setFiltering(false);
@@ -40,12 +46,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   return (
     <Screen title={words.title} subtitle="Buy from other people. Collect at a pickup point.">
       <Stack gap={3}>
-        <UsedSearchBox
-          q={q}
-          label={words.searchLabel}
-          placeholder={words.placeholder}
-          onSearch={(text) => (text === q ? list.readAgain() : change({ q: text || undefined }))}
-        />
+        <UsedSearchBox q={q} label={words.searchLabel} placeholder={words.placeholder} onSearch={search} />
         <ShoppingArea value={cityId} onChange={(chosen) => change({ cityId: chosen })} />
         {isMarket && automotivePartsQuery(q) && (
           <Button
@@ -79,7 +80,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
         {q && categoryId && <ThemedText tone="muted">{`Only in ${title ?? 'this category'}.`}</ThemedText>}
       </Stack>
-      <UsedResults list={list} choices={choices} />
+      <UsedResults list={list} choices={choices} searches={searches} />
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { EmptyState, KeptLine, LoadError, Row, Skeleton, TilePairs, TOKENS } from '@marevo/ui';
+import { EmptyState, FoundInView, KeptLine, LoadError, Row, Skeleton, TilePairs, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
@@ -11,10 +11,12 @@ import type { UsedListings } from './useUsedListings';
 interface UsedResultsProps {
   list: UsedListings;
   choices: UsedChoices;
+  /** How often "Search" was tapped. */
+  searches: number;
 }
 
 /** What was found, or why there is nothing. */
-export function UsedResults({ list, choices }: UsedResultsProps) {
+export function UsedResults({ list, choices, searches }: UsedResultsProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const renderCard = useCallback(
     (listing: UsedListingSummary) => (
@@ -25,6 +27,8 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
     ),
     [navigation],
   );
+  const { q } = choices;
+  const isEmpty = list.rows.length === 0 && list.isSettled;
   const problem = list.error && (
     <LoadError
       testID="used-error"
@@ -45,8 +49,13 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
           ))}
         </Row>
       )}
-      {list.rows.length > 0 && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
-      {list.rows.length === 0 && list.isSettled && <NothingFound {...choices} />}
+      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || list.rows.length > 0}>
+        {isEmpty ? (
+          <NothingFound {...choices} />
+        ) : (
+          <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />
+        )}
+      </FoundInView>
       <MoreFound list={list} problem={problem} label="Show more items" />
       <KeptLine>{list.isWaiting && 'Waiting for a connection.'}</KeptLine>
     </>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, FoundInView, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { BuyerQuery } from '../../shared/BuyerQuery';
 import { Finding } from '../../shared/Finding';
 import { WholesaleOfferRows } from '../offers/WholesaleOfferRows';
@@ -8,11 +8,12 @@ import { GoodsFilterPanel } from './GoodsFilterPanel';
 
 /** The goods under the present choices, one page at a time. */
 export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
-  const { typed, page, scope, filters } = state;
+  const { typed, categoryId, page, scope, filters } = state;
   const { offers, isPending, isLeaf } = goods;
   const isHealth = kind === 'HEALTH';
   const isSearched = typed.trim() !== '';
   const title = isHealth && !isSearched && !isLeaf ? 'Choose a health category or search for goods' : undefined;
+  const found = (!isPending && offers.data?.offers) || [];
   const hasNext = !isPending && typeof offers.data?.next_offset === 'number';
   const comparesPrices = filters.maxPrice !== '' || filters.sort.startsWith('price');
   return (
@@ -36,13 +37,10 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
         <BuyerQuery query={offers} finding="Finding stock…">
           {({ offers: rows }) =>
             rows.length > 0 ? (
-              <>
-                <ThemedText variant="bodySmall" tone="muted">
-                  Prices are for the smallest order allowed. Stock may change. Open goods to choose your quantity.
-                  {comparesPrices && ' Price filters and sorting use the normal price.'}
-                </ThemedText>
-                <WholesaleOfferRows offers={rows} health={isHealth} />
-              </>
+              <ThemedText variant="bodySmall" tone="muted">
+                Prices are for the smallest order allowed. Stock may change. Open goods to choose your quantity.
+                {comparesPrices && ' Price filters and sorting use the normal price.'}
+              </ThemedText>
             ) : (
               <>
                 <ThemedText tone="muted">
@@ -63,6 +61,9 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
           }
         </BuyerQuery>
       )}
+      <FoundInView search={isLeaf && !isSearched ? String(categoryId) : ''} isFound={found.length > 0}>
+        <WholesaleOfferRows offers={found} health={isHealth} />
+      </FoundInView>
       {(hasNext || page > 0) && (
         <Row wrap>
           {page > 0 && (

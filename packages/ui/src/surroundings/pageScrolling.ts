@@ -51,7 +51,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           const isScrolledByOthers = one.y !== undefined && Math.abs(now - Math.min(one.y, end)) > 2;
           if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
-          const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height: one.reach ?? height });
+          const room = full - covered;
+          const wantedHeight = one.reach === undefined ? height : Math.min(one.reach, room - MARGIN.below);
+          const wanted = placeFor({ now, room, top: partTop - contentTop, height: wantedHeight });
           if (one.comesLate && wanted < now) {
             shown = undefined;
             return;
