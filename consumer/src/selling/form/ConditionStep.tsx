@@ -1,10 +1,12 @@
 import { lookUp, QueryState, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { TilePlaceholders } from '@marevo/ui/catalogue';
 import { ITEM_CONDITION_LABEL, PART_CONDITIONS } from '../../texts/itemConditions';
+import { cutText } from '../../texts/typedText';
 import { CategoryCascade } from '../pickers/CategoryCascade';
 import { personalPartsLeaf } from '../pickers/sellingTree';
 import { CategoryFacts } from './CategoryFacts';
 import { Choices } from './Choices';
+import { MAX_DESCRIPTION, MAX_TITLE } from './listingChecks';
 import { PartDamage } from './PartDamage';
 import type { ListingFormView } from './useListingForm';
 
@@ -31,7 +33,7 @@ export function ConditionStep({ view }: { view: ListingFormView }) {
             placeholder="e.g. Works well. Small scratch on the back."
             value={values.ownDescription}
             editable={!work.busy}
-            onChangeText={(description) => change({ description })}
+            onChangeText={(text) => change({ description: cutText(text, MAX_DESCRIPTION) })}
           />
           <TextInput
             label="Damage or faults (optional)"
@@ -59,7 +61,7 @@ function ItemKind({ view: { values, market, partsTree, form, work, change, dispa
         placeholder="e.g. Samsung television"
         value={values.title}
         editable={!work.busy}
-        onChangeText={(title) => change({ title })}
+        onChangeText={(text) => change({ title: cutText(text, MAX_TITLE) })}
       />
       {market.data || market.isError ? (
         <QueryState query={market}>

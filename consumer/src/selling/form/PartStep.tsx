@@ -3,6 +3,7 @@ import { TilePlaceholders } from '@marevo/ui/catalogue';
 import { cutText } from '../../texts/typedText';
 import { PartsCategoryPicker } from '../pickers/PartsCategoryPicker';
 import { Choices } from './Choices';
+import { MAX_TITLE } from './listingChecks';
 import { partNameChoices } from './partNameChoices';
 import { QuestionsStatus } from './QuestionsStatus';
 import type { ListingFormView } from './useListingForm';
@@ -81,7 +82,7 @@ function PartName({ view: { values, form, work, change, toggle } }: { view: List
           placeholder="e.g. Brake pads"
           value={values.title}
           editable={!work.busy}
-          onChangeText={(text) => change({ title: cutText(text, 120) })}
+          onChangeText={(text) => change({ title: cutText(text, MAX_TITLE) })}
         />
       )}
     </Stack>

@@ -59,8 +59,14 @@ it('goes on with the categories and questions that it has while they are read ag
   const brakes = answers[BRAKES];
   await press('Next');
   fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Wooden car');
+  fireEvent.changeText(screen.getByLabelText('Describe the item'), 'A car');
+  await press('Toys');
+  screen.getByText(
+    'Still missing: the condition, a description of at least 10 characters, an answer to “For which age?”.',
+  );
   fireEvent.changeText(screen.getByLabelText('Describe the item'), 'A red toy car of wood.');
-  for (const name of ['Toys', '4 to 9', 'Used']) await press(name);
+  for (const name of ['4 to 9', 'Used']) await press(name);
+  expect(shows(/^Still missing/)).toBe(false);
   expect(await failsLate()).toEqual([true, true]);
   expect(shows('For which age?')).toBe(true);
   // The questions about toys do not count for brakes.

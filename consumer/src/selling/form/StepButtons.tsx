@@ -18,9 +18,10 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   };
   const goBack = () => goTo(form.step - 1);
   useBackCloses(useIsFocused() && form.step > 1 && !work.busy && goBack);
+  const hint = complete[stage] ? undefined : hintOf(view);
   return (
     <Stack gap={3}>
-      {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}
+      {hint && <ThemedText tone="muted">{hint}</ThemedText>}
       {isLast && !work.online && <ThemedText tone="muted">Connect to the internet to send this item.</ThemedText>}
       {isLast ? (
         <Button
@@ -67,6 +68,12 @@ export function StepButtons({ view }: { view: ListingFormView }) {
       )}
     </Stack>
   );
+}
+
+/** A thing that is no part has many fields in one step. While only its questions are read, that is said beside them. */
+function hintOf({ stage, isPart, missing }: ListingFormView): string | undefined {
+  if (isPart || stage !== 'CONDITION') return STEP_HINTS[stage];
+  return missing.length > 0 ? `Still missing: ${missing.join(', ')}.` : undefined;
 }
 
 function finalLabel({ listing, assisted, isPart }: ListingFormView): string {

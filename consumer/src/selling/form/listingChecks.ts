@@ -14,32 +14,40 @@ interface Facts {
   questions?: readonly CategoryQuestion[];
 }
 
+export const MAX_TITLE = 120;
+export const MAX_DESCRIPTION = 4000;
+
 const isBetween = (text: string, least: number, most: number) => {
   const { length } = text.trim();
   return length >= least && length <= most;
 };
 
+const hasTitle = ({ title }: ListingValues) => isBetween(title, 3, MAX_TITLE);
+
+/** What is still open where a thing is named and described. */
+export function missingDetails({ values, choices, isCategoryValid, questions = [] }: Facts): string[] {
+  const open = questions.filter((question) => !partQuestionsComplete([question], values.facts));
+  return [
+    hasTitle(values) ? [] : 'a name of at least 3 letters',
+    isCategoryValid ? [] : 'a category',
+    choices?.conditions?.includes(values.condition) ? [] : 'the condition',
+    isBetween(values.description, 10, MAX_DESCRIPTION) ? [] : 'a description of at least 10 characters',
+    open.map(({ label }) => `an answer to “${label}”`),
+  ].flat();
+}
+
 /** Which steps are complete. The last one is when all are. */
-export function completeSteps({
-  values,
-  photoCount,
-  choices,
-  isCategoryValid,
-  questions,
-}: Facts): Record<PersonalListingStep, boolean> {
-  const { photo_min: least, photo_max: most, conditions } = choices ?? {};
+export function completeSteps(facts: Facts): Record<PersonalListingStep, boolean> {
+  const { values, photoCount, choices, isCategoryValid, questions } = facts;
+  const { photo_min: least, photo_max: most } = choices ?? {};
   const PHOTOS = typeof least === 'number' && photoCount >= least && photoCount <= (most ?? 0);
-  const PART = isBetween(values.title, 3, 120) && isCategoryValid && questions !== undefined;
-  const CONDITION =
-    PART &&
-    isBetween(values.description, 10, 4000) &&
-    conditions?.includes(values.condition) === true &&
-    partQuestionsComplete(questions, values.facts);
+  const PART = hasTitle(values) && isCategoryValid && questions !== undefined;
+  const CONDITION = questions !== undefined && missingDetails(facts).length === 0;
   const PRICE = partPriceValid(values.price);
   return { PHOTOS, PART, CONDITION, PRICE, PICKUP: PHOTOS && CONDITION && PRICE && values.stationId !== '' };
 }
 
-/** What a step of a spare part still needs. */
+/** What a step still needs. */
 export const STEP_HINTS: Record<PersonalListingStep, string> = {
   PHOTOS: 'Add the required photos first.',
   PART: 'Choose the part type and its name.',

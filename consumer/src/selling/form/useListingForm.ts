@@ -8,7 +8,7 @@ import { takeHandedPhoto } from '../aiChat/handedPhoto';
 import { personalPartsLeaf, personalPartsTree } from '../pickers/sellingTree';
 import { isEditable } from '../save/listingStates';
 import { useListingWork } from '../save/useListingWork';
-import { completeSteps } from './listingChecks';
+import { completeSteps, missingDetails } from './listingChecks';
 import { isUnsaved, listingForm, newListingForm } from './listingForm';
 import { stageOf, stepCount } from './listingSteps';
 import { listingValues } from './listingValues';
@@ -54,13 +54,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
 
   const stage = stageOf(form.step, isPart);
   const photoCount = (listing?.photos?.length ?? 0) + form.photos.length;
-  const complete = completeSteps({
-    values,
-    photoCount,
-    choices,
-    isCategoryValid,
-    questions: asked,
-  });
+  const facts = { values, photoCount, choices, isCategoryValid, questions: asked };
 
   // The photo that the customer has just shown in the guided conversation is the first one.
   const takePhoto = useEffectEvent(async () => {
@@ -99,7 +93,8 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
 
     stage,
     steps: stepCount(isPart),
-    complete,
+    complete: completeSteps(facts),
+    missing: missingDetails(facts),
     photoCount,
     isUnsaved: isUnsaved(form),
     editable: !listing || isEditable(listing),
