@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -50,4 +50,37 @@ test('payments show for 30 seconds, and a lost connection leaves the check usabl
   await page.context().setOffline(false);
   await check.click();
   await expect(page.getByText('Left to pay: UGX 50,000.50')).toBeVisible();
+});
+
+test('whoever works through a list goes on where they were after each customer', async ({ page }) => {
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  const placeOf = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? 0);
+  const patrick = button(page, /^Patrick Byaruhanga/);
+  await patrick.scrollIntoViewIfNeeded();
+  const left = await placeOf(patrick);
+  for (const back of ['Back to customers', 'another tab']) {
+    await patrick.click();
+    await expect(button(page, 'Shop for customer')).toBeInViewport();
+    if (back === 'another tab') {
+      await tab('Home');
+      await tab('Customers');
+    } else await button(page, back).click();
+    await expect.poll(() => placeOf(patrick)).toBe(left);
+  }
+  await button(page, 'Next page').click();
+  await expect(button(page, 'Add a customer')).toBeInViewport();
+
+  await tab('Home');
+  await expect(page.getByText('Order updates')).toBeVisible();
+  const update = page.getByText('Hassan Kiggundu · MRV-104203');
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(update).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await page.clock.runFor(1000);
+  const seen = await placeOf(update);
+  await tab('Customers');
+  await tab('Home');
+  await expect.poll(() => placeOf(update)).toBe(seen);
 });

@@ -1,16 +1,21 @@
 import {
   AnswerAlert,
   Button,
+  ClearSearch,
   failureOf,
+  type LeftPlace,
   LoadError,
   Spinner,
   Stack,
   TextInput,
   ThemedText,
+  useLeftPlace,
   useStartAtTop,
 } from '@marevo/ui';
+import { perSignIn } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, useEffect } from 'react';
+import { type Dispatch, useEffect, useRef } from 'react';
+import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
@@ -18,6 +23,9 @@ import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
+
+/** Where the agent was in the list when they opened a customer. */
+const leftPlace = perSignIn((): LeftPlace => ({}));
 
 /** A search goes out when the agent has stopped typing for so long. */
 const PAUSE_MS = 300;
@@ -32,10 +40,13 @@ interface CustomerListProps {
 
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
   const queries = useQueryClient();
+  const field = useRef<NativeTextInput>(null);
+  const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
-  useStartAtTop();
   const settled = isSettled(search);
   const page = settled ? list.data : undefined;
+  useStartAtTop(search.cursor);
+  useLeftPlace(leftPlace(''), { of: `${search.cursor} ${search.term}`, isThere: page !== undefined });
   // Shown within the field, so that no customer moves away from under a finger.
   const reading = search.typing || list.isFetching;
 
@@ -67,6 +78,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
   return (
     <Stack gap={3}>
       <TextInput
+        ref={field}
         label="Search by name or phone number"
         icon="search"
         maxLength={100}
@@ -74,9 +86,14 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         autoCorrect={false}
         returnKeyType="search"
         value={search.text}
-        onChangeText={(text) => move({ type: 'type', text })}
+        onChangeText={type}
         editable={!busy}
-        trailing={reading && <Spinner size="small" label="Loading customers" />}
+        trailing={
+          <>
+            {reading && <Spinner size="small" label="Loading customers" />}
+            {!busy && <ClearSearch field={field} value={search.text} onChangeText={type} />}
+          </>
+        }
       />
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer

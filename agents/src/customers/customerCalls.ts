@@ -33,7 +33,12 @@ function getCustomers(term: string, cursor?: string): Promise<AgentCustomerPage>
 }
 
 export const customersQuery = (term: string, cursor?: string) =>
-  queryOptions({ queryKey: ['agent-directory', term, cursor], queryFn: () => getCustomers(term, cursor) });
+  queryOptions({
+    queryKey: ['agent-directory', term, cursor],
+    queryFn: () => getCustomers(term, cursor),
+    // Whoever comes back from a customer goes on where they were.
+    gcTime: Number.POSITIVE_INFINITY,
+  });
 
 const plain = (text?: string | null) => text?.trim().replace(/\s+/g, ' ').toLowerCase();
 

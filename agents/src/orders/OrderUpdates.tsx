@@ -1,12 +1,27 @@
-import { InlineAlert, LongList, Spinner, Stack, ThemedText } from '@marevo/ui';
+import {
+  InlineAlert,
+  type LeftPlace,
+  type ListMemory,
+  LongList,
+  Spinner,
+  Stack,
+  ThemedText,
+  useLeftPlace,
+} from '@marevo/ui';
+import { perSignIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { OrderUpdateCard } from './OrderUpdateCard';
 import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 
+/** Where the agent was when they left for a customer. */
+const leftPlace = perSignIn((): LeftPlace & { rows: ListMemory } => ({ rows: { heights: new Map() } }));
+
 /** News of the orders that the agent's customers wait for. */
 export function OrderUpdates({ enabled }: { enabled: boolean }) {
+  const left = leftPlace('');
   const query = useQuery({ ...orderUpdatesQuery, enabled });
   const { data: updates, isError, isLoading, refetch } = query;
+  useLeftPlace(left, { isThere: updates !== undefined });
   if (!enabled) return null;
   return (
     <Stack gap={3}>
@@ -27,6 +42,7 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
           rows={updates}
           keyOf={keyOf}
           rowHeight={150}
+          memory={left.rows}
           renderRow={(update) => <OrderUpdateCard update={update} />}
         />
       )}

@@ -25,6 +25,8 @@ export const orderUpdatesQuery = queryOptions({
   queryKey: ['agent-order-updates'],
   queryFn: () => orEmpty<OrderUpdate>(request('/agents/order-updates')),
   refetchInterval: POLL_MS,
+  // Whoever comes back from a customer goes on where they were.
+  gcTime: Number.POSITIVE_INFINITY,
 });
 
 const list = (states: string[]) => states.map(codeWords).join(' · ');

@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } 
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 import { DrawnAnew } from './IntoView';
-import { rowsNear } from './rowsNear';
+import { type RowsNear, rowsNear } from './rowsNear';
 
 interface LongListProps<Row> {
   rows: readonly Row[];
@@ -12,6 +12,13 @@ interface LongListProps<Row> {
   /** About how high a row is, for those that were never drawn. */
   rowHeight: number;
   gap?: number;
+  /** For a list that is drawn anew when its user comes back: it begins with the rows that were left, in their place. */
+  memory?: ListMemory;
+}
+
+export interface ListMemory {
+  near?: RowsNear;
+  heights: Map<string, number>;
 }
 
 /** So many rows are drawn before the list knows its place on the screen. */
@@ -21,12 +28,13 @@ const FIRST_NEAR = { from: 0, to: 8, above: 0, below: 0 };
  * A list that is part of a longer page and scrolls with it. Only the rows near the screen are drawn; the others keep
  * their room.
  */
-export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: LongListProps<Row>) {
+export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12, memory }: LongListProps<Row>) {
   const window = useWindowDimensions().height;
   const { watch } = useContext(PageScrollContext);
   const list = useRef<View>(null);
-  const [heights] = useState(() => new Map<string, number>());
-  const [near, setNear] = useState(FIRST_NEAR);
+  const [kept] = useState((): ListMemory => memory ?? { heights: new Map() });
+  const { heights } = kept;
+  const [near, setNear] = useState(kept.near ?? FIRST_NEAR);
 
   const look = useCallback(() => {
     list.current?.measureInWindow((_x, y, _width, height) => {
@@ -35,9 +43,10 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: L
       // A screen's height more on both sides, so that a quick finger meets no gap.
       // A list whose rows are still loading must begin with some: without height, it would never look again.
       const next = rows.length > 0 ? rowsNear(known, [-y - window, -y + 2 * window]) : FIRST_NEAR;
+      kept.near = next;
       setNear((now) => (isSame(now, next) ? now : next));
     });
-  }, [rows, keyOf, heights, rowHeight, gap, window]);
+  }, [rows, keyOf, kept, heights, rowHeight, gap, window]);
 
   useEffect(() => watch(look), [watch, look]);
   useEffect(look, [look]);
@@ -65,7 +74,7 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: L
   );
 }
 
-const isSame = (a: ReturnType<typeof rowsNear>, b: ReturnType<typeof rowsNear>) =>
+const isSame = (a: RowsNear, b: RowsNear) =>
   a.from === b.from && a.to === b.to && a.above === b.above && a.below === b.below;
 
 // The layout engine must not squeeze a row when the page is shorter than its content.

@@ -1,4 +1,4 @@
-interface RowsNear {
+export interface RowsNear {
   /** The first row near the screen, and the one behind the last. */
   from: number;
   to: number;

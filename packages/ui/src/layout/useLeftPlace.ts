@@ -1,0 +1,26 @@
+import { useContext, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { PageScrollContext } from '../surroundings/PageScrollContext';
+
+/** How far its page had scrolled when a part was left. Kept by whoever outlives that part. */
+export interface LeftPlace {
+  /** Names what was shown, such as a search: another one begins at its top. */
+  of?: string;
+  y?: number;
+  at?: number;
+}
+
+/**
+ * For a part that is drawn anew whenever its user comes back: its page is where they have left it. One that `isThere` only
+ * later begins at the top, since nothing may move under a finger.
+ */
+export function useLeftPlace(place: LeftPlace, { of, isThere }: { of?: string; isThere: boolean }): void {
+  const page = useContext(PageScrollContext);
+  const comeBack = useEffectEvent(() => {
+    if (isThere && place.y && place.of === of) page.goTo(place.y, place.at);
+  });
+  const leave = useEffectEvent(() => {
+    if (isThere) Object.assign(place, { of, y: page.now(), at: Date.now() });
+  });
+  useEffect(() => comeBack(), []);
+  useLayoutEffect(() => () => leave(), []);
+}
