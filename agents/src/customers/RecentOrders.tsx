@@ -1,4 +1,4 @@
-import { codeWords, ListRow, LoadError, LongRows, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import { codeWords, ListRow, LoadError, LongRows, NewestRows, Row, Section, Spinner, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
 import { StateBadge } from '../orders/StateBadge';
 import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
@@ -20,7 +20,13 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
       )}
       {orders?.length === 0 && !error && <ThemedText tone="muted">No orders yet.</ThemedText>}
       {orders && orders.length > 0 && (
-        <LongRows rows={orders} keyOf={keyOf} rowHeight={76} renderRow={(order) => <OrderRow order={order} />} />
+        <NewestRows
+          rows={orders}
+          noun="orders"
+          draw={(rows) => (
+            <LongRows rows={rows} keyOf={keyOf} rowHeight={76} renderRow={(order) => <OrderRow order={order} />} />
+          )}
+        />
       )}
     </Section>
   );

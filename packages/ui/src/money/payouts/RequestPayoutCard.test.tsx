@@ -57,6 +57,16 @@ it('says what a withdrawal costs before it is sent', async () => {
   expect(button('Withdraw money')).toBeDisabled();
 });
 
+it('shows the newest payouts, and the others only when asked to', async () => {
+  const paid = { amount: '300', requestedAt: '2026-03-01T09:00:00Z', status: 'SUCCESSFUL' };
+  const history = Array.from({ length: 7 }, (_, index) => ({ ...paid, id: `p${index}`, account: `No. ${index}` }));
+  await show(apiFor({ ...summary, history }));
+  const shown = () => screen.getAllByText(/No\. \d/).map(({ props }) => String(props.children).slice(-1));
+  expect(shown()).toEqual(['0', '1', '2', '3', '4']);
+  await press('Earlier payouts (2)');
+  expect(shown()).toEqual(['0', '1', '2', '3', '4', '5', '6']);
+});
+
 it('still holds an unconfirmed amount when the screen is opened again', async () => {
   const request = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
   const api = apiFor(summary, { request });

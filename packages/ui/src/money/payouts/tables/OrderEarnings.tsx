@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Badge } from '../../../controls/cards/Badge';
 import type { TableColumn } from '../../../controls/tables/tableColumn';
 import { formatDate, formatDateTime } from '../../../format/formatDate';
@@ -57,28 +58,27 @@ interface OrderEarningsProps {
   testID: string;
 }
 
-export function OrderEarnings({ statement, wide, testID }: OrderEarningsProps) {
-  return (
-    <Section
-      title="Earnings by order"
-      description="Each delivered order: what could be withdrawn at delivery, what is held, and when the held part is released."
-      testID={testID}
-    >
-      {statement.length === 0 ? (
-        <EmptyState
-          compact
-          icon="receipt"
-          title="No delivered orders yet"
-          description="When an order is delivered, its earning appears here with the part that is held and its release date."
-        />
-      ) : (
-        <PayoutTable
-          wide={wide}
-          columns={COLUMNS}
-          rows={statement}
-          rowKey={({ orderRef, deliveredAt }) => `${orderRef}-${deliveredAt}`}
-        />
-      )}
-    </Section>
-  );
-}
+/** Memoised: the amount to withdraw is typed above it. */
+export const OrderEarnings = memo(({ statement, wide, testID }: OrderEarningsProps) => (
+  <Section
+    title="Earnings by order"
+    description="Each delivered order: what could be withdrawn at delivery, what is held, and when the held part is released."
+    testID={testID}
+  >
+    {statement.length === 0 ? (
+      <EmptyState
+        compact
+        icon="receipt"
+        title="No delivered orders yet"
+        description="When an order is delivered, its earning appears here with the part that is held and its release date."
+      />
+    ) : (
+      <PayoutTable
+        wide={wide}
+        columns={COLUMNS}
+        rows={statement}
+        rowKey={({ orderRef, deliveredAt }) => `${orderRef}-${deliveredAt}`}
+      />
+    )}
+  </Section>
+));

@@ -1,7 +1,9 @@
+import { memo } from 'react';
 import { Badge } from '../../../controls/cards/Badge';
 import type { TableColumn } from '../../../controls/tables/tableColumn';
 import { formatDateTime } from '../../../format/formatDate';
 import { formatUgx } from '../../../format/formatUgx';
+import { NewestRows } from '../../../layout/NewestRows';
 import { Section } from '../../../layout/Section';
 import { EmptyState } from '../../../states/EmptyState';
 import type { PayoutRequest } from '../PayoutSummary';
@@ -46,19 +48,28 @@ const COLUMNS: TableColumn<PayoutRequest>[] = [
   },
 ];
 
-export function PayoutHistory({ history, wide, testID }: { history: PayoutRequest[]; wide: boolean; testID: string }) {
-  return (
-    <Section title="Payout history" testID={testID}>
-      {history.length === 0 ? (
-        <EmptyState
-          compact
-          icon="history"
-          title="No payouts yet"
-          description="Each payout you request appears here with its status."
-        />
-      ) : (
-        <PayoutTable wide={wide} columns={COLUMNS} rows={history} rowKey={({ id }) => id} />
-      )}
-    </Section>
-  );
+interface PayoutHistoryProps {
+  history: PayoutRequest[];
+  wide: boolean;
+  testID: string;
 }
+
+/** Memoised: the amount to withdraw is typed above it. */
+export const PayoutHistory = memo(({ history, wide, testID }: PayoutHistoryProps) => (
+  <Section title="Payout history" testID={testID}>
+    {history.length === 0 ? (
+      <EmptyState
+        compact
+        icon="history"
+        title="No payouts yet"
+        description="Each payout you request appears here with its status."
+      />
+    ) : (
+      <NewestRows
+        rows={history}
+        noun="payouts"
+        draw={(rows) => <PayoutTable wide={wide} columns={COLUMNS} rows={rows} rowKey={({ id }) => id} />}
+      />
+    )}
+  </Section>
+));
