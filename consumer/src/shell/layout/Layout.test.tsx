@@ -120,6 +120,22 @@ it('gives a customer all tabs, unread chats and the assistant', async () => {
   expect(tabs()[0]).toBe('tab-home*');
 });
 
+it('leaves its header out only while somebody types in a conversation', async () => {
+  await open(false, 'Home');
+  const hasHeader = () => screen.queryByRole('button', { name: /^Cart, / }) !== null;
+  for (const [route, isKept] of [
+    ['ChatHistory', true],
+    ['OpsChat', false],
+  ] as const) {
+    act(() => given.navigation.navigate(route as 'ChatHistory'));
+    await settle();
+    expect(hasHeader()).toBe(true);
+    act(() => void DeviceEventEmitter.emit('keyboardDidShow'));
+    expect(hasHeader()).toBe(isKept);
+    act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+  }
+});
+
 it('leaves a business to itself, with the assistant that it registers last', async () => {
   await open(false, 'Home');
   act(() => given.navigation.navigate('BusinessWorkspace', { businessId: 'b1' }));

@@ -27,7 +27,7 @@ import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { locationProvider } from '../../places/locationProvider';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { FloatingAssistant, useFloatingAssistant } from './FloatingAssistant';
-import { isAssistantScreen } from './floatingControls';
+import { isAssistantScreen, isConversation } from './floatingControls';
 import { navItems } from './navItems';
 import { tabFor } from './routeTabs';
 import { ShopHeader } from './ShopHeader';
@@ -73,7 +73,9 @@ export function Layout({ activeRoute, children }: LayoutProps) {
           items={navItems({ active: tab, assisted, unreadChats: unreadChats(chats), navigation })}
           showNav={!isBusiness}
           header={
-            !isBrowsing && (
+            // Above the keyboard of a small phone, a message box needs its room.
+            !isBrowsing &&
+            !(isKeyboardUp && isConversation(activeRoute)) && (
               <ShopHeader units={cartUnits(cart)} onCart={isBusiness ? undefined : () => navigation.navigate('Cart')} />
             )
           }

@@ -30,6 +30,15 @@ export const showAssistantFab = (route: string | undefined): boolean =>
 export const isAssistantScreen = (route: string | undefined): boolean =>
   tabFor(route) === 'assistant' && route !== 'DeepLink';
 
+const WITHOUT_MESSAGE_BOX: readonly (string | undefined)[] = [
+  'ChatHistory',
+  'MerchantSearch',
+] satisfies ConsumerRoute[];
+
+/** Whether people write to each other there, or to the assistant. */
+export const isConversation = (route: string | undefined): boolean =>
+  isAssistantScreen(route) || (tabFor(route) === 'chats' && !WITHOUT_MESSAGE_BOX.includes(route));
+
 /** Where a screen offers the assistant: in its header, by the floating button, or not at all. */
 export function floatingControlsFor(route: string | undefined, splitChats: boolean, isKeyboardUp = false) {
   const assistantInHeader = splitChats && route === 'ChatHistory';

@@ -3,6 +3,7 @@ import { resetDevice } from '@marevo/device/testing';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { Keyboard } from 'react-native';
 import type { AssistantApi, AssistantMessage, AssistantQuestion } from '../../chat/assistantApi';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { openChatJournal } from '../../offline/journal/openChatJournal';
@@ -295,7 +296,9 @@ it('reads older pages once, and keeps them when an answer comes', async () => {
 it('answers questions about the app lock itself', async () => {
   const { api, turn } = startServer();
   await open(api);
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   await ask('How do I set a PIN?');
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
   screen.getByText(/^Choose how the app is locked/);
   screen.getByText(/^App lock/);
   expect(turn).not.toHaveBeenCalled();

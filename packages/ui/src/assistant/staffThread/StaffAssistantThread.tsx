@@ -1,9 +1,10 @@
 import { type ReactNode, useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import type { AssistantApi, AssistantProposal } from '../../chat/assistantApi';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { BackLink } from '../../layout/BackLink';
+import { isAppLockRequest } from '../../security/lockSettings/isAppLockRequest';
 import { SecuritySettings } from '../../security/lockSettings/SecuritySettings';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { TOKENS } from '../../theme/tokens';
@@ -86,7 +87,11 @@ export function StaffAssistantThread({
         fill
         messages={messages}
         empty={empty[opening]}
-        onSend={(text, image) => void thread.ask(text, image)}
+        onSend={(text, image) => {
+          // The lock settings come in the keyboard's place.
+          if (isAppLockRequest(text)) Keyboard.dismiss();
+          void thread.ask(text, image);
+        }}
         onProposal={(proposal) => void thread.act(() => onProposal?.(proposal))}
         busy={isBusy(view)}
         inputDisabled={isHeldUp(view)}

@@ -4,6 +4,7 @@ import { Card } from '../../controls/cards/Card';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
+import { useKeyboardShown } from '../../surroundings/useKeyboardShown';
 import { useOneAction } from '../../writes/useOneAction';
 import { type AppLockStatus, appLockStatus, isAppLockEnabled, setAppLockEnabled, unlockWithDevice } from './appLock';
 import { EnrollButton } from './EnrollButton';
@@ -13,6 +14,7 @@ export function AppLockSettings() {
   const [lock, setLock] = useState<AppLockStatus & { enabled: boolean }>();
   const [error, setError] = useState('');
   const { busy, run } = useOneAction();
+  const isKeyboardUp = useKeyboardShown();
 
   const refresh = useCallback(async () => {
     const status = await appLockStatus();
@@ -23,7 +25,8 @@ export function AppLockSettings() {
     refresh().catch(() => undefined);
   }, [refresh]);
 
-  if (!lock) return null;
+  // Nothing is typed here: below a chat, it would cover the message box.
+  if (!lock || isKeyboardUp) return null;
   const { supported, enrolled, enabled } = lock;
   if (!supported) {
     return (

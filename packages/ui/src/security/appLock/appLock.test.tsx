@@ -1,7 +1,7 @@
 import { deviceAuth, keyValueStore, openAppSettings, openSecuritySettings } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus, Text } from 'react-native';
+import { AppState, type AppStateStatus, DeviceEventEmitter, Text } from 'react-native';
 import { AppLockGate } from './AppLockGate';
 import { AppLockSettings } from './AppLockSettings';
 
@@ -148,6 +148,15 @@ describe('the settings', () => {
     answers.authEnrolled = true;
     await goTo('active');
     expect(screen.getByRole('button', { name: 'Turn on app lock' })).toBeVisible();
+  });
+
+  it('leave their room to the keyboard', async () => {
+    render(<AppLockSettings />);
+    await settle();
+    act(() => void DeviceEventEmitter.emit('keyboardDidShow'));
+    expect(screen.queryByText(/^App lock/)).toBeNull();
+    act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+    expect(screen.getByText(/^App lock/)).toBeVisible();
   });
 
   it('say so where there is no device authentication', async () => {

@@ -91,7 +91,13 @@ export function ChatComposer(props: ChatComposerProps) {
   );
 
   const borderColor = focused ? tintForeground(accentOf(theme), theme) : theme.border;
-  const box = [styles.box, { backgroundColor: theme.elevated, borderColor }, disabled && styles.disabled];
+  // Above a keyboard there may be room for one line only: the rest scrolls inside.
+  const lowest = minHeight + EDGES + (stacked ? TOKENS.touchTarget : 0);
+  const box = [
+    styles.box,
+    { minHeight: lowest, backgroundColor: theme.elevated, borderColor },
+    disabled && styles.disabled,
+  ];
   if (stacked) {
     return (
       <View style={box}>
@@ -126,8 +132,11 @@ function canSend({ value, busy, disabled, lockInput, sendBlocked, canSendEmpty }
   return Boolean(canSendEmpty) || value.trim() !== '';
 }
 
+/** What the box adds to the height of its text: padding, border, and the margin of the text. */
+const EDGES = 12;
+
 const styles = StyleSheet.create({
-  box: { padding: 3, borderWidth: 1, borderRadius: 24 },
+  box: { flexShrink: 1, padding: 3, borderWidth: 1, borderRadius: 24 },
   disabled: { opacity: 0.6 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   spread: { justifyContent: 'space-between' },
@@ -141,5 +150,5 @@ const styles = StyleSheet.create({
   },
   largeInput: { fontSize: 17, lineHeight: 24 },
   rowInput: { flex: 1, minWidth: 0, marginVertical: 2 },
-  stackedInput: { width: '100%' },
+  stackedInput: { flexShrink: 1, width: '100%' },
 });

@@ -21,7 +21,7 @@ const ONE_LINE = 40;
 export function useGrowingInput({ value, minHeight, maxHeight, onSubmit }: GrowingInputOptions): GrowingInputProps {
   const [textHeight, setTextHeight] = useState(ONE_LINE);
   return {
-    style: { height: value ? Math.min(maxHeight, Math.max(minHeight, textHeight)) : minHeight },
+    style: { height: value ? Math.min(maxHeight, Math.max(minHeight, textHeight)) : minHeight, maxHeight: '100%' },
     onContentSizeChange: ({ nativeEvent }) => setTextHeight(Math.ceil(nativeEvent.contentSize.height)),
     submitBehavior: 'submit',
     returnKeyType: 'send',

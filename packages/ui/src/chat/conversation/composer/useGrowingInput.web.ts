@@ -3,7 +3,8 @@ import type { useGrowingInput as phone } from './useGrowingInput';
 
 /** A browser sizes the box by itself, since it never reports that a text has become shorter. */
 export const useGrowingInput: typeof phone = ({ minHeight, maxHeight, onSubmit }) => ({
-  style: { fieldSizing: 'content', minHeight, maxHeight } as TextStyle,
+  // Stretched, it gets lower with its box.
+  style: { fieldSizing: 'content', alignSelf: 'stretch', minHeight, maxHeight } as TextStyle,
   onKeyPress: (event) => {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key !== 'Enter' || shiftKey || isComposing) return;
