@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -77,4 +78,41 @@ test('orders go where they were last told to, by whichever screen, and the next 
   await shopFor(page, 'Charles Okot');
   await openCheckout(page);
   await expect(chosen(page, 'Deliver to my door')).toBeVisible();
+});
+
+test('an order waits for the place that was chosen just before, and who waits reads why it was refused', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  test.slow();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  const choice = { method: 'PUT', path: '/consumer/delivery-location' };
+  const pay = page.getByRole('button', { name: 'Continue to payment' });
+  const chooseWork = async () => {
+    await openTab(page, 'Home');
+    await page.getByRole('link', { name: 'Deliver to: Home' }).click();
+    const card = page.getByTestId(/^saved-location-/).filter({ hasText: 'Work' });
+    await card.getByRole('button', { name: 'Deliver here' }).click();
+    await openCheckout(page);
+    await expect(page.getByText('Saving your place…')).toBeVisible();
+    await expect(pay).toBeDisabled();
+  };
+  await sendLate(page, { ...choice, ms: 5000 });
+  await world.refuse({ ...choice, status: 409, body: { error: 'Work is closed today.' } });
+  await chooseWork();
+  await expect(page.getByText('Work is closed today.')).toBeInViewport({ timeout: 10_000 });
+  await expect(chosen(page, 'Home')).toBeVisible();
+
+  await chooseWork();
+  await expect(chosen(page, 'Work')).toBeVisible({ timeout: 10_000 });
+  await pay.click();
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+  const [, { body: work }] = await world.requests(choice);
+  const [order] = await world.requests(ORDER);
+  expect(order?.body).toMatchObject({
+    deliverySavedLocationId: (work as { saved_location_id: string }).saved_location_id,
+  });
 });

@@ -1,7 +1,12 @@
+import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
-test.use({ situation: 'two customers' });
+test.use({
+  situation: 'two customers',
+  permissions: ['geolocation'],
+  geolocation: { latitude: 0.3313, longitude: 32.5711 },
+});
 
 test('a new place from the map gets the customer’s orders', async ({ page, world, openSignedIn }) => {
   await openSignedIn();
@@ -49,4 +54,31 @@ test('the form of a new place begins at its top, however far down its button sto
   await page.getByRole('button', { name: 'Add a place' }).click();
   await expect(page.getByRole('heading', { name: 'Add a place' })).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Use my location' })).toBeInViewport();
+});
+
+test('a new place that is refused after its page was left waits there with all that was typed', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  const openPlaces = () => page.getByRole('link', { name: 'Deliver to: Home' }).click();
+  const addition = { method: 'POST', path: '/consumer/saved-locations' };
+  await openPlaces();
+  await page.getByRole('button', { name: 'Add a place' }).click();
+  await page.getByRole('button', { name: 'Use my location' }).click();
+  await page.getByRole('button', { name: 'School' }).click();
+  await page.getByLabel('Help us find you (optional)').fill('Blue gate');
+  await sendLate(page, { ...addition, ms: 3000 });
+  await world.refuse({ ...addition, status: 422, body: { error: 'Choose another area.' } });
+  await page.getByRole('button', { name: 'Save place' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openPlaces();
+  await expect(page.getByText('Choose another area.')).toBeInViewport({ timeout: 10_000 });
+  await page.getByRole('button', { name: 'Go on with School' }).click();
+  await expect(page.getByLabel('Help us find you (optional)')).toHaveValue('Blue gate');
+  await page.getByRole('button', { name: 'Save place' }).click();
+  await expect(page.getByTestId(/^saved-location-/).filter({ hasText: 'School' })).toBeVisible();
 });

@@ -1,15 +1,16 @@
 import { AnswerAlert } from '@marevo/ui';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { usePlaceWork } from './PlaceWork';
 
-/** Something was done on "My places" just before, and has failed since. */
-export function PlaceProblem() {
+/** Why the last change on "My places" has failed, told once on the page where its user is by then. */
+export function PlaceProblem({ title }: { title?: string }) {
   const { work, problem } = usePlaceWork();
+  const isInFront = useIsFocused();
   useFocusEffect(useCallback(() => work.problemRead, [work]));
-  if (!problem) return null;
+  if (!problem || !isInFront) return null;
   return (
-    <AnswerAlert tone="alert" title="My places">
+    <AnswerAlert tone="alert" title={title}>
       {problem}
     </AnswerAlert>
   );

@@ -1,11 +1,12 @@
 import { AnswerAlert, Button, Screen, usePhoneBack, useStartAtTop } from '@marevo/ui';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { backOr } from '../navigation/params/shellBack';
 import { useIsInFront } from '../navigation/useIsInFront';
 import { PlaceFormView } from './PlaceFormView';
+import { PlaceProblem } from './PlaceProblem';
 import type { PlaceForm } from './placeForm';
 import { SavedPlaceList } from './SavedPlaceList';
 import { type SavedPlaces, useSavedPlaces } from './useSavedPlaces';
@@ -17,7 +18,9 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
   const { work, places, form, reason, problem, running, busy } = actions;
   const [isEditing, setIsEditing] = useState(false);
   useEffect(() => work.leave, [work]);
+  // Also that of a form, which stays there with its reason.
   useFocusEffect(useCallback(() => work.problemRead, [work]));
+  const isInFront = useIsFocused();
 
   if (isEditing && form) return <EditPlace form={form} actions={actions} />;
   const edit = (place?: SavedLocation) => {
@@ -27,7 +30,7 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
   const leave = () => {
     if (!busy) backOr(navigation, () => navigation.navigate('More'));
   };
-  const unsaved = reason && running !== 'save' ? form : undefined;
+  const unsaved = isInFront && reason && running !== 'save' ? form : undefined;
   return (
     <Screen width="form" title="My places" back={{ label: 'Back', onPress: leave }}>
       {unsaved && (
@@ -39,7 +42,7 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
           {reason}
         </AnswerAlert>
       )}
-      {problem !== '' && !(unsaved && problem === reason) && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {!(unsaved && problem === reason) && <PlaceProblem />}
       <SavedPlaceList actions={actions} onChange={edit} />
       <Button block size="lg" icon="plus" loading={running === 'save'} disabled={busy} onPress={() => edit()}>
         Add a place

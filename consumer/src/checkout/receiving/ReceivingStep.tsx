@@ -47,7 +47,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
         </ThemedText>
       )}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPoints checkout={checkout} />}
-      <PlaceProblem />
+      <PlaceProblem title="My places" />
       {/* Another way has come under the finger. */}
       <TapShield key={String(showsOtherWays)} />
     </StepSection>

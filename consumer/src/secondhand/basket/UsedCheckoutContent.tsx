@@ -88,7 +88,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
       ) : (
         <PlaceChoice checkout={checkout} disabled={!isFree} />
       )}
-      <PlaceProblem />
+      <PlaceProblem title="My places" />
       <DeliveryCost checkout={checkout} />
       {isPickup && (
         <PayBitByBitPreview
