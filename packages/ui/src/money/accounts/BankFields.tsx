@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
-import type { AccountDetails } from './accountDetails';
+import { type AccountDetails, missingIn } from './accountDetails';
 
 type Field = Exclude<keyof AccountDetails, 'bank' | 'network' | 'msisdn'>;
 
@@ -20,17 +20,21 @@ interface BankFieldsProps {
 }
 
 export function BankFields({ details, onChange, editable }: BankFieldsProps) {
+  const missing = missingIn(details);
+  /** Of what nobody has come to yet, nothing is said. */
+  const isReached = (index: number) => FIELDS.slice(index).some(({ field }) => details[field] !== '');
   return (
     <>
       <ThemedText variant="bodySmall" tone="muted">
         Bank transfers must be enabled by Marevo before you can use a bank account.
       </ThemedText>
-      {FIELDS.map(({ field, label, input }) => (
+      {FIELDS.map(({ field, label, input }, index) => (
         <TextInput
           key={field}
           {...input}
           label={label}
           value={details[field]}
+          helperText={(isReached(index) && missing[field]) || undefined}
           onChangeText={(text) => onChange({ [field]: text })}
           editable={editable}
         />

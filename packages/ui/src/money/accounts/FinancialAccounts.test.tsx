@@ -136,6 +136,32 @@ it('shows the accounts that arrive, although a later look has failed before', as
   expect(screen.getByText('MTN MoMo · •••• 4567')).toBeOnTheScreen();
 });
 
+it('says below its field what keeps the code from being sent, once somebody has come that far', async () => {
+  await show({ mode: 'payout' });
+  fireEvent.press(screen.getByText('Bank account (where available)'));
+  const hints = [
+    /^Type the name of the bank/,
+    /^The code of a bank/,
+    /^Type the name on/,
+    /^An account number/,
+    /^This is not/,
+  ];
+  const shown = () => hints.map((hint) => screen.queryByText(hint) !== null);
+  expect(shown()).toEqual([false, false, false, false, false]);
+  type('Bank code (SWIFT/BIC)', 'ABCDKE2L');
+  expect(shown()).toEqual([true, true, false, false, false]);
+  type('Bank name', 'Lakeview');
+  type('Bank code (SWIFT/BIC)', 'ABCDUG2L');
+  type('Name on the account', 'Grace');
+  type('Bank account number', '0140 1234 5678');
+  type('Enter account number again', '0140 1234 567');
+  expect(shown()).toEqual([false, false, false, false, true]);
+  expect(button('Send code to my email')).toBeDisabled();
+  type('Enter account number again', '014012345678');
+  expect(shown()).toEqual([false, false, false, false, false]);
+  expect(button('Send code to my email')).toBeEnabled();
+});
+
 it('empties the code that was refused, and keeps one without an answer', async () => {
   await show({ mode: 'payout' });
   type('Phone number', '0701987654');

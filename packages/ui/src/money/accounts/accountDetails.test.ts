@@ -18,13 +18,14 @@ it.each<[boolean, string, Partial<AccountDetails>]>([
   [false, 'a shorter one', { msisdn: '077212345 ' }],
   [false, 'a network that is not offered', { msisdn: '0772123456', network: 'OTHER' }],
   [true, 'a bank account', bank],
+  [true, 'numbers in groups, as banks print them', { ...bank, accountNumber: '123 45', bankCode: 'ABCD UG 2L' }],
   [true, 'a bank code of 11 characters', { ...bank, bankCode: 'ABCDUG2LXXX' }],
   [false, 'a bank code of 10 characters', { ...bank, bankCode: 'ABCDUG2L12' }],
   [false, 'a bank of another country', { ...bank, bankCode: 'ABCDKE2L' }],
   [true, 'an account number of 34 digits', { ...bank, ...number(34) }],
   [false, 'one of 35 digits', { ...bank, ...number(35) }],
   [false, 'one of 4 digits', { ...bank, ...number(4) }],
-  [false, 'another number the second time', { ...bank, accountNumberConfirmation: '123 45' }],
+  [false, 'another number the second time', { ...bank, accountNumberConfirmation: '123 46' }],
   [false, 'no name on the account', { ...bank, accountHolderName: ' ' }],
 ])('answers %p for %s', (complete, _, details) => {
   expect(areDetailsComplete({ ...NO_DETAILS, ...details }, ['MTN', 'AIRTEL'])).toBe(complete);

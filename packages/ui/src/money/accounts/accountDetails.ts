@@ -29,6 +29,9 @@ const MIN_PHONE_LENGTH = 10;
 const BANK_CODE = /^[A-Z]{4}UG[A-Z0-9]{2}([A-Z0-9]{3})?$/;
 const ACCOUNT_NUMBER = /^\d{5,34}$/;
 
+/** Banks print codes and numbers in groups. */
+const withoutSpaces = (text: string) => text.replace(/\s/g, '');
+
 export const isPhoneNumber = (text: string) => text.trim().length >= MIN_PHONE_LENGTH;
 
 export function accountBody(details: AccountDetails): NewAccountBody {
@@ -38,23 +41,34 @@ export function accountBody(details: AccountDetails): NewAccountBody {
   return {
     accountType: 'BANK',
     bankName: details.bankName.trim(),
-    bankCode: details.bankCode.trim().toUpperCase(),
+    bankCode: withoutSpaces(details.bankCode).toUpperCase(),
     accountHolderName: details.accountHolderName.trim(),
-    accountNumber: details.accountNumber.trim(),
-    accountNumberConfirmation: details.accountNumberConfirmation.trim(),
+    accountNumber: withoutSpaces(details.accountNumber),
+    accountNumberConfirmation: withoutSpaces(details.accountNumberConfirmation),
   };
 }
 
-export function areDetailsComplete(details: AccountDetails, providers: readonly string[]): boolean {
+type Problems = Partial<Record<keyof AccountDetails, string | false>>;
+
+/** What each field still needs. */
+export function missingIn(details: AccountDetails): Problems {
   const body = accountBody(details);
-  if (body.accountType === 'MOBILE_MONEY') return providers.includes(body.provider) && isPhoneNumber(body.msisdn);
-  return (
-    body.bankName !== '' &&
-    body.accountHolderName !== '' &&
-    BANK_CODE.test(body.bankCode) &&
-    ACCOUNT_NUMBER.test(body.accountNumber) &&
-    body.accountNumberConfirmation === body.accountNumber
-  );
+  if (body.accountType === 'MOBILE_MONEY') {
+    return { msisdn: !isPhoneNumber(body.msisdn) && 'Type the whole number, for example 0701 234 567.' };
+  }
+  const { bankName, bankCode, accountHolderName, accountNumber, accountNumberConfirmation } = body;
+  return {
+    bankName: bankName === '' && 'Type the name of the bank.',
+    bankCode:
+      !BANK_CODE.test(bankCode) &&
+      'The code of a bank in Uganda has 8 or 11 characters, with UG as the fifth and sixth.',
+    accountHolderName: accountHolderName === '' && 'Type the name on the account.',
+    accountNumber: !ACCOUNT_NUMBER.test(accountNumber) && 'An account number has 5 to 34 digits, and nothing else.',
+    accountNumberConfirmation: accountNumberConfirmation !== accountNumber && 'This is not the same number as above.',
+  };
 }
+
+export const areDetailsComplete = (details: AccountDetails, providers: readonly string[]): boolean =>
+  (details.bank || providers.includes(details.network)) && !Object.values(missingIn(details)).some(Boolean);
 
 export const isChangeCode = (text: string) => /^\d{6}$/.test(text.trim());
