@@ -4,7 +4,7 @@ import { configureOfflineStorage, scopedKey, setOnline } from '@marevo/ui';
 import { waitingWrites } from '@marevo/ui/client';
 import { QueryClient } from '@tanstack/react-query';
 import { apiFetch } from '../api/apiFetch';
-import { checkout } from '../api/calls/checkout';
+import { postCheckout } from '../api/calls/checkout';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { AreaPrompt } from './areaQuestion';
 import { openAssistedSession } from './openAssistedSession';
@@ -155,7 +155,7 @@ it('keeps the PIN of an order whose answer comes after the agent has left', asyn
     return new Response('{"order":{"order_id":"o1"},"deliveryPin":"4821"}');
   });
   const keepPin = deliveryPinKeeper();
-  const placing = checkout({}, ({ order, deliveryPin = '' }) => keepPin(order.order_id, deliveryPin));
+  const placing = postCheckout({}, ({ order, deliveryPin = '' }) => keepPin(order.order_id, deliveryPin));
   await expect(placing).rejects.toThrow('Account changed. Open the page again.');
   open();
   expect(await getDeliveryPin('o1')).toBe('4821');

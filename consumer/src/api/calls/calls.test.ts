@@ -237,14 +237,14 @@ describe('checkout', () => {
   const request = { fulfillmentType: 'PICKUP' };
   sends(checkout, [
     ['quoteDelivery', [request], 'POST /consumer/delivery-quote', request],
-    ['checkout', [request], 'POST /consumer/checkout', request],
+    ['postCheckout', [request], 'POST /consumer/checkout', request],
     ['recoverBuildCheckout', [ID], 'live GET /consumer/build-checkout/{}'],
     ['recoverFoodCheckout', [ID], 'live GET /consumer/food-checkout/{}'],
   ]);
 
   it('takes an order of which only the headers arrived for a lost answer', async () => {
     answer = null;
-    await expect(checkout.checkout({ cartId: 'c1' })).rejects.toThrow('It may have gone through');
+    await expect(checkout.postCheckout({ cartId: 'c1' })).rejects.toThrow('It may have gone through');
   });
 });
 

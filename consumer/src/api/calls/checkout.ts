@@ -14,7 +14,7 @@ export interface CheckoutResult {
 }
 
 /** `onArrived` is called at once, and also when the session has ended meanwhile. */
-export const checkout = (request: object, onArrived?: (result: CheckoutResult) => void) =>
+export const postCheckout = (request: object, onArrived?: (result: CheckoutResult) => void) =>
   withRecord(
     apiFetch<CheckoutResult | null>('/consumer/checkout', {
       method: 'POST',

@@ -1,7 +1,7 @@
 import { readNow } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
-import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
+import { type CheckoutResult, postCheckout, quoteDelivery } from '../../api/calls/checkout';
 import { isReviewed } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import { foodCartKey, foodPriceKey, foodQuoteKey } from '../../cart/foodKeys';
@@ -62,7 +62,7 @@ export async function sendOrder(
   const request = checkoutRequest(order);
   if (!request) throw new Error('Choose where your order should go.');
   await onSend();
-  await placeOrder(request, onArrived);
+  await postCheckout(request, onArrived);
 }
 
 async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
