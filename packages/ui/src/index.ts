@@ -136,6 +136,7 @@ export { ICON_PICTURES_COMPLETE, Icon } from './controls/icons/Icon';
 export { iconForCategory } from './controls/icons/iconForCategory';
 export { ICON_NAMES, type IconName } from './controls/icons/iconNames';
 export { AmountInput } from './controls/inputs/AmountInput';
+export { ClearSearch } from './controls/inputs/ClearSearch';
 export { CountInput } from './controls/inputs/CountInput';
 export { NumberInput } from './controls/inputs/NumberInput';
 export { SearchField } from './controls/inputs/SearchField';

@@ -1,6 +1,6 @@
-import { Icon, type IconName, Pressable, TOKENS, textStyle, tintForeground, useTheme } from '@marevo/ui';
+import { ClearSearch, Icon, type IconName, Pressable, TOKENS, textStyle, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 interface SearchBarProps {
@@ -16,6 +16,7 @@ interface SearchBarProps {
 /** A search box with its buttons inside: the search at the left, the camera at the right. */
 export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch, onSubmit, onPhoto }: SearchBarProps) {
   const theme = useTheme();
+  const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const borderColor = focused ? tintForeground(theme.primaryAction, theme) : theme.border;
   return (
@@ -28,6 +29,7 @@ export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch
         testID={`${idPrefix}-search-submit`}
       />
       <TextInput
+        ref={field}
         testID={`${idPrefix}-search`}
         value={text}
         onChangeText={onChangeText}
@@ -42,6 +44,7 @@ export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch
         autoCorrect={false}
         style={[textStyle('body'), styles.text, { color: theme.text }]}
       />
+      <ClearSearch field={field} value={text} onChangeText={onChangeText} />
       <View style={[styles.divider, { backgroundColor: theme.border }]} />
       <BarButton icon="camera" label="Search with a photo" onPress={onPhoto} testID={`${idPrefix}-photo-search`} />
     </View>

@@ -5,8 +5,7 @@ import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
-import { Pressable } from '../Pressable';
-import { useHighlight } from '../useHighlight';
+import { ClearSearch } from './ClearSearch';
 
 interface SearchFieldProps {
   value: string;
@@ -37,14 +36,7 @@ export function SearchField({
   const theme = useTheme();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
-  const { focusRing, handlers } = useHighlight();
   const accent = tintForeground(theme.primaryAction, theme);
-
-  // The button goes away with the text; without this the focus would be lost with it.
-  const clear = () => {
-    onChangeText('');
-    field.current?.focus();
-  };
 
   return (
     <View
@@ -69,18 +61,7 @@ export function SearchField({
         autoFocus={autoFocus}
         style={[textStyle('body'), styles.text, { color: theme.text }]}
       />
-      {value !== '' && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Clear search"
-          hitSlop={4}
-          onPress={clear}
-          {...handlers}
-          style={[styles.clear, focusRing]}
-        >
-          <Icon name="close" size={16} color={theme.textMuted} />
-        </Pressable>
-      )}
+      <ClearSearch field={field} value={value} onChangeText={onChangeText} />
     </View>
   );
 }
@@ -103,5 +84,4 @@ const styles = StyleSheet.create({
   },
   // The coloured border shows the focus, in place of the browser's own ring.
   text: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
-  clear: { width: 36, height: 36, borderRadius: TOKENS.radius.md, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useId, useState } from 'react';
+import { type ComponentPropsWithRef, type ReactNode, useId, useState } from 'react';
 import { TextInput as NativeTextInput, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -8,7 +8,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { LabelledField } from './LabelledField';
 
-interface TextInputProps extends ComponentProps<typeof NativeTextInput> {
+interface TextInputProps extends ComponentPropsWithRef<typeof NativeTextInput> {
   label?: string;
   helperText?: string;
   /** Takes the place of the helper text. */
