@@ -16,6 +16,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
+import { OTHER_MARKETS } from '../../texts/otherMarkets';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 
 interface CategoryCardProps {
@@ -45,6 +46,7 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
         </Button>
         {roots.length > 0 && (
           <CategorySearch
+            elsewhere={OTHER_MARKETS}
             roots={roots}
             onSelect={(node) => onChoose(node)}
             renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}

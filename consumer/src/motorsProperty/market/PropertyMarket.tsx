@@ -1,5 +1,6 @@
 import { Button, InlineAlert, Row, Screen } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { TENURE_CHOICES } from '../propertyWords';
 import { ChoiceRow } from './ChoiceRow';
@@ -16,9 +17,11 @@ import { WordsField } from './WordsField';
 export function PropertyMarket(opening: MarketOpening) {
   const search = useMarketSearch(PROPERTY_MARKET, opening);
   const { state, dispatch, hasChanges, isBlocked } = search;
+  const isAssisted = isAssistedCommerce();
   return (
     <Screen title="Marevo Property" subtitle="Land and buildings for sale" testID="assets-property">
       <WordsField search={search} />
+      {isAssisted && <OwnProperty />}
       <GroupGrid
         search={search}
         onChoose={({ kinds }) => search.chooseKinds(kinds === state.applied.kind ? '' : kinds)}
@@ -42,12 +45,14 @@ export function PropertyMarket(opening: MarketOpening) {
       )}
       <MarketResults search={search} />
       <SearchAlert search={search} />
+      {!isAssisted && <OwnProperty />}
       <OtherWays />
     </Screen>
   );
 }
 
-function OtherWays() {
+/** Agents look for it here, and hardly at the end of all results. */
+function OwnProperty() {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
     <Row gap={2} evenButtons>
@@ -57,6 +62,14 @@ function OtherWays() {
       <Button variant="secondary" onPress={() => navigation.navigate('AssetWorkspace', { vertical: 'PROPERTY' })}>
         My properties
       </Button>
+    </Row>
+  );
+}
+
+function OtherWays() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  return (
+    <Row gap={2} evenButtons>
       <Button
         variant="secondary"
         testID="pro-entry-property"

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { SellingNode } from '../../records/selling/SellingNode';
+import { OTHER_MARKETS } from '../../texts/otherMarkets';
 import { CategoryTiles } from './CategoryTiles';
 import { partsCategoryPath } from './sellingTree';
 
@@ -33,6 +34,7 @@ export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) 
   return (
     <Stack gap={3}>
       <CategorySearch
+        elsewhere={OTHER_MARKETS}
         roots={tree}
         baseUrl={getApiBaseUrl()}
         renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}

@@ -17,7 +17,7 @@ const tap = (name: string) => fireEvent.press(screen.getByText(name));
 
 it('lists the categories of any depth whose name holds the text, each with the way to it', () => {
   const onSelect = jest.fn();
-  render(<CategorySearch roots={[PHONES]} onSelect={onSelect} />);
+  render(<CategorySearch roots={[PHONES]} onSelect={onSelect} elsewhere="Look in the other markets." />);
   type(' p ');
   expect(screen.queryByText('Smartphones')).toBeNull();
 
@@ -33,6 +33,7 @@ it('lists the categories of any depth whose name holds the text, each with the w
   ]);
   type('rice');
   expect(screen.getByText('No matching categories')).toBeOnTheScreen();
+  screen.getByText('Look in the other markets.');
 
   type('fold');
   tap('Foldable phones');

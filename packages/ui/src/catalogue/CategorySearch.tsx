@@ -16,6 +16,8 @@ interface CategorySearchProps<Node> {
   /** Of the server's pictures, in place of the provider's. */
   baseUrl?: string;
   renderPicture?: (node: Node) => ReactNode;
+  /** Where else to look, where no name holds the words. */
+  elsewhere?: string;
   testID?: string;
 }
 
@@ -30,6 +32,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
   renderPicture = (node) => (
     <CategoryPicture node={node} baseUrl={baseUrl} style={styles.picture} fallback={NO_PICTURE} />
   ),
+  elsewhere,
   testID = 'category-search',
 }: CategorySearchProps<Node>) {
   const [text, setText] = useState('');
@@ -58,7 +61,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
       />
       {hits && (
         <ListGroup>
-          {hits.length === 0 && <ListRow icon="search" title="No matching categories" />}
+          {hits.length === 0 && <ListRow icon="search" title="No matching categories" subtitle={elsewhere} />}
           {hits.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE).map((hit) => (
             <ListRow
               key={[...hit.ancestors, hit.node].map(({ id }) => id).join(' ')}
