@@ -54,16 +54,24 @@ test('cement is bought by the bag, and the page says how much that is', async ({
   await openGallery('consumer/AppStack', { world: world.url, ...product('cement-50-kg') });
   await tap(page, '25 items');
   await expect(page.getByText('Total contents: 1,250 kg')).toBeVisible();
-  await page.getByLabel('Number of items').fill('2.5');
+  // What stands there was not typed: three more keys don't make 253 of it.
+  const items = page.getByLabel('Number of items');
+  await items.click();
+  await page.keyboard.type('3');
+  await expect(page.getByText('Total contents: 150 kg')).toBeVisible();
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('2.5');
+  await expect(items).toHaveValue('2.5');
   await expect(page.getByText('Enter a whole number from 1 to 999.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Add to cart' })).toBeDisabled();
 });
 
-test('another colour opens its own page, and is bought from the same shop', async ({ page, openGallery, world }) => {
+test('as many are bought in another colour, from the same shop', async ({ page, openGallery, world }) => {
   await world.fillCart({});
   await openGallery('consumer/AppStack', { world: world.url, ...product('kirabo-32-gb-black') });
   await tap(page, 'Compare shops (2)');
   await tap(page, 'Owino Traders');
+  await tap(page, 'Increase quantity');
   await page.getByRole('radio', { name: 'Colour gold' }).dblclick();
   await expect(page.getByText('Colour: gold')).toBeVisible();
   await expect(page.getByText('Colour: black')).toHaveCount(0);
@@ -72,7 +80,7 @@ test('another colour opens its own page, and is bought from the same shop', asyn
   await expect(page.getByText('Owino Traders').last()).toBeVisible();
   const ask = await askAsMember(world, 'CUSTOMER');
   const { items } = await ask('GET', '/consumer/cart');
-  expect(items).toMatchObject([{ merchant_product_id: 'kirabo-32-gb-gold--owino', quantity: 1 }]);
+  expect(items).toMatchObject([{ merchant_product_id: 'kirabo-32-gb-gold--owino', quantity: 2 }]);
 });
 
 test('a customer asks once to be told when a sold-out phone is back', async ({ page, openGallery, world }) => {

@@ -25,7 +25,14 @@ export type ConsumerRouteParams = {
   FarmAssistant: { groupId?: string; cityId?: string } | undefined;
   FarmProductDetail: { listingId: string; groupId?: string; cityId?: string };
   FarmCart: undefined;
-  ProductDetail: { productId: string; merchantProductId?: string; merchantId?: string; presentation?: string };
+  ProductDetail: {
+    productId: string;
+    merchantProductId?: string;
+    merchantId?: string;
+    presentation?: string;
+    /** How many were wanted in another colour or size. */
+    quantity?: number;
+  };
   Cart: undefined;
   Checkout: undefined;
   Orders: undefined;

@@ -13,6 +13,8 @@ interface OfferDetailsSectionProps {
   merchantProductId: string;
   merchantId: string;
   details?: OfferDetails;
+  /** How many are wanted. */
+  quantity?: number;
   showVariants?: boolean;
   showGallery?: boolean;
   /** The product is a spare part, whose own facts stand elsewhere. */
@@ -25,6 +27,7 @@ export function OfferDetailsSection({
   merchantProductId,
   merchantId,
   details,
+  quantity,
   showVariants = true,
   showGallery = true,
   parts = false,
@@ -39,7 +42,7 @@ export function OfferDetailsSection({
       {!parts && facts?.return_policy && <ThemedText variant="caption">{facts.return_policy.disclosure}</ThemedText>}
       {showGallery && !parts && <PhotoStrip merchantProductId={merchantProductId} />}
       <OfferBadges details={details} parts={parts} />
-      {showVariants && !isFood && <VariantPicker merchantProductId={merchantProductId} />}
+      {showVariants && !isFood && <VariantPicker merchantProductId={merchantProductId} quantity={quantity} />}
       {availability?.restock_note && <ThemedText variant="caption">{availability.restock_note}</ThemedText>}
       {availability?.state === 'OUT_OF_STOCK' && (
         <StockAlert productId={productId} merchantProductId={merchantProductId} isOn={stock_alert} />

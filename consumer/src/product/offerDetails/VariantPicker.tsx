@@ -10,19 +10,21 @@ import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
   merchantProductId: string;
+  /** How many are wanted, also of the next one. */
+  quantity?: number;
   /** A tap changes one thing only. */
   exactOnly?: boolean;
   busy?: boolean;
 }
 
 /** The colours, sizes and the like of an offer. Each leads to the page of its own product, at the same shop. */
-export function VariantPicker({ merchantProductId, exactOnly = false, busy = false }: VariantPickerProps) {
+export function VariantPicker({ merchantProductId, quantity, exactOnly = false, busy = false }: VariantPickerProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data } = useQuery(listingVariantsQuery(merchantProductId));
   if (!data) return null;
   const { dimensions, variants, current } = data;
   const open = ({ product_id: productId, merchant_product_id: merchantProductId }: ListingVariant) =>
-    navigation.replace('ProductDetail', { productId, merchantProductId });
+    navigation.replace('ProductDetail', { productId, merchantProductId, quantity });
   return (
     <Stack gap={3}>
       {dimensions.map(({ key, label, values }) => (

@@ -9,12 +9,14 @@ interface BuildFactsProps {
   offerId: string;
   facts?: ListingFacts | null;
   pack?: PackSize | null;
+  /** How many are wanted. */
+  quantity?: number;
   /** The offer is on its way into the cart. */
   busy: boolean;
 }
 
 /** What one item of a building material is, and how much it holds. */
-export function BuildFacts({ offerId, facts, pack, busy }: BuildFactsProps) {
+export function BuildFacts({ offerId, facts, pack, quantity, busy }: BuildFactsProps) {
   const { brand, description, specifications, included_items: included } = facts ?? {};
   const contents = buildContents(pack);
   return (
@@ -29,7 +31,7 @@ export function BuildFacts({ offerId, facts, pack, busy }: BuildFactsProps) {
           Boolean(included?.length) && `Included: ${included?.join(', ')}`,
         ]}
       />
-      <VariantPicker merchantProductId={offerId} exactOnly busy={busy} />
+      <VariantPicker merchantProductId={offerId} quantity={quantity} exactOnly busy={busy} />
     </Stack>
   );
 }

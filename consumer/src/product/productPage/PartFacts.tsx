@@ -10,18 +10,20 @@ interface PartFactsProps {
   offer: MerchantOffer;
   productId: string;
   facts?: ListingFacts | null;
+  /** How many are wanted. */
+  quantity: number;
   /** The offer is on its way into the cart. */
   busy: boolean;
 }
 
 /** What helps to tell whether a spare part is the right one. */
-export function PartFacts({ offer, productId, facts, busy }: PartFactsProps) {
+export function PartFacts({ offer, productId, facts, quantity, busy }: PartFactsProps) {
   const { merchant_product_id, merchant_id } = offer;
   const { condition, description, authenticity, warranty, return_policy } = facts ?? {};
   return (
     <Stack gap={3}>
       <FactLines lines={[condition?.label ?? 'Condition not stated', description]} />
-      <VariantPicker merchantProductId={merchant_product_id} exactOnly busy={busy} />
+      <VariantPicker merchantProductId={merchant_product_id} quantity={quantity} exactOnly busy={busy} />
       <PartsFitCard compatibility={facts?.motors_compatibility} />
       <FactLines
         lines={[

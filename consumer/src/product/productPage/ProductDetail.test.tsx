@@ -106,7 +106,7 @@ it('stays with the chosen shop when the product is read again', async () => {
   expect(screen.getByText('Buy from this shop')).toBeTruthy();
 });
 
-it('stays with the chosen shop in another colour', async () => {
+it('stays with the chosen shop and number in another colour', async () => {
   const inColour = (product_id: string, Colour: string, selected: boolean) => ({
     product_id,
     merchant_product_id: `${product_id}--owino`,
@@ -130,8 +130,9 @@ it('stays with the chosen shop in another colour', async () => {
     },
     { merchantProductId: 'sugar--owino' },
   );
+  await press('Increase quantity');
   act(() => screen.getByRole('radio', { name: 'Colour brown' }).props.onClick());
-  const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino' };
+  const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity: 2 };
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
 });
 

@@ -2,6 +2,7 @@ import { Card, Divider, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
+import { parseBuildQuantity } from '../../texts/buildContents';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
 import { OfferDetailsSection } from '../offerDetails/OfferDetailsSection';
 import { OfferType0161 } from '../offerType/OfferType0161';
@@ -40,8 +41,18 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
     <Card style={[styles.card, isBestMatch && accent]}>
       <OfferHead offer={offer} details={details} isSparePart={isSparePart} isBestMatch={isBestMatch} />
       {record.health_detail && <HealthFacts health={record.health_detail} facts={details?.facts} />}
-      {isBuildMaterial && <BuildFacts offerId={offerId} facts={details?.facts} pack={pack} busy={busy} />}
-      {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} busy={busy} />}
+      {isBuildMaterial && (
+        <BuildFacts
+          offerId={offerId}
+          facts={details?.facts}
+          pack={pack}
+          quantity={parseBuildQuantity(wanted.typed) ?? undefined}
+          busy={busy}
+        />
+      )}
+      {isSparePart && (
+        <PartFacts offer={offer} productId={productId} facts={details?.facts} quantity={wanted.quantity} busy={busy} />
+      )}
       <Divider />
       <OfferType0161
         merchantProductId={offerId}
@@ -65,6 +76,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         merchantProductId={offerId}
         merchantId={merchantId}
         details={details}
+        quantity={wanted.quantity}
         showVariants={!isBuildMaterial && !isSparePart && !isMedicine}
         showGallery={!isHealth}
         parts={isSparePart}

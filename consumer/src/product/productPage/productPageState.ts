@@ -29,11 +29,12 @@ export type ProductPageAction =
   | { type: 'comparisonToggled' | 'reviewsToggled' | 'addStarted' | 'leftCart' | 'saved' | 'askStarted' | 'askFailed' }
   | { type: 'failed'; text: string };
 
-export const startState = (offerId = ''): ProductPageState => ({
+/** `quantity`: so many were wanted in another colour or size. */
+export const startState = (offerId = '', quantity?: number): ProductPageState => ({
   selectedId: offerId,
   isComparing: false,
   showsReviews: false,
-  wanted: {},
+  wanted: quantity ? { [offerId]: { ...NOTHING_SET, quantity, typed: String(quantity) } } : {},
   isSaved: false,
   assistantFailed: false,
 });

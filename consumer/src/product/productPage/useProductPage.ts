@@ -11,7 +11,9 @@ import { useSaveForLater } from './useSaveForLater';
 /** All that the page knows and can do. What the buyer has set stays, whatever happens to a later read. */
 export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
   const reads = useProductReads(params);
-  const [state, dispatch] = useReducer(productPageState, params.merchantProductId, startState);
+  const [state, dispatch] = useReducer(productPageState, params, ({ merchantProductId, quantity }) =>
+    startState(merchantProductId, quantity),
+  );
 
   // Chosen once: a later read must not move the page to another shop.
   const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
