@@ -65,7 +65,8 @@ test('bags of cement are counted by a typed number', async ({ page, openGallery,
   await world.fillCart({ 'cement-50-kg--bukoto-hardware': 10 });
   await openGallery('consumer/AppStack', { world: world.url, ...CART });
   await tap(page, /10 items · Change/);
-  await page.getByLabel('Number of items').fill('25');
+  await page.getByLabel('Number of items').click();
+  await page.keyboard.type('25');
   await tap(page, 'Update quantity');
   await expect(page.getByText('Total contents: 1,250 kg')).toBeVisible();
   await expect(page.getByTestId('cart-total')).toHaveText('UGX 825,000');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
@@ -127,4 +128,93 @@ test('the merchant brings the order itself, at the price on screen', async ({ pa
   await tap(page, 'Continue to payment');
   await tap(page, 'MTN Mobile Money');
   await expect(page.getByRole('button', { name: 'Pay UGX 12,600' })).toBeVisible();
+});
+
+test('three motorcycles are three, although two stood there', async ({ page, openGallery, world }) => {
+  await world.fillCart({ rolex: 2 });
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await tap(page, 'Change delivery options');
+  await tap(page, 'Large order: use more motorcycles');
+  const riders = page.getByLabel('Number of motorcycles');
+  await riders.click();
+  await page.keyboard.type('3');
+  await expect(riders).toHaveValue('3');
+  await expect.poll(async () => (await world.requests(QUOTES)).at(-1)?.body).toMatchObject({ deliveryRiderCount: 3 });
+  // The next tap puts the cursor into the number.
+  await riders.click();
+  await page.keyboard.type('.5');
+  await expect(page.getByText('Enter a whole number.')).toBeVisible();
+});
+
+test('food: the pickup points come into view, and a second tap on "Other ways to receive" chooses none', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await world.fillCart({ rolex: 2 });
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  const ways = page.getByRole('button', { name: 'Other ways to receive' });
+  await ways.hover();
+  // The page has come to rest, and its shield has gone.
+  await page.waitForTimeout(500);
+  await ways.dblclick();
+  await expect(page.getByRole('button', { name: 'Hide other ways' })).toBeVisible();
+  await expect(page.getByTestId('mode-DOOR')).toHaveAttribute('aria-selected', 'true');
+  await page.screenshot({ path: '/tmp/food1.png' });
+  await page.getByTestId('mode-PUDO').click();
+  await expect(page.getByRole('button', { name: /\d km$/ }).first()).toBeInViewport({ ratio: 1 });
+  await page.waitForTimeout(1000);
+  await page.screenshot({ path: '/tmp/food2.png' });
+});
+
+test.describe('on a small phone, with the agent', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  const ADDITIONS = { method: 'POST', path: '/consumer/cart/items' };
+  const REMOVALS = { method: 'DELETE', path: '/consumer/cart/items' };
+  const pay = (page: Page) => page.getByRole('button', { name: 'Continue to payment' });
+
+  test.beforeEach(async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopFor(page, 'Amina Nansubuga');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByTestId('cart-checkout').click();
+    await expect(pay(page)).toBeEnabled();
+  });
+
+  test('an order waits until a nearer merchant has taken the place of the old one', async ({ page, world }) => {
+    await world.answerLate({ ...ADDITIONS, ms: 5000 });
+    await tap(page, 'Switch to the nearer merchant');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await expect(page.getByTestId('cart-checkout')).toBeDisabled();
+    await expect(page.getByText('Changing the merchant…')).toBeVisible();
+    await expect(page.getByTestId('cart-checkout')).toBeEnabled({ timeout: 10_000 });
+    expect(await world.requests(REMOVALS)).toHaveLength(1);
+  });
+
+  test('whoever leaves the shop half-way through the change leaves no item there twice', async ({ page, world }) => {
+    await world.answerLate({ ...ADDITIONS, ms: 3000 });
+    await tap(page, 'Switch to the nearer merchant');
+    await expect.poll(() => world.requests(ADDITIONS)).toHaveLength(1);
+    await tap(page, 'Back to Agent');
+    await expect.poll(async () => (await world.requests(REMOVALS)).map(({ status }) => status)).toEqual([200]);
+    await tap(page, 'Shop for customer');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await expect(page.getByText('Sugar 1 kg', { exact: true })).toHaveCount(1);
+  });
+
+  test('a refused order names what has changed, there and in the cart', async ({ page, world }) => {
+    await world.changePrice({ offer: 'sugar-1-kg--kasozi', price: 5200 });
+    await pay(page).click();
+    const changed = page.getByText('Some prices have changed');
+    await expect(changed).toBeInViewport();
+    await page.screenshot({ path: '/tmp/work/pics/refused.png' });
+    await page.getByRole('link', { name: 'Cart' }).click();
+    await expect(changed).toBeInViewport();
+    await page.screenshot({ path: '/tmp/work/pics/refused-cart.png' });
+  });
 });

@@ -70,6 +70,20 @@ test('a lost answer makes no second return, and an approved refund is asked for'
   await expect(page.getByText('Refund sent to the payment provider. Waiting for confirmation.')).toBeVisible();
 });
 
+test('of three phones, two go back by a typed number', async ({ page, world, openOrder }) => {
+  await openOrder(MIXED_ORDER);
+  await button(page, 'Request a Return').first().click();
+  await choose(page, 'Reason', 'The item does not work');
+  await choose(page, 'Condition of the item now', 'Opened but not used');
+  await choose(page, 'Do you still have the original packaging?', 'Yes');
+  await page.getByLabel('Number of items').click();
+  await page.keyboard.type('2 ');
+  await button(page, 'Confirm return request').click();
+  await expect(page.getByText('Take the item to the return point')).toBeVisible();
+  const sent = await world.requests({ method: 'POST', path: `/consumer/orders/${MIXED_ORDER}/items/*/returns` });
+  expect(sent.map(({ body }) => body)).toMatchObject([{ quantity: 2 }]);
+});
+
 async function choose(page: Page, field: string, option: string) {
   await button(page, field).click();
   await page.getByRole('menuitem', { name: option }).click();
