@@ -32,6 +32,20 @@ test('an agent sends an order for the price that the customer agreed to', async 
   await expect(page.getByText('Order sent — now')).toBeVisible();
 });
 
+test('a typed number takes the place of the ordered one', async ({ page, world, openSignedIn }) => {
+  const id = await orderStock(world, { asDraft: true });
+  const tap = tapIn(page);
+  await openSignedIn();
+  await buyFor(page, CUSTOMER);
+  await tap('My orders');
+  await page.getByTestId(`po-${id}`).click();
+  await tap('Change quantities');
+  await page.getByLabel('Quantity (0 to remove)').click();
+  await page.keyboard.type('5');
+  await tap('Save quantities');
+  await expect(page.getByText('Goods: UGX 560,000')).toBeVisible();
+});
+
 test('free delivery to one town is not taken along to another', async ({ page, world, openSignedIn }) => {
   const id = await orderStock(world, { asDraft: true });
   const tap = tapIn(page);
