@@ -1,4 +1,4 @@
-import { orEmpty } from '@marevo/ui/client';
+import { orEmpty, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
@@ -40,6 +40,5 @@ export const citiesQuery = queryOptions({
 export const wardsQuery = (cityId: string, text: string) =>
   queryOptions({
     queryKey: ['wards', cityId, text],
-    queryFn: () =>
-      orEmpty<WardOption>(request(`/agents/wards?cityId=${encodeURIComponent(cityId)}&q=${encodeURIComponent(text)}`)),
+    queryFn: () => orEmpty<WardOption>(request(`/agents/wards${query({}, { cityId, q: text })}`)),
   });

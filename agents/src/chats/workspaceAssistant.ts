@@ -1,6 +1,6 @@
 import type { AssistantApi } from '@marevo/ui';
 import { SessionChangedError } from '@marevo/ui';
-import { orEmpty } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import { perSignIn, withRecord } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { request } from '../session/request';
@@ -9,16 +9,15 @@ import { request } from '../session/request';
 export const workspaceAssistant = perSignIn((base): AssistantApi => {
   const held = bearerToken();
   // A question may still be on its way when somebody else signs in.
-  const call = async <Answer>(path: string, body?: object, method = body ? 'POST' : 'GET') => {
+  const call = async <Answer>(rest: string, body?: object, method = body ? 'POST' : 'GET') => {
     if (bearerToken() !== held) throw new SessionChangedError('Account changed.');
-    return request<Answer>(`${base}/assistant${path}`, { method, body });
+    return request<Answer>(`${base}/assistant${rest}`, { method, body });
   };
-  const thread = (id: string) => `/threads/${encodeURIComponent(id)}`;
   return {
     turn: ({ text, conversationId, newConversation }) =>
       withRecord(call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation })),
-    messages: (id) => call(`${thread(id)}/messages`),
-    threads: (search = '') => orEmpty(call(`/threads?q=${encodeURIComponent(search)}`)),
-    markRead: (id) => call(`${thread(id)}/read`, undefined, 'POST'),
+    messages: async (id) => call(path`/threads/${id}/messages`),
+    threads: (search = '') => orEmpty(call(`/threads${query({}, { q: search })}`)),
+    markRead: async (id) => call(path`/threads/${id}/read`, undefined, 'POST'),
   };
 });

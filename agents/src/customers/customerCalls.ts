@@ -1,4 +1,4 @@
-import { ApiError } from '@marevo/ui/client';
+import { ApiError, path } from '@marevo/ui/client';
 import { arrivedAnyway, holds, type ShownIn, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
@@ -26,7 +26,7 @@ export interface CustomerDetails {
 }
 
 const PATH = '/agents/customers';
-const pathOf = (reference: string) => `${PATH}/${encodeURIComponent(reference)}`;
+const pathOf = (reference: string) => path`/agents/customers/${reference}`;
 
 function getCustomers(term: string, cursor?: string): Promise<AgentCustomerPage> {
   return request(`${PATH}?${new URLSearchParams({ q: term, ...(cursor && { cursor }) })}`);
@@ -62,7 +62,7 @@ export const isLike = (one: AgentCustomer, { name, phone, address, ...others }: 
 export const addCustomer = (body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));
 
-export const changeCustomer = (reference: string, body: CustomerDetails) =>
+export const changeCustomer = async (reference: string, body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body }));
 
 /** A customer who is not there any more counts as deleted: the answer of an earlier try may have been lost. */

@@ -1,3 +1,4 @@
+import { path } from '@marevo/ui/client';
 import type { AgentMe, MasterMembership } from './AgentMe';
 
 export type WorkspaceChoice = { workspace: 'COMMERCE'; businessId: null } | { workspace: 'MASTER'; businessId: string };
@@ -33,5 +34,5 @@ export function workspaceKey(me: AgentMe, choice: WorkspaceChoice): string {
 /** Beginning of the workspace's own paths. */
 export function workspacePath(choice: WorkspaceChoice): string {
   if (choice.workspace === 'COMMERCE') return '/agents/commerce';
-  return `/agents/master/${encodeURIComponent(choice.businessId)}`;
+  return path`/agents/master/${choice.businessId}`;
 }

@@ -1,3 +1,4 @@
+import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
@@ -35,10 +36,7 @@ const pathOf = (businessId: string) => workspacePath({ workspace: 'MASTER', busi
 export const agentNetworkQuery = (businessId: string, cursor?: string) =>
   queryOptions({
     queryKey: ['agent-network', businessId, cursor],
-    queryFn: () => {
-      const after = cursor ? `?after=${encodeURIComponent(cursor)}` : '';
-      return request<AgentNetworkPage>(`${pathOf(businessId)}/agents${after}`);
-    },
+    queryFn: () => request<AgentNetworkPage>(`${pathOf(businessId)}/agents${query({ after: cursor })}`),
   });
 
 export const territoriesQuery = (businessId: string) =>
@@ -49,6 +47,6 @@ export const territoriesQuery = (businessId: string) =>
 
 /** Answers the thread, which is made at the first call. */
 export async function openAgentChat(businessId: string, agentId: string): Promise<string> {
-  const path = `${pathOf(businessId)}/agents/${encodeURIComponent(agentId)}/chat`;
-  return (await withRecord(request<{ thread_id: string }>(path, { method: 'POST' }))).thread_id;
+  const chat = pathOf(businessId) + path`/agents/${agentId}/chat`;
+  return (await withRecord(request<{ thread_id: string }>(chat, { method: 'POST' }))).thread_id;
 }

@@ -1,4 +1,4 @@
-import { path } from '@marevo/ui/client';
+import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { AssetReceiptLine, BusinessAssetBook, BusinessAssetDetail } from '../../records/business/assets';
 import type { OfBusiness } from '../../records/business/marketplace';
@@ -9,10 +9,7 @@ import { getLive, post } from '../call';
 type Changed = OfBusiness & { asset: { id: string } };
 
 export const getAssetBook = async (businessId: string, q = '', cursor?: string) =>
-  getLive<BusinessAssetBook>(
-    path`/consumer/businesses/${businessId}/assets` +
-      `?q=${encodeURIComponent(q)}${cursor ? `&cursor=${encodeURIComponent(cursor)}` : ''}`,
-  );
+  getLive<BusinessAssetBook>(path`/consumer/businesses/${businessId}/assets` + query({ cursor }, { q }));
 
 export const getAssetDetail = async (businessId: string, assetId: string) =>
   getLive<BusinessAssetDetail>(path`/consumer/businesses/${businessId}/assets/${assetId}`);

@@ -1,4 +1,5 @@
 import { orEmpty } from '../client/orEmpty';
+import { path } from '../client/path';
 import { accountCall, askForRecord } from './accountCall';
 import type { SecurityChannel, SecurityEvent, SecurityOverview } from './securityOverview';
 
@@ -11,11 +12,10 @@ interface Contact {
   value: string;
 }
 
-const get = <Answer>(path = '') => accountCall<Answer>('GET', `/security${path}`);
-const post = <Answer = unknown>(path: string, body: unknown) => accountCall<Answer>('POST', `/security${path}`, body);
-const sendCode = (path: string, body: object) => askForRecord<SentCode>(`/security${path}`, body);
-const remove = (list: string, id: string) =>
-  accountCall<unknown>('DELETE', `/security/${list}/${encodeURIComponent(id)}`);
+const get = <Answer>(rest = '') => accountCall<Answer>('GET', `/security${rest}`);
+const post = <Answer = unknown>(rest: string, body: unknown) => accountCall<Answer>('POST', `/security${rest}`, body);
+const sendCode = (rest: string, body: object) => askForRecord<SentCode>(`/security${rest}`, body);
+const remove = async (list: string, id: string) => accountCall<unknown>('DELETE', path`/security/${list}/${id}`);
 
 export const securitySettingsApi = {
   overview: () => get<SecurityOverview>(),

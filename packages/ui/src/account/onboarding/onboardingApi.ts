@@ -1,4 +1,5 @@
 import { orEmpty } from '../../client/orEmpty';
+import { path, query } from '../../client/path';
 import { RequestTimeoutError } from '../../network/networkErrors';
 import { harmless } from '../../writes/doubt';
 import { withRecord } from '../../writes/withRecord';
@@ -26,22 +27,22 @@ export interface Contact extends PlaceOwner {
   value: string;
 }
 
-const pathOf = (applicationId: string) => `/applications/${encodeURIComponent(applicationId)}`;
+const pathOf = (applicationId: string) => path`/applications/${applicationId}`;
 
 /** For a call that answers the application as it is now. */
 const readOne = (call: Promise<PartnerApplication>) => withRecord(call).then(readApplication);
 
-const change = (applicationId: string, step: string, body: unknown) =>
+const change = async (applicationId: string, step: string, body: unknown) =>
   readOne(accountCall<PartnerApplication>('POST', `${pathOf(applicationId)}/${step}`, body));
 
 /** What the server says to it isn't read. */
-const tell = (applicationId: string, step: string, body: unknown) =>
+const tell = async (applicationId: string, step: string, body: unknown) =>
   accountCall<unknown>('POST', `${pathOf(applicationId)}/${step}`, body);
 
 const invitationsFrom = (list: string) => orEmpty<CompanyInvitation>(accountCall('GET', `/${list}`));
 
-const answerInvitation = (list: string, memberId: string, accept: boolean) =>
-  accountCall<unknown>('POST', `/${list}/${encodeURIComponent(memberId)}/${accept ? 'accept' : 'decline'}`, {});
+const answerInvitation = async (list: string, memberId: string, accept: boolean) =>
+  accountCall<unknown>('POST', path`/${list}/${memberId}/${accept ? 'accept' : 'decline'}`, {});
 
 export const onboardingApi = {
   validateInvitationCode: (code: string, channel: InvitedChannel) =>
@@ -49,8 +50,8 @@ export const onboardingApi = {
 
   /** The person's own applications for this app. */
   mine: async () => {
-    const path = `/applications?app=${encodeURIComponent(accountKitConfig().app)}`;
-    const list = await accountCall<PartnerApplication[] | null | undefined>('GET', path);
+    const own = `/applications${query({ app: accountKitConfig().app })}`;
+    const list = await accountCall<PartnerApplication[] | null | undefined>('GET', own);
     // An answer that broke off says nothing of what is there. Null is an empty list.
     if (list === undefined) throw new RequestTimeoutError(false);
     return (list ?? []).map(readApplication);
@@ -61,7 +62,7 @@ export const onboardingApi = {
     return readOne(accountCall<PartnerApplication>('POST', '/applications', body));
   },
   /** Refused when somebody has changed the application since `expectedVersion`. */
-  update: (applicationId: string, news: { data: FormValues; expectedVersion: number }) =>
+  update: async (applicationId: string, news: { data: FormValues; expectedVersion: number }) =>
     readOne(accountCall<PartnerApplication>('PATCH', pathOf(applicationId), news)),
   uploadDocument: (applicationId: string, document: { kind: string; dataBase64: string }) =>
     change(applicationId, 'documents', document),
@@ -75,18 +76,18 @@ export const onboardingApi = {
   resubmit: (applicationId: string) => tell(applicationId, 'resubmit', {}),
   appeal: (applicationId: string, text: string) => tell(applicationId, 'appeal', { text }),
 
-  sendContactCode: (applicationId: string, contact: Contact) =>
+  sendContactCode: async (applicationId: string, contact: Contact) =>
     askForRecord<{ resendAfterSeconds: number }>(`${pathOf(applicationId)}/contacts/send-code`, contact),
   verifyContact: (applicationId: string, contact: Contact & { code: string }) =>
     change(applicationId, 'contacts/verify', contact),
 
   addPayout: (applicationId: string, account: NewPayoutAccount & PlaceOwner) =>
     change(applicationId, 'payout-accounts', account),
-  removePayout: (applicationId: string, payoutAccountId: string) =>
+  removePayout: async (applicationId: string, payoutAccountId: string) =>
     readOne(
       accountCall<PartnerApplication>(
         'DELETE',
-        `${pathOf(applicationId)}/payout-accounts/${encodeURIComponent(payoutAccountId)}`,
+        path`/applications/${applicationId}/payout-accounts/${payoutAccountId}`,
       ),
     ),
 

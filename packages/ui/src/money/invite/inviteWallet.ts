@@ -1,4 +1,5 @@
 import { orEmpty } from '../../client/orEmpty';
+import { path } from '../../client/path';
 import type { FinancialAccount } from '../accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../accounts/FinancialAccountsApi';
 import type { PayoutApi } from '../payouts/PayoutApi';
@@ -17,9 +18,9 @@ export interface InviteWalletOptions {
 
 /** The money and the payout account below one invite-and-earn path. */
 export function inviteWallet({ apiFetch, base, owner, onNews }: InviteWalletOptions) {
-  const post = <Answer>(path: string, body: object) =>
-    answerOf<Answer>(apiFetch(base + path, { method: 'POST', body }));
-  const account = (id: string) => `/payout-accounts/${encodeURIComponent(id)}`;
+  const post = <Answer>(rest: string, body: object) =>
+    answerOf<Answer>(apiFetch(base + rest, { method: 'POST', body }));
+  const account = (id: string) => path`/payout-accounts/${id}`;
 
   let reads = 0;
   const payouts: PayoutApi = {
@@ -35,9 +36,9 @@ export function inviteWallet({ apiFetch, base, owner, onNews }: InviteWalletOpti
     owner: `${owner} ${base}`,
     list: () => orEmpty(apiFetch(`${base}/payout-accounts`) as Promise<FinancialAccount[] | null>),
     add: (body) => apiFetch(`${base}/payout-accounts`, { method: 'POST', body }).finally(checkPayouts),
-    setDefault: (id, code) =>
+    setDefault: async (id, code) =>
       apiFetch(`${base}${account(id)}/default`, { method: 'POST', body: { code } }).finally(checkPayouts),
-    remove: (id) => apiFetch(base + account(id), { method: 'DELETE' }).finally(checkPayouts),
+    remove: async (id) => apiFetch(base + account(id), { method: 'DELETE' }).finally(checkPayouts),
     requestChangeCode: () => post<{ sentTo: string }>('/payout-accounts/change-code', {}),
   };
   return { accounts, payouts };

@@ -3,6 +3,7 @@ import type { ApplicationFormOptions } from '../../account/onboarding/applicatio
 import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { orEmpty } from '../../client/orEmpty';
+import { path } from '../../client/path';
 import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
 import { harmless } from '../../writes/doubt';
@@ -38,7 +39,7 @@ export const facilityProfiles = {
 
 /** Where the calls for one pickup point or station go. */
 export const nodePath = ({ facilityType, id }: Pick<FacilityProfileRecord, 'facilityType' | 'id'>) =>
-  `/pudo-partners/nodes/${facilityType === 'PUDO' ? 'pudos' : 'stations'}/${encodeURIComponent(id)}`;
+  path`/pudo-partners/nodes/${facilityType === 'PUDO' ? 'pudos' : 'stations'}/${id}`;
 
 /** Contacts are proved and stored below the path of their profile. */
 export const profileContacts = (path: string) => ({
@@ -50,14 +51,14 @@ export const profileContacts = (path: string) => ({
 
 /** Where a pickup point is paid. */
 export function payoutAccountsOf(node: string): FinancialAccountsApi {
-  const path = `${node}/payout-accounts`;
-  const account = (id: string) => `${path}/${encodeURIComponent(id)}`;
+  const accounts = `${node}/payout-accounts`;
+  const account = (id: string) => accounts + path`/${id}`;
   return {
-    owner: path,
-    list: () => orEmpty<FinancialAccount>(hostCall('GET', path)),
-    add: (body) => hostCall('POST', path, body),
-    requestChangeCode: () => harmless(withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {}))),
-    remove: (id) => hostCall('DELETE', account(id)),
-    setDefault: (id, code) => hostCall('POST', `${account(id)}/default`, { code }),
+    owner: accounts,
+    list: () => orEmpty<FinancialAccount>(hostCall('GET', accounts)),
+    add: (body) => hostCall('POST', accounts, body),
+    requestChangeCode: () => harmless(withRecord(hostCall<{ sentTo: string }>('POST', `${accounts}/change-code`, {}))),
+    remove: async (id) => hostCall('DELETE', account(id)),
+    setDefault: async (id, code) => hostCall('POST', `${account(id)}/default`, { code }),
   };
 }
