@@ -26,6 +26,53 @@ test.describe('an agent', () => {
     const { history } = await world.holds<{ history: { amount: string }[] }>('/invite-earn/bdp/payouts');
     expect(history.filter(({ amount }) => amount === '20000')).toHaveLength(1);
   });
+
+  test('moves the money to a bank account, typed as it is printed, after a wrong code', async ({
+    page,
+    world,
+    openSignedIn,
+  }) => {
+    const type = async (label: string, text: string) => {
+      await page.getByLabel(label, { exact: true }).click();
+      await page.keyboard.type(text);
+    };
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Money' }).click();
+    await type('How much? (UGX)', '60000');
+    const withdraw = page.getByRole('button', { name: 'Withdraw UGX 60,000' });
+    await expect(withdraw).toBeEnabled();
+
+    await page.getByText('Bank account (where available)').click();
+    await type('Bank name', 'Lakeview');
+    await type('Bank code (SWIFT/BIC)', 'ABCDUG2L');
+    await type('Name on the account', 'Grace Nakato');
+    await type('Bank account number', '0140 1234 5678');
+    await type('Enter account number again', '0140 1234 567');
+    await expect(page.getByText('This is not the same number as above.')).toBeInViewport();
+    await page.keyboard.type('8');
+    await page.getByRole('button', { name: 'Send code to my email' }).click();
+    const code = page.getByLabel('Code from your email');
+    await expect(code).toBeVisible();
+    const right = await world.newestCode();
+    const wrong = right === '999999' ? '888888' : '999999';
+    await type('Code from your email', wrong);
+    const change = page.getByRole('button', { name: /^(Change|Add) payout account$/ });
+    await change.click();
+    await expect(code).toHaveValue('');
+    await type('Code from your email', right);
+
+    const account = { method: 'POST', path: '/invite-earn/bdp/payout-accounts' };
+    await world.answerLate({ ...account, ms: 3000 });
+    await change.click();
+    await expect(withdraw).toBeDisabled();
+    await expect(page.getByText('Account saved.')).toBeVisible();
+    await expect(withdraw).toBeEnabled();
+    const sent = await world.requests(account);
+    expect(sent.map(({ body }) => body)).toMatchObject([
+      { code: wrong },
+      { code: right, accountNumber: '014012345678' },
+    ]);
+  });
 });
 
 test.describe('somebody with other work', () => {
