@@ -108,6 +108,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
 
 /** What would look like something else of its category. */
 const PICTURES: Partial<Record<string, string>> = {
+  'pens-10-pieces': 'office-supplies--pens-and-markers',
   'sweet-bananas-a-bunch': 'farm-produce--matooke',
   'tomatoes-5-kg': 'farm-produce--tomatoes',
   'onions-1-kg': 'farm-produce--onions',

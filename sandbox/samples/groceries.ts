@@ -14,7 +14,7 @@ export const GROCERIES: Row[] = [
   ['Laundry soap 1 kg', 'cleaning-supplies--detergents-and-soap', { kasozi: 7_500, 'pece-traders': 7_000 }],
   ['Washing powder 1 kg', 'laundry-supplies--washing-powder', { kasozi: 9_000 }],
   ['Toilet paper, 10 rolls', 'cleaning-supplies--toilet-paper', { owino: 11_000 }],
-  ['Red bucket 20 litres', 'cleaning-supplies--buckets', { owino: 13_000 }],
+  ['Bucket 20 litres, red or blue', 'cleaning-supplies--buckets', { owino: 13_000 }],
   ['Jerrycan 20 litres', 'basins-and-buckets--jerrycans', { owino: 10_000 }],
   ['Candles, 6 pieces', 'candles-and-lamps--candles', { kasozi: 3_000 }],
   ['Mosquito net for a double bed', 'mosquito-nets-and-pest-control--mosquito-nets', { owino: 25_000 }],
@@ -23,5 +23,5 @@ export const GROCERIES: Row[] = [
   ['Petroleum jelly 250 ml', 'skin-care--petroleum-jelly', { kasozi: 6_000 }],
   ['Baby diapers, 30 pieces', 'diapers-and-wipes--disposable-diapers', { owino: 28_000 }],
   ['Exercise books, 12 pieces', 'books-stationery--exercise-books', { owino: 12_000 }],
-  ['Blue pens, 10 pieces', 'books-stationery--pens-and-pencils', { owino: 5_000 }],
+  ['Pens, 10 pieces', 'books-stationery--pens-and-pencils', { owino: 5_000 }],
 ];
