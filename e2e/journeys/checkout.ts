@@ -164,11 +164,8 @@ test('food: the pickup points come into view, and a second tap on "Other ways to
   await ways.dblclick();
   await expect(page.getByRole('button', { name: 'Hide other ways' })).toBeVisible();
   await expect(page.getByTestId('mode-DOOR')).toHaveAttribute('aria-selected', 'true');
-  await page.screenshot({ path: '/tmp/food1.png' });
   await page.getByTestId('mode-PUDO').click();
-  await expect(page.getByRole('button', { name: /\d km$/ }).first()).toBeInViewport({ ratio: 1 });
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: '/tmp/food2.png' });
+  await expect(page.getByText(/\d km$/).first()).toBeInViewport({ ratio: 1 });
 });
 
 test.describe('on a small phone, with the agent', () => {
@@ -206,15 +203,25 @@ test.describe('on a small phone, with the agent', () => {
     await page.getByRole('tab', { name: 'Cart' }).click();
     await expect(page.getByText('Sugar 1 kg', { exact: true })).toHaveCount(1);
   });
+});
 
-  test('a refused order names what has changed, there and in the cart', async ({ page, world }) => {
-    await world.changePrice({ offer: 'sugar-1-kg--kasozi', price: 5200 });
-    await pay(page).click();
-    const changed = page.getByText('Some prices have changed');
-    await expect(changed).toBeInViewport();
-    await page.screenshot({ path: '/tmp/work/pics/refused.png' });
-    await page.getByRole('link', { name: 'Cart' }).click();
-    await expect(changed).toBeInViewport();
-    await page.screenshot({ path: '/tmp/work/pics/refused-cart.png' });
-  });
+test('a refused order names the dish that has sold out, there and in the cart', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await world.fillCart({ kikomando: 1, rolex: 1 });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  const pay = page.getByRole('button', { name: 'Continue to payment' });
+  await expect(pay).toBeEnabled();
+  await world.changeDish({ id: 'kikomando', soldOut: true });
+  await pay.click();
+  const reason = page.getByText('This store has sold out.');
+  await expect(reason).toBeInViewport();
+  await page.getByRole('link', { name: 'Cart' }).click();
+  await expect(reason).toBeInViewport();
 });

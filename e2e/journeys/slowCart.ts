@@ -75,3 +75,55 @@ test('a refusal that comes while the agent leaves the cart is told there once', 
   await expect(total(page)).toHaveText('UGX 25,000');
   await expect(refusal).toBeHidden();
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  const ADDITIONS = { method: 'POST', path: '/consumer/cart/items' };
+  const checkout = (page: Page) => page.getByTestId('cart-checkout');
+
+  async function addIron(page: Page) {
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await page.getByTestId('home-search').fill('steam iron');
+    await page.getByTestId('home-search-submit').click();
+    await page.getByText('Steam iron', { exact: true }).click();
+    await page.getByRole('button', { name: 'Add to cart' }).first().click();
+  }
+
+  test('an order waits for what is on its way into the cart', async ({ page, world }) => {
+    await world.answerLate({ ...ADDITIONS, ms: 4000 });
+    await addIron(page);
+    await openCart(page);
+    await expect(page.getByText('Adding to your cart…')).toBeVisible();
+    await expect(checkout(page)).toBeDisabled();
+    await expect(checkout(page)).toBeEnabled({ timeout: 10_000 });
+    await expect(total(page)).toHaveText('UGX 110,000');
+    await expect(page.getByText('Adding to your cart…')).toBeHidden();
+  });
+
+  test('the cart says what did not get in, once its page or the shop was left', async ({ page, world }) => {
+    const refusal = page.getByRole('alert').getByText('The last one was just sold.');
+    await page.route('**/consumer/cart/items', async (route) => {
+      await page.waitForTimeout(2500);
+      await route.fallback();
+    });
+    const sold = { status: 409, body: { error: 'The last one was just sold.' } };
+    await world.refuse({ ...ADDITIONS, ...sold, times: 2 });
+    await addIron(page);
+    await openCart(page);
+    await expect(refusal).toBeInViewport();
+    await expect(page.getByText('Not in your cart: Steam iron')).toBeVisible();
+    await expect(checkout(page)).toBeEnabled();
+    await page.waitForTimeout(2000);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await openCart(page);
+    await expect(total(page)).toHaveText('UGX 25,000');
+    await expect(refusal).toBeHidden();
+
+    await addIron(page);
+    await tap(page, 'Back to Agent');
+    await tap(page, 'Shop for customer');
+    await openCart(page);
+    await expect(refusal).toBeInViewport();
+  });
+});

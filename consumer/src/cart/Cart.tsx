@@ -51,7 +51,7 @@ function CartContent() {
   const View = regime.isFood ? FoodCart : StoreCart;
   return (
     <>
-      {wasRefused && <CartAvailabilityNotice cartKey={`${cart?.cart_id} ${cart?.version}`} />}
+      {wasRefused && <CartAvailabilityNotice isSought cartKey={`${cart?.cart_id} ${cart?.version}`} />}
       <View items={items} version={cart?.version} regime={regime} changes={changes} />
       <TapShield key={items.length} />
       <UnpaidOrders />

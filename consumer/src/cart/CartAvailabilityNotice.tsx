@@ -1,12 +1,19 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getCartAvailability } from '../api/calls/cart';
 import type { CheckedItem } from '../records/checkout/CartAvailability';
 import { withVariant } from '../texts/withVariant';
 import { availabilityLines, CART_AVAILABILITY } from './cartAvailability';
 
-/** Warns of items that can't be bought any more as they lie in the cart. A new cart key reads again. */
-export function CartAvailabilityNotice({ cartKey }: { cartKey: string }) {
+interface CartAvailabilityNoticeProps {
+  /** A new one reads again. */
+  cartKey: string;
+  /** Its user has come to look for the reason, and the page may have been scrolled past it. */
+  isSought?: boolean;
+}
+
+/** Warns of items that can't be bought any more as they lie in the cart. */
+export function CartAvailabilityNotice({ cartKey, isSought }: CartAvailabilityNoticeProps) {
   const { data } = useQuery({
     queryKey: [...CART_AVAILABILITY, cartKey],
     queryFn: getCartAvailability,
@@ -14,7 +21,7 @@ export function CartAvailabilityNotice({ cartKey }: { cartKey: string }) {
   });
   if (!data?.needs_review || !Array.isArray(data.items)) return null;
   const isBlocked = data.summary.unavailable > 0;
-  return (
+  const notice = (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading">
@@ -27,6 +34,7 @@ export function CartAvailabilityNotice({ cartKey }: { cartKey: string }) {
       </Stack>
     </Card>
   );
+  return isSought ? <IntoView>{notice}</IntoView> : notice;
 }
 
 function ItemNotice({ item }: { item: CheckedItem }) {
