@@ -1,4 +1,4 @@
-import { keyValueStore } from '@marevo/device';
+import { keyValueStore, withTimeLimit } from '@marevo/device';
 import { createSessionVault } from '@marevo/ui';
 
 /** Where the sign-in of a customer on this device outlives the app. */
@@ -10,13 +10,5 @@ export const sessionVault = createSessionVault('marevo_consumer_session', keyVal
 export const SESSION_RESTORE_TIMEOUT_MS = 12_000;
 
 /** Fails when the step takes too long: a secure store that never answers must not keep the app closed. */
-export function withStartupDeadline<Result>(
-  step: Promise<Result>,
-  limit = SESSION_RESTORE_TIMEOUT_MS,
-): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout>;
-  const timeOut = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('Session restore timed out')), limit);
-  });
-  return Promise.race([step, timeOut]).finally(() => clearTimeout(timer));
-}
+export const withStartupDeadline = <Result>(step: Promise<Result>): Promise<Result> =>
+  withTimeLimit(() => step, SESSION_RESTORE_TIMEOUT_MS);

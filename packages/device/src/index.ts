@@ -25,3 +25,4 @@ export { settings } from './settings';
 export { share } from './share';
 export { takeLostPhoto } from './takeLostPhoto';
 export type { VideoPlayerProps } from './VideoPlayer';
+export { withTimeLimit } from './withTimeLimit';

@@ -1,12 +1,6 @@
-export type Position = { latitude: number; longitude: number; accuracyMeters?: number };
+import { withTimeLimit } from './withTimeLimit';
 
-function withTimeLimit<Answer>(answer: Promise<Answer>, milliseconds: number): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout>;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No position within the time limit.')), milliseconds);
-  });
-  return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
-}
+export type Position = { latitude: number; longitude: number; accuracyMeters?: number };
 
 async function readPosition(maxAgeMs: number): Promise<Position> {
   const { getCurrentPositionAsync, getLastKnownPositionAsync, LocationAccuracy } = await import('expo-location');
@@ -27,5 +21,5 @@ export const location = {
    * indoors would otherwise overrun without end. A position that is known already will do when it is young enough.
    */
   currentPosition: ({ timeLimitMs, maxAgeMs = 0 }: { timeLimitMs: number; maxAgeMs?: number }): Promise<Position> =>
-    withTimeLimit(readPosition(maxAgeMs), timeLimitMs),
+    withTimeLimit(() => readPosition(maxAgeMs), timeLimitMs),
 };

@@ -10,6 +10,7 @@ import type { PushTap } from './push';
 import type { Accessibility } from './secureStore';
 
 export { appScheme } from './appScheme';
+export { withTimeLimit } from './withTimeLimit';
 
 // What component tests get in place of the phone. Each function is a jest mock, so a test can also look at its calls
 // or let one of them fail: `jest.mocked(pickPhoto).mockRejectedValueOnce(…)`.
@@ -210,7 +211,7 @@ export const push: typeof import('./push').push = {
 export const location: typeof import('./location').location = {
   askPermission: fake(async () => answers.locationAllowed),
   currentPosition: fake(async () => {
-    if (!answers.position) throw new Error('No position within the time limit.');
+    if (!answers.position) throw new Error('It took too long. Try again.');
     return answers.position;
   }),
 };

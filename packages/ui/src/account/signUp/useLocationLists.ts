@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@marevo/device';
 import { useCallback, useEffect, useState } from 'react';
 import { useOneAction } from '../../writes/useOneAction';
 import { accountApi } from '../accountApi';
@@ -25,16 +26,10 @@ const LIMIT_MS = 25_000;
 
 /** Nothing when the lists don't arrive in time, or arrive empty. */
 async function loadLocationLists(): Promise<LocationLists | undefined> {
-  let timer: number | undefined;
-  const limit = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, LIMIT_MS);
-  });
   try {
-    const lists = await Promise.race([accountApi.administrativeUnits(), limit]);
+    const lists = await withTimeLimit(accountApi.administrativeUnits, LIMIT_MS);
     return lists?.regions?.length && lists.units?.length ? lists : undefined;
   } catch {
     return undefined;
-  } finally {
-    clearTimeout(timer);
   }
 }

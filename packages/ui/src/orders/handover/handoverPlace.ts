@@ -1,4 +1,4 @@
-import { location, type Position } from '@marevo/device';
+import { location, type Position, withTimeLimit } from '@marevo/device';
 
 /** Where and when something changed hands. Without a position it is the time alone. */
 export interface HandoverPlace extends Partial<Position> {
@@ -20,22 +20,8 @@ export function setHandoverLocationSource(next: LocationSource | null): void {
 /** Never fails: a handover must not wait for a position that the phone can't find. */
 export async function captureHandoverPlace(): Promise<HandoverPlace> {
   const capturedAt = new Date().toISOString();
-  const position = await positionWithinLimit();
+  const position = await withTimeLimit(async () => source?.(), LIMIT_MS).catch(() => undefined);
   if (!position || !Number.isFinite(position.latitude) || !Number.isFinite(position.longitude)) return { capturedAt };
   const { latitude, longitude, accuracyMeters } = position;
   return { latitude, longitude, ...(accuracyMeters != null && { accuracyMeters }), capturedAt };
-}
-
-async function positionWithinLimit() {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), LIMIT_MS);
-  });
-  try {
-    return await Promise.race([source?.(), limit]);
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
 }

@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@marevo/device';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type PlacePoint, validPlacePoint } from '../placePoint';
 
@@ -39,23 +40,9 @@ export function useOwnPosition({ locate, disabled, onFound }: OwnPosition) {
     newest.current += 1;
     const request = newest.current;
     setState('locating');
-    const point = await withinLimit(locate);
+    const point = await withTimeLimit(locate, TIME_LIMIT_MS).catch(() => undefined);
     if (newest.current === request) settle(point);
   };
 
   return { locating: state === 'locating', failed: state === 'failed', find, drop };
-}
-
-async function withinLimit(locate: () => Promise<PlacePoint>): Promise<PlacePoint | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), TIME_LIMIT_MS);
-  });
-  try {
-    return await Promise.race([locate(), limit]);
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
 }
