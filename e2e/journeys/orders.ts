@@ -69,3 +69,20 @@ test('a part of an order is cancelled once, also when the answer is lost', async
   const asked = await world.requests(CANCEL);
   expect(asked.map(({ body }) => body)).toEqual([expect.objectContaining({ reasonCode: 'TAKING_TOO_LONG' })]);
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('"Show" leads to all orders that Home has told of', async ({ page, world, openSignedIn }) => {
+    await world.updateOrder({ number: 'MRV-104170', state: 'DELIVERY_FAILED' });
+    await openSignedIn();
+    await shopFor(page, 'Amina Nansubuga');
+    await expect(page.getByText('2 orders need your attention')).toBeVisible();
+    await page.getByRole('button', { name: 'Open Orders' }).click();
+    await expect(page.getByText('2 orders need you', { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'Show', exact: true }).click();
+    const orders = page.getByRole('link', { name: /^Order / });
+    await expect(orders).toHaveCount(2);
+    for (const order of await orders.all()) await expect(order).toBeInViewport({ ratio: 0.9 });
+  });
+});

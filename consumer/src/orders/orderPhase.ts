@@ -36,3 +36,6 @@ const PHASE: Record<OrderState, OrderPhase> = {
 
 /** How a customer's list of orders groups them. */
 export const orderPhase = (state: string): OrderPhase => (isOrderState(state) ? PHASE[state] : 'active');
+
+/** An order waits for its customer's answer, or has gone wrong. */
+export const needsCustomer = (phase: OrderPhase): boolean => phase === 'needs-you' || phase === 'issue';

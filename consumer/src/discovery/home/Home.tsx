@@ -9,7 +9,7 @@ import { openScreen } from '../../navigation/openScreen';
 import { isRouteOpen } from '../../navigation/routes';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { useLostOrders } from '../../orders/lost/useLostOrders';
-import { orderPhase } from '../../orders/orderPhase';
+import { needsCustomer, orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
 import { shoppingLocationLabel } from '../../search/towns/townChoice';
@@ -87,9 +87,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
 function attentionTitle(orders?: readonly OrderSummary[] | null): string | undefined {
   // Home must open, whatever the server says.
   const rows: readonly OrderSummary[] = Array.isArray(orders) ? orders : [];
-  const waiting = rows.filter(({ rollup_state, state }) =>
-    ['needs-you', 'issue'].includes(orderPhase(rollup_state || state)),
-  ).length;
+  const waiting = rows.filter(({ rollup_state, state }) => needsCustomer(orderPhase(rollup_state || state))).length;
   if (waiting === 0) return undefined;
   return `${countOf(waiting, 'order needs', 'orders need')} your attention`;
 }

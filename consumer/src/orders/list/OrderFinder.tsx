@@ -1,4 +1,4 @@
-import { EmptyState, LongRows, SearchField, Stack, Tabs } from '@marevo/ui';
+import { EmptyState, IntoView, LongRows, SearchField, Stack, Tabs } from '@marevo/ui';
 import {
   countIn,
   type ListedOrder,
@@ -40,16 +40,19 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
         onChange={(key) => onSearch({ filter: key as PhaseFilter, text })}
         tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
       />
-      {found.length === 0 ? (
-        <EmptyState
-          compact
-          icon="search"
-          title={searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.'}
-          action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
-        />
-      ) : (
-        <LongRows rows={found} keyOf={keyOf} rowHeight={98} renderRow={(order) => <OrderRow order={order} />} />
-      )}
+      {/* They may be asked for from the top of the page. */}
+      <IntoView on={filter === 'needs-you' ? 1 : 0}>
+        {found.length === 0 ? (
+          <EmptyState
+            compact
+            icon="search"
+            title={searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.'}
+            action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
+          />
+        ) : (
+          <LongRows rows={found} keyOf={keyOf} rowHeight={98} renderRow={(order) => <OrderRow order={order} />} />
+        )}
+      </IntoView>
     </Stack>
   );
 }

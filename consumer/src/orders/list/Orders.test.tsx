@@ -33,16 +33,17 @@ it('finds an order by what it needs and by its number', async () => {
     'GET /consumer/orders': [
       order('order-0000ab11', 'PREPARING', 1, 'SUBSTITUTION_OFFERED'),
       order('order-0000ab12', 'RESOLVED_REFUND', 3),
+      order('order-0000ef14', 'DELIVERY_FAILED', 4),
       order('order-0000cd13', 'PREPARING', 2),
     ],
   });
-  await screen.findByText('1 order needs you');
+  await screen.findByText('2 orders need you');
   const numbers = () => screen.getAllByText(/^Order #/).map(({ props }) => props.children);
-  expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000CD13', 'Order #0000AB11']);
+  expect(numbers()).toEqual(['Order #0000EF14', 'Order #0000AB12', 'Order #0000CD13', 'Order #0000AB11']);
   screen.getByText('Refund decision recorded');
   await press('Show');
-  expect(numbers()).toEqual(['Order #0000AB11']);
-  expect(screen.queryByText('1 order needs you')).toBeNull();
+  expect(numbers()).toEqual(['Order #0000EF14', 'Order #0000AB11']);
+  expect(screen.queryByText('2 orders need you')).toBeNull();
 
   const search = screen.getByLabelText('Find an order by number');
   fireEvent.changeText(search, ' #AB12 ');
@@ -60,7 +61,7 @@ it('finds an order by what it needs and by its number', async () => {
   expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000AB11']);
   fireEvent.changeText(screen.getByLabelText('Find an order by number'), '#CD13');
   await press('Show');
-  expect(numbers()).toEqual(['Order #0000AB11']);
+  expect(numbers()).toEqual(['Order #0000EF14', 'Order #0000AB11']);
 });
 
 it('says that the newest orders may be missing when the list could not be read again', async () => {

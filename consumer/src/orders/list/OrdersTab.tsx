@@ -6,6 +6,7 @@ import {
   LoadError,
   LoadingSkeleton,
   Stack,
+  TapShield,
   useNetworkStatus,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
@@ -38,13 +39,14 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const unpaid = useUnpaidOrders(read.data).join(' ');
   const orders = useMemo(() => listedOrders(read.data ?? [], unpaid.split(' ')), [read.data, unpaid]);
   const waiting = countIn(orders, 'needs-you');
+  const isTold = waiting > 0 && search.filter !== 'needs-you';
   return (
     <Stack gap={4}>
       <InstalmentPurchases
         onOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })}
         onHelp={() => navigation.navigate('Help')}
       />
-      {waiting > 0 && search.filter !== 'needs-you' && (
+      {isTold && (
         <InlineAlert
           tone="warning"
           title={`${countOf(waiting, 'order needs', 'orders need')} you`}
@@ -72,6 +74,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
         />
       )}
       {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={onSearch} />}
+      <TapShield key={String(isTold)} />
     </Stack>
   );
 }

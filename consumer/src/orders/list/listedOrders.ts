@@ -1,5 +1,5 @@
 import type { OrderSummary } from '../../api/calls/orders';
-import { type OrderPhase, orderPhase } from '../orderPhase';
+import { needsCustomer, type OrderPhase, orderPhase } from '../orderPhase';
 
 export type PhaseFilter = 'all' | OrderPhase;
 
@@ -28,8 +28,12 @@ export const listedOrders = (orders: readonly OrderSummary[], unpaidIds: readonl
     // A date that nobody can read counts as the oldest.
     .sort((a, b) => (Date.parse(b.created_at) || 0) - (Date.parse(a.created_at) || 0));
 
+/** What has gone wrong needs the customer, too. */
+const isIn = (filter: PhaseFilter, phase: OrderPhase): boolean =>
+  filter === 'all' || filter === phase || (filter === 'needs-you' && needsCustomer(phase));
+
 export const countIn = (orders: readonly ListedOrder[], filter: PhaseFilter): number =>
-  orders.filter(({ phase }) => filter === 'all' || filter === phase).length;
+  orders.filter(({ phase }) => isIn(filter, phase)).length;
 
 /** What is looked for: people type the number as they see it, here or on the agent's own pages ("MRV-104224"). */
 export const searchTerm = (search: string): string =>
@@ -37,7 +41,5 @@ export const searchTerm = (search: string): string =>
 
 export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
   const term = searchTerm(search);
-  return orders.filter(
-    ({ phase, order_id }) => (filter === 'all' || filter === phase) && order_id.toLowerCase().includes(term),
-  );
+  return orders.filter(({ phase, order_id }) => isIn(filter, phase) && order_id.toLowerCase().includes(term));
 }
