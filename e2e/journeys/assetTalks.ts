@@ -75,3 +75,20 @@ test('a long conversation is read back, and the seller answers', async ({ page, 
   await expect(page.getByText('Yes, come and see it.')).toBeVisible({ timeout: 16_000 });
   expect(await world.requests({ method: 'POST', path: '/consumer/assets/leads/*/messages' })).toHaveLength(1);
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('a price that was suggested in return stands in sight', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ vertical: 'MOTORS', section: 'offers' });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });
+    await page
+      .getByRole('button', { name: /^Suggest another price/ })
+      .first()
+      .click();
+    await page.getByLabel('Your proposed price (UGX)').fill('13,500,000');
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page.getByText('UGX 13,500,000')).toBeInViewport();
+    await expect(page.getByText('Waiting for a reply').first()).toBeInViewport();
+  });
+});

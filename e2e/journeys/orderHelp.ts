@@ -49,3 +49,19 @@ test('a second tap sends no help that was asked for before and could only be rea
   await expect(page.getByText(/^What was sent before is now shown above/)).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '/consumer/orders/*/delivery-assistance' })).toHaveLength(1);
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('what was asked for stands in sight, also the first time', async ({ page, world, openGallery }) => {
+    const params = '{"orderId":"order-00104224"}';
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    await page.getByRole('button', { name: 'More order details' }).click();
+    for (const text of ['The gate is blue', 'Call at the gate']) {
+      await page.getByRole('button', { name: 'Ask for help with this delivery' }).click();
+      await page.getByLabel('What do you need help with?').fill(text);
+      await page.getByRole('button', { name: 'Send request' }).click();
+      await expect(page.getByText(text)).toBeInViewport();
+    }
+  });
+});

@@ -41,3 +41,20 @@ async function choose(page: Page, field: string | RegExp, option: string) {
   await page.getByRole('button', { name: field, exact: true }).first().click();
   await page.getByRole('menuitem', { name: option }).click();
 }
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('a new dispute stands in sight, also the first one', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ orderId: ORDER });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    await page.getByRole('button', { name: 'More order details' }).click();
+    for (const [count, problem] of ['The item arrived damaged', 'Something else'].entries()) {
+      await choose(page, 'What is the problem?', problem);
+      await page.getByLabel('Describe what happened').fill('The iron stays cold.');
+      await page.getByRole('button', { name: 'Open dispute' }).click();
+      await expect(page.getByText(/^Case MRV-C/)).toHaveCount(count + 1);
+      await expect(page.getByText(/^Case MRV-C/).first()).toBeInViewport();
+    }
+  });
+});

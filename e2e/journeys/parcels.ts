@@ -47,3 +47,19 @@ test('a delivery in parts goes to another pickup point, and its tracking is repo
   await expect(page.getByRole('button', { name: 'Report a tracking problem' })).toBeVisible();
   await expect(page.getByText(/^Your report \(A step is missing\)/)).toHaveCount(1);
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('a report about the tracking stands in sight', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ orderId: COMES });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    await page.getByRole('button', { name: 'Parcel history' }).first().click();
+    await page.getByRole('button', { name: 'Report a tracking problem' }).click();
+    await page.getByText('Choose', { exact: true }).click();
+    await page.getByText('A step is missing').click();
+    await page.getByLabel('Describe it').fill('It left the shop an hour ago.');
+    await page.getByRole('button', { name: 'Send report' }).click();
+    await expect(page.getByText(/^Your report \(A step is missing\)/)).toBeInViewport();
+  });
+});

@@ -15,6 +15,7 @@ import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { useNewRows } from '../../shared/useNewRows';
 import { AnswerOffer } from './AnswerOffer';
 import { NewOffer } from './NewOffer';
 import { OfferCard } from './OfferCard';
@@ -46,6 +47,7 @@ export function MotorOffers({
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
   /** The offer that was answered last. It stays in sight, also when it is over by that. */
   const [answeredId, setAnsweredId] = useState<string>();
+  const rows = useNewRows();
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
@@ -70,8 +72,12 @@ export function MotorOffers({
     setAnsweredId(undefined);
   };
   const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === answeredId;
-  const card = (offer: AssetOffer) => (
-    <IntoView key={offer.offer_id} on={offer.offer_id === answeredId ? 1 : 0}>
+  const card = (offer: AssetOffer) => {
+    const Place = rows.placeOf(offer.offer_id);
+    return <Place key={offer.offer_id}>{cardOf(offer)}</Place>;
+  };
+  const cardOf = (offer: AssetOffer) => (
+    <IntoView on={offer.offer_id === answeredId ? 1 : 0}>
       <OfferCard
         offer={offer}
         vertical={vertical}
@@ -97,7 +103,9 @@ export function MotorOffers({
                 action: choice.action,
                 close: () => {
                   setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
-                  setAnsweredId(offer.offer_id);
+                  // Another price is an offer of its own.
+                  if (choice.action === 'COUNTER') rows.noteAdded(offers.map(({ offer_id }) => offer_id));
+                  else setAnsweredId(offer.offer_id);
                 },
               })
             }

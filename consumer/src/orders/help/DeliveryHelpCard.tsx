@@ -7,6 +7,7 @@ import { type HelpRequest, type HelpType, helpLabel, type NewHelpRequest } from 
 import { seenEntries } from '../../shared/beforeSending';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { useNewRows } from '../../shared/useNewRows';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
 
 interface DeliveryHelpCardProps {
@@ -30,6 +31,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
   /** The kind that was chosen last stays for the next request. */
   const [kind, setKind] = useState<HelpType>('DELIVERY_COORDINATION');
   const form = useCustomerForm(`help ${orderId}`, { type: kind, description: '' });
+  const rows = useNewRows();
   const { data } = query;
   const requests = data?.requests ?? [];
   if (foodOrder && requests.length === 0) return null;
@@ -53,6 +55,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
       isDone: (now) =>
         addedSince(seen, ({ request_id }) => request_id)(now?.requests, (request) => isAskedBy(request, values)),
       isFinal: true,
+      onDone: () => rows.noteAdded((seen ?? []).map(({ request_id }) => request_id)),
     });
   };
 
@@ -62,9 +65,14 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
         <ThemedText variant="subheading" accessibilityRole="header">
           Get help with delivery
         </ThemedText>
-        {requests.map((request) => (
-          <Request key={request.request_id} request={request} />
-        ))}
+        {requests.map((request) => {
+          const Place = rows.placeOf(request.request_id);
+          return (
+            <Place key={request.request_id}>
+              <Request request={request} />
+            </Place>
+          );
+        })}
         {!foodOrder && !form.isOpen && (
           <Button variant="secondary" onPress={form.open}>
             Ask for help with this delivery

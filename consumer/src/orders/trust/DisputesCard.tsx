@@ -1,5 +1,6 @@
 import { Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
+import { useNewRows } from '../../shared/useNewRows';
 import { DisputeRow } from './DisputeRow';
 import { NewDispute } from './NewDispute';
 import { type TrustLine, useDisputes } from './useOrderTrust';
@@ -11,19 +12,25 @@ interface DisputesCardProps {
 
 export function DisputesCard({ orderId, lines }: DisputesCardProps) {
   const state = useDisputes(orderId);
+  const rows = useNewRows();
   return (
     <Card>
       <Stack gap={4}>
         <ThemedText variant="subheading" accessibilityRole="header">
           Disputes
         </ThemedText>
-        {(state.disputes ?? []).map((dispute) => (
-          <Fragment key={dispute.dispute_id}>
-            <DisputeRow dispute={dispute} state={state} />
-            <Divider />
-          </Fragment>
-        ))}
-        <NewDispute orderId={orderId} lines={lines} state={state} />
+        {(state.disputes ?? []).map((dispute) => {
+          const Place = rows.placeOf(dispute.dispute_id);
+          return (
+            <Fragment key={dispute.dispute_id}>
+              <Place>
+                <DisputeRow dispute={dispute} state={state} />
+              </Place>
+              <Divider />
+            </Fragment>
+          );
+        })}
+        <NewDispute orderId={orderId} lines={lines} state={state} onOpened={rows.noteAdded} />
         <TapShield key={state.disputes?.length} />
       </Stack>
     </Card>

@@ -11,13 +11,15 @@ interface NewDisputeProps {
   orderId: string;
   lines: readonly TrustLine[];
   state: DisputesState;
+  /** With the ids of those that were open before. */
+  onOpened: (before: readonly string[]) => void;
 }
 
 const NOT_CHOSEN = { value: '', label: 'Choose' };
 const TYPE_OPTIONS = [NOT_CHOSEN, ...DISPUTE_TYPES];
 const EMPTY = { type: '', lineId: '', description: '' };
 
-export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
+export function NewDispute({ orderId, lines, state, onOpened }: NewDisputeProps) {
   const { running, busy, failureOf, write } = state.writes;
   const form = useCustomerForm(`dispute ${orderId}`, EMPTY);
   const { change } = form;
@@ -42,6 +44,7 @@ export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
           (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId),
         ),
       isFinal: true,
+      onDone: () => onOpened((seen ?? []).map(({ dispute_id }) => dispute_id)),
     });
   };
 

@@ -7,6 +7,7 @@ import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orde
 import { contentKey } from '../../../shared/contentKey';
 import { type CustomerForm, useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
+import { useNewRows } from '../../../shared/useNewRows';
 import { Muted } from '../../Muted';
 
 interface ReportTrackingProblemProps {
@@ -34,17 +35,27 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
   const [lastKind, setLastKind] = useState('');
   const form = useCustomerForm(`tracking ${packageId}`, { kind: lastKind, description: '', place: '' });
   const issues = query.data?.issues;
+  const rows = useNewRows();
+  const noteSent = (kind: string) => {
+    setLastKind(kind);
+    rows.noteAdded((issues ?? []).map(({ issue_id }) => issue_id));
+  };
   return (
     <Stack gap={3}>
       {issues
         ?.filter(({ package_id }) => package_id === packageId)
-        .map(({ issue_id, issue_type, status_text, resolution }) => (
-          <ThemedText key={issue_id} variant="bodySmall">
-            {`Your report (${lookUp(TRACKING_ISSUE_LABELS, issue_type) ?? issue_type}): ${status_text}${resolution ? ` ${resolution}` : ''}`}
-          </ThemedText>
-        ))}
+        .map(({ issue_id, issue_type, status_text, resolution }) => {
+          const Place = rows.placeOf(issue_id);
+          return (
+            <Place key={issue_id}>
+              <ThemedText variant="bodySmall">
+                {`Your report (${lookUp(TRACKING_ISSUE_LABELS, issue_type) ?? issue_type}): ${status_text}${resolution ? ` ${resolution}` : ''}`}
+              </ThemedText>
+            </Place>
+          );
+        })}
       {form.isOpen ? (
-        <ReportForm packageId={packageId} issues={issues} writes={writes} form={form} onSent={setLastKind} />
+        <ReportForm packageId={packageId} issues={issues} writes={writes} form={form} onSent={noteSent} />
       ) : (
         <Button variant="secondary" size="sm" onPress={form.open}>
           Report a tracking problem
