@@ -110,3 +110,20 @@ test('an order is paid once, also by those who leave it and come back', async ({
   await tap('Check payment');
   await expect(page.getByText('Paid — shop prepares — now')).toBeVisible();
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('"Buy from a past order" leads past the open ones', async ({ page, world, openSignedIn }) => {
+    for (let order = 0; order < 4; order++) await orderStock(world);
+    await openSignedIn();
+    await buyFor(page, CUSTOMER);
+    const tap = tapIn(page);
+    await tap('Buy again');
+    await tap('Buy from a past order');
+    await expect(page.getByText('Order complete')).toBeInViewport();
+    await tap('Find goods');
+    await tap('My orders');
+    await expect(page.getByText('Waiting for goods (4)')).toBeInViewport();
+  });
+});

@@ -9,7 +9,7 @@ import { BuyerPriceRequests } from '../navigation/PriceRequests';
 import type { BuyTab, RestockProduct } from '../navigation/routes';
 import { useBuyer } from '../session/useBuyer';
 import { BuyAgainCard } from './again/BuyAgainCard';
-import { changeBuying, startBuying } from './buyState';
+import { changeBuying, PAST_ORDERS, startBuying } from './buyState';
 import { OrdersTab } from './orders/OrdersTab';
 import { ShopTab } from './ShopTab';
 import { ShopFinder } from './shops/ShopFinder';
@@ -20,11 +20,13 @@ interface BuySectionProps {
   parts?: boolean;
   /** Read once. To open another tab, give the section another key. */
   initialTab?: BuyTab;
+  /** Leads to the orders of the past. */
+  pastOrders?: boolean;
 }
 
 /** Everything a business does to buy stock, in tabs. What is typed in a tab stays also without a connection. */
-export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuySectionProps) {
-  const [state, change] = useReducer(changeBuying, initialTab, startBuying);
+export function BuySection({ restock, parts = false, initialTab = 'shop', pastOrders = false }: BuySectionProps) {
+  const [state, change] = useReducer(changeBuying, pastOrders ? PAST_ORDERS : { tab: initialTab }, startBuying);
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
   const { key, isKnown, isReady } = useBuyer();

@@ -15,7 +15,11 @@ export function Wholesale(props: WholesaleScreenProps<'Wholesale'>) {
   if (!assistedDiscovery) return <MemberWholesale {...props} opening={opening} back={back} />;
   return (
     <Screen title="Buy stock" back={back} testID="wholesale-screen">
-      <BuySection key={`${session?.merchantId} ${opening}`} initialTab={params?.buyTab} />
+      <BuySection
+        key={`${session?.merchantId} ${opening}`}
+        initialTab={params?.buyTab}
+        pastOrders={params?.pastOrders}
+      />
     </Screen>
   );
 }

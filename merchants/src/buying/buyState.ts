@@ -11,6 +11,8 @@ export interface BuyState {
   orderWords: string;
   goodsWords: string;
   showsPastOrders: boolean;
+  /** They were just asked for by name, and come into view. */
+  leadsToPastOrders: boolean;
   openPanels: readonly BuyPanel[];
   /** Other goods than those to restock. */
   browsesOthers: boolean;
@@ -20,19 +22,27 @@ export type BuyPanel = 'regularShops' | 'comparison' | 'problems' | 'tools';
 
 export const FIRST_PAGE = [0] as const;
 
-export const startBuying = (tab: BuyTab): BuyState => ({
-  tab,
+/** What leads to the orders of the past. */
+export const PAST_ORDERS = { tab: 'orders', showsPastOrders: true, leadsToPastOrders: true } as const;
+
+export const startBuying = (start: Pick<BuyState, 'tab'> & Partial<BuyState>): BuyState => ({
   shopName: '',
   shopScope: 'local',
   shopPages: FIRST_PAGE,
   orderWords: '',
   goodsWords: '',
   showsPastOrders: false,
+  leadsToPastOrders: false,
   openPanels: [],
   browsesOthers: false,
+  ...start,
 });
 
-export const changeBuying = (state: BuyState, change: Partial<BuyState>): BuyState => ({ ...state, ...change });
+export const changeBuying = (state: BuyState, change: Partial<BuyState>): BuyState => ({
+  ...state,
+  leadsToPastOrders: false,
+  ...change,
+});
 
 /** What each tab gets. */
 export interface BuyTabProps {

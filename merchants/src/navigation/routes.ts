@@ -13,9 +13,11 @@ export interface SpecialPriceProduct {
   offerId: string;
 }
 
-/** While an agent buys, only `buyTab` has an effect. */
+/** While an agent buys, only the first two have an effect. */
 interface WholesaleParams {
   buyTab?: BuyTab;
+  /** Leads to the orders of the past, among the "orders". */
+  pastOrders?: boolean;
   wholesaleSide?: 'BUY' | 'SELL';
   sellTab?: string;
   /** Spare parts alone. */

@@ -97,12 +97,15 @@ it('can be left when the server priced another quantity than the chosen one', as
 });
 
 it('only shows prices to an agent, whatever the business may do', async () => {
-  await open({ 'GET /me': { ...me, merchantId: 'context-1' } }, { assisted: true });
+  const bought = { purchase_order_id: 'po1', wholesaler: 'Owino', lifecycle: 'COMPLETED', lines: 1 };
+  const orders = { purchase_orders: [bought], recent_products: [] };
+  await open({ 'GET /me': { ...me, merchantId: 'context-1' }, 'GET /purchase-orders': orders }, { assisted: true });
   for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {
     expect(screen.queryByRole('button', { name })).toBeNull();
   }
   await press('Buy again');
-  expect(screen.getByRole('button', { name: 'Buy from a past order' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Hide past orders (1)' })).toBeVisible();
+  expect(screen.getByTestId('po-po1')).toBeVisible();
 });
 
 it('takes a typed number only in the groups that the shop sells', async () => {

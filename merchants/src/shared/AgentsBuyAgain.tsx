@@ -13,7 +13,7 @@ export function AgentsBuyAgain() {
         block
         variant="secondary"
         icon="refresh"
-        onPress={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'again' })}
+        onPress={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'orders', pastOrders: true })}
       >
         Buy again
       </Button>

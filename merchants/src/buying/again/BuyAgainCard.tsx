@@ -3,7 +3,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { BuyerQuery } from '../../shared/BuyerQuery';
 import { NothingBought } from '../../shared/NothingBought';
-import type { BuyTabProps } from '../buyState';
+import { type BuyTabProps, PAST_ORDERS } from '../buyState';
 import { PreviousGoods } from './PreviousGoods';
 
 interface BuyAgainCardProps extends BuyTabProps {
@@ -17,7 +17,7 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
       <Button variant="secondary" block onPress={() => change({ tab: 'saved' })}>
         My saved stock lists
       </Button>
-      <Button variant="secondary" block onPress={() => change({ tab: 'orders', showsPastOrders: true })}>
+      <Button variant="secondary" block onPress={() => change(PAST_ORDERS)}>
         Buy from a past order
       </Button>
     </Stack>

@@ -1,5 +1,5 @@
-import { Button, ThemedText } from '@marevo/ui';
-import { useMemo } from 'react';
+import { Button, IntoView, ThemedText } from '@marevo/ui';
+import { Fragment, useMemo, useState } from 'react';
 import { buyerOrderPriority, buyerTrackingGroup, withoutCount } from '../../purchaseOrder/tracking/buyerOrderStates';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { useMyPermissions } from '../../session/capabilities';
@@ -10,11 +10,14 @@ interface BuyerOrderGroupsProps {
   rows: readonly BuyerPurchaseOrderRow[];
   search: string;
   showPast: boolean;
+  /** Opened to see those of the past. */
+  leadsToPast: boolean;
   togglePast: () => void;
 }
 
 /** The purchase orders by what the buyer has to do. */
-export function BuyerOrderGroups({ rows, search, showPast, togglePast }: BuyerOrderGroupsProps) {
+export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePast }: BuyerOrderGroupsProps) {
+  const [PastPlace] = useState(() => (leadsToPast ? IntoView : Fragment));
   const words = search.trim().toLowerCase();
   const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;
   const { action, ongoing, past } = useMemo(
@@ -34,7 +37,11 @@ export function BuyerOrderGroups({ rows, search, showPast, togglePast }: BuyerOr
           {`${showPast ? 'Hide' : 'See'} past orders (${past.length})`}
         </Button>
       )}
-      {past.length > 0 && (showPast || words !== '') && <PoList rows={past} />}
+      {past.length > 0 && (showPast || words !== '') && (
+        <PastPlace>
+          <PoList rows={past} />
+        </PastPlace>
+      )}
     </>
   );
 }

@@ -22,7 +22,7 @@ interface OrdersTabProps extends BuyTabProps {
 export function OrdersTab({ state, change, overview }: OrdersTabProps) {
   const { assistedDiscovery } = useAuth();
   const { isReady } = useBuyer();
-  const { orderWords, showsPastOrders } = state;
+  const { orderWords, showsPastOrders, leadsToPastOrders } = state;
   const places = <DeliveryLocations disabled={!isReady} />;
   return (
     <>
@@ -40,6 +40,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
                 rows={purchase_orders}
                 search={orderWords}
                 showPast={showsPastOrders}
+                leadsToPast={leadsToPastOrders}
                 togglePast={() => change({ showsPastOrders: !showsPastOrders })}
               />
             </Stack>
