@@ -71,6 +71,7 @@ test('a customer’s phone is listed beside the agent, with the network cut on t
 
   await page.getByRole('button', { name: 'My items' }).click();
   await expect(page.getByRole('button', { name: 'Open Samsung phone' })).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Open Samsung phone' })).toBeInViewport();
   await expect(page.getByText('Not published')).toBeVisible();
 });
 

@@ -42,7 +42,8 @@ export type ConsumerRouteParams = {
   BusinessAccounts: undefined;
   BusinessWorkspace: { businessId: string };
   SavedLocations: undefined;
-  Sell: { presentation?: 'MOTORS' } | undefined;
+  /** Each new `itemsAt`, a time, leads to the customer's own items. */
+  Sell: { presentation?: 'MOTORS'; itemsAt?: number } | undefined;
   MyListings: undefined;
   SellListing: { listingId?: string; presentation?: 'MOTORS' } | undefined;
   AssetMarket: {

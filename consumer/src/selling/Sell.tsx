@@ -26,6 +26,8 @@ export function Sell({ route, navigation }: ConsumerScreenProps<'Sell'>) {
   }
   return (
     <SellerHub
+      key={route.params?.itemsAt}
+      leadsToItems={route.params?.itemsAt !== undefined}
       title={words.title}
       newLabel={words.newListing}
       onNew={openNew}

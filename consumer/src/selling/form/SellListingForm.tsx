@@ -66,7 +66,7 @@ export function SellListingForm(props: SellListingFormProps) {
         block
         variant="secondary"
         disabled={work.busy || isUnsaved}
-        onPress={() => navigation.navigate('Sell', isPart ? { presentation: 'MOTORS' } : undefined)}
+        onPress={() => navigation.navigate('Sell', { ...(isPart && { presentation: 'MOTORS' }), itemsAt: Date.now() })}
       >
         My items
       </Button>

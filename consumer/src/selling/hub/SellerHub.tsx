@@ -1,6 +1,6 @@
 import { Button, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
 import { ListingsHome } from '../listings/ListingsHome';
 import { MoneySection } from '../money/MoneySection';
@@ -17,6 +17,8 @@ interface SellerHubProps {
   title: string;
   newLabel: string;
   onNew: () => void;
+  /** Opened to see what is listed. */
+  leadsToItems: boolean;
   availability: SellingAvailability;
   /** The availability is read again. */
   isChecking: boolean;
@@ -24,14 +26,19 @@ interface SellerHubProps {
 }
 
 /** All that a seller does: what is listed, what was sold and came back, money and news. */
-export function SellerHub({ title, newLabel, onNew, availability, isChecking, terms }: SellerHubProps) {
+export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, isChecking, terms }: SellerHubProps) {
   const { online } = useNetworkStatus();
-  const [section, open] = useState<SellerHubSection>('LISTINGS');
+  const [{ section, isAtItems }, setPlace] = useState<{ section: SellerHubSection; isAtItems?: boolean }>({
+    section: 'LISTINGS',
+    isAtItems: leadsToItems,
+  });
+  const open = (next: SellerHubSection) => setPlace({ section: next });
   const [showsOtherSales, setShowsOtherSales] = useState(false);
   const [showsCompleted, setShowsCompleted] = useState(false);
   const isHome = section === 'LISTINGS';
   const openHome = () => open('LISTINGS');
   useBackCloses(useIsFocused() && !isHome && openHome);
+  const HomePlace = isAtItems ? Fragment : IntoView;
   const mayList = canList(availability) && !isChecking;
   return (
     <Screen title={title} width="reading" testID="c2c-sell">
@@ -45,14 +52,14 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
       )}
       {availability.terms?.accepted === false && <AcceptTerms terms={terms} />}
       {isHome && (
-        <IntoView>
+        <HomePlace>
           <Button size="lg" block icon="plus" disabled={!online || !mayList} onPress={onNew} testID="c2c-new-listing">
             {newLabel}
           </Button>
-        </IntoView>
+        </HomePlace>
       )}
       {isHome ? (
-        <ListingsHome newLabel={newLabel} onOpen={open} />
+        <ListingsHome newLabel={newLabel} leadsToItems={isAtItems} onOpen={open} />
       ) : (
         <IntoView key={section}>
           <Stack>

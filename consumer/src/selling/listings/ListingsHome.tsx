@@ -1,16 +1,25 @@
+import { IntoView } from '@marevo/ui';
+import { Fragment } from 'react';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 import { NeedsAttention } from './NeedsAttention';
 import { OwnListings } from './OwnListings';
 
 interface ListingsHomeProps {
   newLabel: string;
+  /** Opened to see what is listed. */
+  leadsToItems?: boolean;
   onOpen: (section: SellerHubSection) => void;
 }
 
 /** What waits for the seller, and all that is listed. */
-export const ListingsHome = ({ newLabel, onOpen }: ListingsHomeProps) => (
-  <>
-    <NeedsAttention onOpen={onOpen} />
-    <OwnListings newLabel={newLabel} />
-  </>
-);
+export function ListingsHome({ newLabel, leadsToItems, onOpen }: ListingsHomeProps) {
+  const ItemsPlace = leadsToItems ? IntoView : Fragment;
+  return (
+    <>
+      <NeedsAttention onOpen={onOpen} />
+      <ItemsPlace>
+        <OwnListings newLabel={newLabel} />
+      </ItemsPlace>
+    </>
+  );
+}
