@@ -1,5 +1,5 @@
 import { serverNow } from '@marevo/ui';
-import { ActionStore } from '@marevo/ui/writes';
+import { ActionStore, perRun } from '@marevo/ui/writes';
 import { accountVault } from '../session/accountVault';
 import { validRecoveryCartId } from './validRecoveryCartId';
 
@@ -181,10 +181,4 @@ export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' 
 export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'left'>): readonly LeftOrder[] =>
   placed ? [...left.filter(({ orderId }) => orderId !== placed.orderId), placed] : left;
 
-const works = new Map<string, OrderWork>();
-
-export function orderWork(customerId: string): OrderWork {
-  const work = works.get(customerId) ?? new OrderWork(customerId);
-  works.set(customerId, work);
-  return work;
-}
+export const orderWork = perRun((customerId) => new OrderWork(customerId));

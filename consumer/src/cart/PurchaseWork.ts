@@ -1,5 +1,5 @@
 import type { SessionGuard } from '@marevo/ui/client';
-import { ActionStore, isDefiniteRefusal, isOutcomeOpen } from '@marevo/ui/writes';
+import { ActionStore, isDefiniteRefusal, isOutcomeOpen, perRun } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { getUsedListing } from '../api/calls/secondhand';
 import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../api/calls/usedBasket';
@@ -142,15 +142,10 @@ const isOnSale = (listingId = ''): Promise<boolean> =>
     },
   );
 
-const works = new Map<string, PurchaseWork>();
+const workOf = perRun(() => new PurchaseWork(currentSession().account));
 
 /** For the customer who is served. What one agent has sent for them, no other sends again. */
-export function purchaseWork(): PurchaseWork {
-  const account = accountKey('second-hand purchase');
-  const work = works.get(account) ?? new PurchaseWork(currentSession().account);
-  works.set(account, work);
-  return work;
-}
+export const purchaseWork = () => workOf(accountKey('second-hand purchase'));
 
 export function usePurchaseWork() {
   const work = purchaseWork();

@@ -1,4 +1,4 @@
-import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
+import { harmless, isDefiniteRefusal, perRun, ViewStore } from '@marevo/ui/writes';
 import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
@@ -118,11 +118,6 @@ async function makeBoostDraft(
   );
 }
 
-const purchases = new Map<string, BoostPurchase>();
+const purchaseOf = perRun(() => new BoostPurchase());
 
-export function boostPurchase(vertical: string, listingId: string): BoostPurchase {
-  const key = `${vertical} ${listingId}`;
-  const purchase = purchases.get(key) ?? new BoostPurchase();
-  purchases.set(key, purchase);
-  return purchase;
-}
+export const boostPurchase = (vertical: string, listingId: string) => purchaseOf(`${vertical} ${listingId}`);

@@ -1,5 +1,6 @@
 import { ActionStore } from './ActionStore';
 import { isOutcomeOpen } from './isOutcomeOpen';
+import { perRun } from './perRun';
 
 interface PaymentWorkView {
   /** The action on its way. */
@@ -38,10 +39,5 @@ class PaymentWork extends ActionStore<PaymentWorkView> {
   }
 }
 
-const works = new Map<string, PaymentWork>();
-
-export function paymentWork(orderId: string): PaymentWork {
-  const work = works.get(orderId) ?? new PaymentWork();
-  works.set(orderId, work);
-  return work;
-}
+/** By order. */
+export const paymentWork = perRun(() => new PaymentWork());

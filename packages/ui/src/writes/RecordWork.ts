@@ -2,6 +2,7 @@ import { errorMessage } from '../network/errorMessage';
 import { SessionChangedError } from '../network/networkErrors';
 import { isOnline } from '../network/networkMonitor';
 import { inDoubt, isInDoubt, withoutDoubt } from './doubt';
+import { perRun } from './perRun';
 import { FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import type { SentForm } from './SentForm';
 import { ViewStore } from './ViewStore';
@@ -149,11 +150,7 @@ function textOf(error: unknown, { messageOf, failureText = 'Something went wrong
 const works = new Map<string, RecordWork>();
 
 /** The key names the record, and whoever is signed in. */
-export function recordWork(key: string): RecordWork {
-  const work = works.get(key) ?? new RecordWork();
-  works.set(key, work);
-  return work;
-}
+export const recordWork = perRun(() => new RecordWork(), works);
 
 /** For tests: nothing that an earlier one has sent is left open. */
 export const forgetRecordWork = () => works.clear();

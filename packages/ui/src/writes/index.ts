@@ -12,6 +12,7 @@ export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
 export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';
+export { perRun } from './perRun';
 export { forgetSignIn, perSignIn } from './perSignIn';
 export { placeOfSent } from './placeOfSent';
 export { recordWork } from './RecordWork';

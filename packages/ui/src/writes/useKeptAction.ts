@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { ActionStore } from './ActionStore';
+import { perRun } from './perRun';
 
-const actions = new Map<string, ActionStore>();
+const keptAction = perRun(() => new ActionStore<{ running?: string }>({}));
 
 /** As `useOneAction`, but what is on its way outlives the screen. The key names the record, and whoever is signed in. */
 export function useKeptAction(key: string) {
-  const kept = actions.get(key) ?? new ActionStore<{ running?: string }>({});
-  actions.set(key, kept);
+  const kept = keptAction(key);
   const { running } = useSyncExternalStore(kept.subscribe, kept.getView);
   return { running, busy: running !== undefined, run: kept.run };
 }

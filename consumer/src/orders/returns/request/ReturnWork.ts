@@ -1,5 +1,5 @@
 import { SessionChangedError } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, perRun, ViewStore } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -130,11 +130,10 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
   }
 }
 
-const works = new Map<string, ReturnWork>();
+const returnWork = perRun((orderId) => new ReturnWork(orderId));
 
 export function useReturnWork(orderId: string) {
-  const work = works.get(orderId) ?? new ReturnWork(orderId);
-  works.set(orderId, work);
+  const work = returnWork(orderId);
   return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
 }
 

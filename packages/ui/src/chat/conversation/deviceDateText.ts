@@ -1,3 +1,5 @@
+import { perRun } from '../../writes/perRun';
+
 const year = 'numeric';
 const shortDay = { day: 'numeric', month: 'short' } as const;
 const longDay = { weekday: 'long', day: 'numeric', month: 'long' } as const;
@@ -14,15 +16,9 @@ const FORMS = {
 type Form = keyof typeof FORMS;
 
 // Making a formatter takes the phone a millisecond, and a chat shows a time in almost every row.
-const made = new Map<Form, Intl.DateTimeFormat>();
+const formatterOf = perRun((form: Form) => new Intl.DateTimeFormat(undefined, FORMS[form]));
 
 /** A date in the language and habits of the device, as chats show it; the empty text for an unreadable one. */
 export function deviceDateText(date: Date, form: Form): string {
-  if (Number.isNaN(date.getTime())) return '';
-  let formatter = made.get(form);
-  if (!formatter) {
-    formatter = new Intl.DateTimeFormat(undefined, FORMS[form]);
-    made.set(form, formatter);
-  }
-  return formatter.format(date);
+  return Number.isNaN(date.getTime()) ? '' : formatterOf(form).format(date);
 }

@@ -1,18 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useAppActive } from '../../surroundings/useAppActive';
+import { perRun } from '../../writes/perRun';
 import type { PayoutApi } from './PayoutApi';
 import { PayoutWallet } from './withdrawal/PayoutWallet';
 import { isPaying } from './withdrawal/withdrawal';
 
 const POLL_MS = 15_000;
 
-const wallets = new Map<string, PayoutWallet>();
-
-function walletNamed(name: string): PayoutWallet {
-  const wallet = wallets.get(name) ?? new PayoutWallet();
-  wallets.set(name, wallet);
-  return wallet;
-}
+const walletNamed = perRun(() => new PayoutWallet());
 
 /** For what changes a wallet from outside its card, such as the account that its money goes to. */
 export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
