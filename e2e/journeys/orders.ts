@@ -68,6 +68,10 @@ test('a part of an order is cancelled once, also when the answer is lost', async
   await expect(page.getByText(/^Refund requested\..+ · UGX\s/)).toBeVisible();
   const asked = await world.requests(CANCEL);
   expect(asked.map(({ body }) => body)).toEqual([expect.objectContaining({ reasonCode: 'TAKING_TOO_LONG' })]);
+
+  await page.reload();
+  await expect(page.getByText('Cancellation requested — pending review.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cancel this item' })).toBeHidden();
 });
 
 test.describe('on a small phone', () => {
