@@ -1,10 +1,14 @@
-import { Button, EmptyState, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { Button, EmptyState, FoundInView, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
+import { useReducer } from 'react';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { DishCard } from './DishCard';
 import { MenuFinder } from './MenuFinder';
 import { chosenSection, dishInFocus, searchWords, sectionId, type shownMenu } from './shownMenu';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
+
+/** The button above a dish, and the dish with its picture, name and price. */
+const DISH_BELOW = 400;
 
 interface MenuDishesProps {
   page: RestaurantMenuPage;
@@ -20,17 +24,19 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
   // From a dish that another screen has opened, Back leads there.
   useBackCloses(useIsFocused() && !isLocked && focus !== undefined && focus !== state.routeDishId && showMenu);
   const hasHeadings = menu.sections.length > 1 && !chosenSection(menu, state) && !focus;
+  const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
+  const isNarrowed = state.section !== undefined || searches > 0;
   return (
     <Stack>
       {focus ? (
         // The rest of the menu goes away, and with it the place to which the page was scrolled.
-        <IntoView>
+        <IntoView reach={DISH_BELOW}>
           <Button block variant="secondary" disabled={isLocked} onPress={showMenu}>
             See the full menu
           </Button>
         </IntoView>
       ) : (
-        <MenuFinder menu={menu} state={state} dispatch={dispatch} />
+        <MenuFinder menu={menu} state={state} dispatch={dispatch} onSubmit={searchAgain} />
       )}
       {sections.length === 0 && isFresh && isSettled && (
         <EmptyState
@@ -44,14 +50,18 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
           description="See the full menu or check again later."
         />
       )}
-      {sections.map((section) => (
-        <Stack key={sectionId(section)} gap={3}>
-          {hasHeadings && <ThemedText variant="heading">{section.name}</ThemedText>}
-          {section.items.map((dish) => (
-            <DishCard key={dish.merchant_product_id} page={page} dish={dish} />
+      <FoundInView search={isNarrowed ? `${state.section} ${searches}` : ''} isFound={sections.length > 0}>
+        <Stack>
+          {sections.map((section) => (
+            <Stack key={sectionId(section)} gap={3}>
+              {hasHeadings && <ThemedText variant="heading">{section.name}</ThemedText>}
+              {section.items.map((dish) => (
+                <DishCard key={dish.merchant_product_id} page={page} dish={dish} />
+              ))}
+            </Stack>
           ))}
         </Stack>
-      ))}
+      </FoundInView>
       {hasMore && (
         <Button variant="secondary" onPress={() => dispatch({ type: 'moreTapped' })}>
           See more food

@@ -12,10 +12,12 @@ interface MenuFinderProps {
   menu: RestaurantMenuRecord;
   state: MenuState;
   dispatch: Dispatch<MenuAction>;
+  /** The keyboard's search key. */
+  onSubmit: () => void;
 }
 
 /** Narrows a menu down. */
-export function MenuFinder({ menu, state, dispatch }: MenuFinderProps) {
+export function MenuFinder({ menu, state, dispatch, onSubmit }: MenuFinderProps) {
   const dishes = menu.sections.flatMap(({ items }) => items);
   const soldOut = dishes.filter(({ sold_out }) => sold_out).length;
   const chosen = chosenSection(menu, state);
@@ -27,6 +29,7 @@ export function MenuFinder({ menu, state, dispatch }: MenuFinderProps) {
           label="Find food on this menu"
           value={state.search}
           onChangeText={(text) => dispatch({ type: 'searched', text })}
+          onSubmit={onSubmit}
         />
       )}
       {dishes.length >= LONG_MENU && menu.sections.length > 1 && (

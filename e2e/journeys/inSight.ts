@@ -1,0 +1,139 @@
+import type { Locator, Page } from '@playwright/test';
+import { buyFor } from '../support/buyFor';
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+// Whoever has bought before finds a notice and more of their own above what they look for.
+test.use({ situation: 'orders of every kind', viewport: { width: 360, height: 640 } });
+
+/** Nothing of the first of each is cut off, once the page has come to rest. */
+async function expectInSight(...parts: Locator[]) {
+  for (const part of parts) await expect(part.first()).toBeInViewport({ ratio: 1 });
+}
+
+const shopForAmina = (page: Page) => shopFor(page, 'Amina Nansubuga');
+
+const placeOf = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? Number.NaN);
+
+test.describe('the first goods of a search', () => {
+  for (const { tile, field, words, found, price } of [
+    { tile: 'SHOP', field: 'Search products', words: 'rice', found: 'product-super-rice-5-kg', price: 'UGX 24,000' },
+    { tile: 'BUILD', field: 'Search building supplies', words: 'cement', found: /^product-.*cement/, price: /^UGX/ },
+    { tile: 'FARM', field: 'Find a farm product', words: 'seed', found: /^listing-maize-seed/, price: 'UGX 16,000' },
+    { tile: 'MARKET', field: 'Search used items', words: 'phone', found: /^used-.*phone/, price: /^UGX/ },
+  ]) {
+    test(`in ${tile}`, async ({ page, openSignedIn }) => {
+      await openSignedIn();
+      await shopForAmina(page);
+      await page.getByTestId(`vertical-${tile}`).click();
+      const box = page.getByRole('textbox', { name: field }).last();
+      await box.fill(words);
+      await box.press('Enter');
+      const goods = page.getByTestId(found).first();
+      await expectInSight(goods.getByRole('img').or(goods.locator('img')), goods.getByText(price));
+    });
+  }
+
+  test('over all of Marevo, and Back to the row that was left', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByTestId('home-search').fill('phone');
+    await page.getByTestId('home-search-submit').click();
+    await expectInSight(page.getByTestId(/^shop-card-/));
+
+    await page.getByRole('button', { name: 'See all in Marevo Shop' }).click();
+    const goods = page.getByTestId(/^product-/);
+    await expectInSight(goods.first().getByText(/^UGX/));
+    const left = page.getByTestId(String(await goods.nth(4).getAttribute('data-testid')));
+    await left.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(600);
+    const before = await placeOf(left);
+    await left.click();
+    await page.getByRole('link', { name: 'Back', exact: true }).last().click();
+    await page.waitForTimeout(600);
+    expect(await placeOf(left)).toBe(before);
+  });
+});
+
+test('the dish that was tapped, "Drinks", and what a search finds on a menu', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopForAmina(page);
+  await page.getByTestId('vertical-EATS').click();
+  await page
+    .getByTestId(/^discover-food-/)
+    .first()
+    .click();
+  await expectInSight(page.getByRole('heading', { name: 'Rice with beef stew' }));
+  await page.getByRole('button', { name: 'See the full menu' }).click();
+  const price = page.getByTestId('restaurant-menu').getByText(/^(Usual price|Usually from) UGX/);
+  const search = page.getByLabel('Find food on this menu');
+  await search.fill('chicken');
+  await search.press('Enter');
+  await expectInSight(price);
+  await search.fill('');
+  await page.getByRole('button', { name: 'Drinks' }).click();
+  await expectInSight(price);
+});
+
+test('what a button unfolds at the lower edge', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopForAmina(page);
+  await page.getByTestId('vertical-SHOP').click();
+  await page.getByLabel('Search products').fill('rice');
+  await page.getByTestId('browse-search').click();
+  await page.getByTestId('product-super-rice-5-kg').click();
+  const compare = page.getByRole('button', { name: /^Compare shops/ });
+  await compare.evaluate((one) => one.scrollIntoView({ block: 'end' }));
+  await compare.click();
+  await expectInSight(
+    page.getByRole('button', { name: 'Hide other shops', expanded: true }),
+    page.getByRole('button', { name: /^Owino Traders/ }),
+  );
+});
+
+test('agents find where a plot is sold, and empty the searches that keep their words', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Customers' }).click();
+  const clear = page.getByRole('button', { name: 'Clear search' });
+  const customers = page.getByLabel('Search by name or phone number');
+  await customers.fill('sugar');
+  await clear.click();
+  await expect(customers).toHaveValue('');
+  await expect(customers).toBeFocused();
+
+  await shopForAmina(page);
+  await page.getByTestId('home-search').fill('sugar');
+  await clear.click();
+  await expect(page.getByTestId('home-search')).toHaveValue('');
+  await page.getByTestId('vertical-PROPERTY').click();
+  await expectInSight(
+    page.getByRole('button', { name: 'Sell property' }),
+    page.getByRole('button', { name: 'My properties' }),
+  );
+});
+
+test.describe('wholesale', () => {
+  test.use({ situation: 'stock to buy' });
+
+  test('the goods of the last category, and of a search in one shop', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await buyFor(page, 'Amina Nansubuga');
+    for (const name of ['Food & Groceries', /^Grains/, /^Rice/]) await page.getByRole('button', { name }).click();
+    const rice = page.getByRole('button', { name: /^Super Rice 25 kg/ });
+    await expectInSight(rice.first().getByText('UGX 112,000'));
+
+    await rice.first().click();
+    await page.getByRole('button', { name: 'See more goods in this shop' }).click();
+    const search = page.getByLabel('Find goods in this shop');
+    const place = await placeOf(search);
+    await search.fill('rice');
+    const price = page.getByText('UGX 112,000 per sack');
+    await expect(price.first()).toBeAttached();
+    expect(await placeOf(search)).toBe(place);
+    await search.press('Enter');
+    await expectInSight(price);
+  });
+});
