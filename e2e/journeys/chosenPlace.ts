@@ -110,9 +110,7 @@ test('an order waits for the place that was chosen just before, and who waits re
   await expect(chosen(page, 'Work')).toBeVisible({ timeout: 10_000 });
   await pay.click();
   await expect(page.getByText('Pay for your order').first()).toBeVisible();
-  const [, { body: work }] = await world.requests(choice);
+  const work = (await world.requests(choice)).at(-1)?.body as { saved_location_id: string };
   const [order] = await world.requests(ORDER);
-  expect(order?.body).toMatchObject({
-    deliverySavedLocationId: (work as { saved_location_id: string }).saved_location_id,
-  });
+  expect(order?.body).toMatchObject({ deliverySavedLocationId: work.saved_location_id });
 });

@@ -256,6 +256,24 @@ it('keeps a new place that is refused after its page was left, and goes on with 
   expect(calls(ADD)).toHaveLength(2);
 });
 
+it('asks nothing about a place that the list shows after a lost answer', async () => {
+  const answers: Answers = { [LIST]: [], [ADD]: () => refusal(502, 'Lost') };
+  const { container } = await open(answers);
+  await press('Add a place');
+  await press('Use my location');
+  await lookUp();
+  answers[LIST] = () => refusal(503, 'Busy');
+  await press('Save place');
+  act(() => container.navigate('Home'));
+  act(() => container.navigate('SavedLocations'));
+  await settle();
+  screen.getByText('Home may not be saved yet');
+  answers[LIST] = [{ saved_location_id: 's9', label: 'Home', ward_id: 'w1', ...phone.position }];
+  await press('Try again');
+  screen.getByTestId('saved-location-s9');
+  expect(screen.queryByText('Home may not be saved yet')).toBeNull();
+});
+
 it('moves the delivery place at once, and removes a place only after a question', async () => {
   const answers: Answers = {
     [LIST]: [home, work],

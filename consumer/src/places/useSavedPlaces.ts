@@ -2,6 +2,7 @@ import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isOutcomeOpen } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import {
   deleteSavedLocation,
   getDeliveryLocation,
@@ -10,6 +11,7 @@ import {
   setDeliveryLocation,
   updateSavedLocation,
 } from '../api/calls/savedLocations';
+import { captureSessionGuard } from '../api/clientSession';
 import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscovery';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { addPlace } from './addPlace';
@@ -18,6 +20,9 @@ import { usePlaceWork } from './PlaceWork';
 import { isSavedAs, placeBody } from './placeForm';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
+/** Why something failed belongs to the session that has ended. */
+const LEFT_TOO_EARLY = 'You left before this was confirmed. Check your places.';
+
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
 export function useSavedPlaces() {
   const queries = useQueryClient();
@@ -25,14 +30,21 @@ export function useSavedPlaces() {
   // Read here too, so that it is still known after a long time in the form.
   const { data: places } = useQuery(savedLocationsQuery);
   const { work, running, ...view } = usePlaceWork();
-  const { form } = view;
+  const { form, reason } = view;
+  // After a lost answer, or when its user left too early, the list tells that a place is saved.
+  const hasArrived = Boolean(!running && reason && form && places?.some((place) => isSavedAs(place, form)));
+  useEffect(() => {
+    if (hasArrived) work.close();
+  }, [hasArrived, work]);
 
   const act = (name: string, action: () => Promise<void>) =>
     void work.run(name, async () => {
+      const isCurrent = captureSessionGuard();
       try {
         await action();
       } catch (failure) {
-        const problem = errorMessage(failure, 'Something went wrong. Please try again.');
+        const told = errorMessage(failure, 'Something went wrong. Please try again.');
+        const problem = isCurrent() ? told : LEFT_TOO_EARLY;
         work.set({ problem, ...(name === 'save' && { reason: problem }) });
       }
     });
