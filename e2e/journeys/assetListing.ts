@@ -99,6 +99,12 @@ test('the agent looks at a house, and asks to see it', async ({ page, openSigned
   await expect(page.getByText('Keep property purchase payments on Marevo.', { exact: false })).toBeInViewport();
 
   await press(page, 'See the property');
+  await press(page, 'Another date');
+  const date = page.getByLabel('Date (YYYY-MM-DD)');
+  await date.click();
+  await page.keyboard.type('2031-05-20');
+  await expect(date).toHaveValue('2031-05-20');
+  await press(page, 'Use quick dates');
   await press(page, 'Tomorrow');
   await world.refuse({ method: 'POST', path: '*/appointments', status: 409, body: { error: 'This time is taken.' } });
   await press(page, 'Request property viewing');

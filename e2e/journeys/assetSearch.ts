@@ -23,9 +23,11 @@ test('the agent finds a vehicle that the customer can pay', async ({ page, openS
 
   await press(page, 'Price & location');
   await press(page, '15m UGX');
+  await page.getByLabel('Or enter maximum price (UGX)').click();
+  await page.keyboard.type('UGX 16,000,000/=');
   await expect(page.getByText('Tap Search to apply your changes.')).toBeVisible();
   await press(page, 'Show vehicles');
-  await expect(page.getByText('Up to UGX 15,000,000')).toBeVisible();
+  await expect(page.getByText('Up to UGX 16,000,000')).toBeVisible();
   await expect(page.getByText(/^Vehicles for sale · \d+ found$/)).toBeInViewport();
   await expect(page.getByTestId('asset-card-toyota-premio-2008')).toBeHidden();
 

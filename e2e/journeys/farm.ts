@@ -44,7 +44,9 @@ test('a customer checks farm products against stock and prices', async ({ page, 
   expect(await world.requests({ path: '/consumer/farm/preview/cart-review' })).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Enter quantity' }).click();
-  await page.getByLabel('How many?').fill('500');
+  await expect(page.getByLabel('How many?')).toBeFocused();
+  await page.keyboard.type('500');
+  await expect(page.getByLabel('How many?')).toHaveValue('500');
   await page.getByRole('button', { name: 'Update quantity' }).click();
   await page.getByRole('button', { name: 'Check stock and prices' }).click();
   await expect(page.getByText('Not enough stock. Choose fewer.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { Button, Stack, sanitizePin, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
 import { useState } from 'react';
 import { GoodsToPack } from './GoodsToPack';
 import type { PackingRow } from './packingState';
@@ -17,7 +17,7 @@ export function PackingChecklist({ rows, disabled, busy, onSave }: PackingCheckl
   const [packed, setPacked] = useState<readonly string[]>([]);
   const [count, setCount] = useState('');
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;
-  const packages = Number(count);
+  const packages = Number(typedCount(count));
   const isComplete = rows.length > 0 && ticked === rows.length && packages >= 1 && packages <= MOST_PACKAGES;
   return (
     <Stack gap={3}>
@@ -46,7 +46,8 @@ export function PackingChecklist({ rows, disabled, busy, onSave }: PackingCheckl
         keyboardType="number-pad"
         editable={!disabled}
         value={count}
-        onChangeText={(text) => setCount(sanitizePin(text, 7))}
+        error={typedCount(count) === undefined ? 'Enter a whole number.' : undefined}
+        onChangeText={setCount}
       />
       <Button block disabled={disabled || !isComplete} loading={busy} onPress={() => onSave(packages)}>
         Goods packed
