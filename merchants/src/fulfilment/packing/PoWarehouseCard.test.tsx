@@ -62,7 +62,8 @@ it('takes the goods as packed once each is ticked and the packages are counted',
     ['', true],
     ['0', true],
     ['1000001', true],
-    ['3 bags', false],
+    ['2.5', true],
+    ['3 ', false],
   ] as const) {
     count(typed);
     expect(isOff('Goods packed')).toBe(isWrong);
