@@ -61,7 +61,7 @@ it.each([
 );
 
 it('reads typed numbers, packs and the facts of health products strictly', () => {
-  expect(['1', '007', '999', '3 ', '0', '000', '1000', '2.5', '5 bags', ''].map(parseBuildQuantity)).toEqual([
+  expect(['1', '007', '999', '3 ', '0', '000', '1000', '2.5', '5k', ''].map(parseBuildQuantity)).toEqual([
     1,
     7,
     999,

@@ -63,7 +63,7 @@ it('takes the goods as packed once each is ticked and the packages are counted',
     ['0', true],
     ['1000001', true],
     ['2.5', true],
-    ['3 ', false],
+    ['3 bags', false],
   ] as const) {
     count(typed);
     expect(isOff('Goods packed')).toBe(isWrong);

@@ -11,6 +11,8 @@ it.each([
   ['2,5', undefined],
   ['1.250', undefined],
   ['-3', undefined],
-  ['40 bags', undefined],
+  [' 40 bags', '40'],
+  ['2.5 bags', undefined],
+  ['2 dozen', undefined],
   ['UGX 3', undefined],
 ])('takes "%s" for %s', (typed, count) => expect(typedCount(typed)).toBe(count));

@@ -1,10 +1,13 @@
 import { typedAmount } from './typedAmount';
 
+/** "40 bags", but not "2 dozen" or "5k", which are more than their number. */
+const UNIT = /(?<=\d)\s*(?!doz|hundred|thousand|million)[a-z]{3,}\s*$/i;
+
 /**
  * The whole number that was typed or pasted, in plain digits: "1250" for "1,250", and "10" for "10.00". Empty when
  * nothing was typed, and undefined for what is no whole number, or can't be read surely: "2.5" is not 25.
  */
 export function typedCount(text: string): string | undefined {
-  const digits = typedAmount(text, { cents: true, currency: '' });
+  const digits = typedAmount(text.replace(UNIT, ''), { cents: true, currency: '' });
   return digits?.includes('.') ? undefined : digits;
 }
