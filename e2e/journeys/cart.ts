@@ -81,3 +81,22 @@ test('a tap counts also when the agent leaves right after it', async ({ page, op
   await expect(page.getByRole('button', { name: 'Shop for customer' })).toBeVisible();
   await expect.poll(async () => (await world.requests(CHANGES)).map(({ status }) => status)).toEqual([200]);
 });
+
+test('an empty cart begins with the order that is not paid yet', async ({ page, openSignedIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await shopFor(page, 'Charles Okot');
+  const openCart = () => page.getByRole('tab', { name: 'Cart' }).click();
+  await openCart();
+  await page.getByTestId('cart-checkout').click();
+  await tap(page, 'Collect from the store');
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('MTN Mobile Money')).toBeVisible();
+  await openCart();
+  await tap(page, 'See my order');
+  await expect(page.getByText('Not paid yet', { exact: true }).first()).toBeVisible();
+  await openCart();
+  await expect(page.getByText('Your cart is empty.')).toBeVisible();
+  await expect(page.getByText('It is not paid yet. Open it to pay.')).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'See my order' })).toBeInViewport({ ratio: 1 });
+});

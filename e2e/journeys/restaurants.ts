@@ -102,3 +102,16 @@ test('what a search found comes into view, and stays found on the way back from 
   await page.getByRole('link', { name: 'Restaurants' }).click();
   await expect(found).toBeInViewport();
 });
+
+test('a wish to the kitchen waits while its agent looks elsewhere', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await chooseDish(page, 'wandegeya-kitchen', 'rice-with-beef-stew');
+  await page.getByRole('radio', { name: 'Large, add UGX 3,000' }).click();
+  await tap(page, 'Add extras or a note (optional)');
+  await page.getByRole('checkbox', { name: /^Egg/ }).click();
+  await chooseDish(page, 'bukoto-rolex-corner', 'kikomando');
+  await chooseDish(page, 'wandegeya-kitchen', 'rice-with-beef-stew');
+  await expect(page.getByRole('radio', { name: 'Large, add UGX 3,000' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: /^Egg/ })).toBeChecked();
+});

@@ -101,29 +101,36 @@ test.describe('on a small phone', () => {
     await expect(page.getByText('Adding to your cart…')).toBeHidden();
   });
 
-  test('the cart says what did not get in, once its page or the shop was left', async ({ page, world }) => {
-    const refusal = page.getByRole('alert').getByText('The last one was just sold.');
-    await page.route('**/consumer/cart/items', async (route) => {
-      await page.waitForTimeout(2500);
-      await route.fallback();
-    });
-    const sold = { status: 409, body: { error: 'The last one was just sold.' } };
-    await world.refuse({ ...ADDITIONS, ...sold, times: 2 });
-    await addIron(page);
-    await openCart(page);
-    await expect(refusal).toBeInViewport();
-    await expect(page.getByText('Not in your cart: Steam iron')).toBeVisible();
-    await expect(checkout(page)).toBeEnabled();
-    await page.waitForTimeout(2000);
-    await page.getByRole('tab', { name: 'Home' }).click();
-    await openCart(page);
-    await expect(total(page)).toHaveText('UGX 25,000');
-    await expect(refusal).toBeHidden();
+  test.describe('the cart says what did not get in', () => {
+    const refusal = (page: Page) => page.getByRole('alert').getByText('The last one was just sold.');
 
-    await addIron(page);
-    await tap(page, 'Back to Agent');
-    await tap(page, 'Shop for customer');
-    await openCart(page);
-    await expect(refusal).toBeInViewport();
+    test.beforeEach(async ({ page, world }) => {
+      await page.route('**/consumer/cart/items', async (route) => {
+        await new Promise((resolve) => setTimeout(resolve, 2500));
+        await route.fallback();
+      });
+      await world.refuse({ ...ADDITIONS, status: 409, body: { error: 'The last one was just sold.' } });
+      await addIron(page);
+    });
+
+    test('once its page was left', async ({ page }) => {
+      await openCart(page);
+      await expect(refusal(page)).toBeInViewport();
+      await expect(page.getByText('Problem with Steam iron')).toBeVisible();
+      await expect(checkout(page)).toBeEnabled();
+      // Time to read it.
+      await page.waitForTimeout(2000);
+      await page.getByRole('tab', { name: 'Home' }).click();
+      await openCart(page);
+      await expect(total(page)).toHaveText('UGX 25,000');
+      await expect(refusal(page)).toBeHidden();
+    });
+
+    test('once the shop was left', async ({ page }) => {
+      await tap(page, 'Back to Agent');
+      await tap(page, 'Shop for customer');
+      await openCart(page);
+      await expect(refusal(page)).toBeInViewport();
+    });
   });
 });

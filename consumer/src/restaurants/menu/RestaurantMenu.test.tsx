@@ -284,7 +284,7 @@ it('tells in the cart why a meal is not there, once its restaurant was left', as
   await screen.findByText('Adding to your cart…');
   await act(async () => answer(refusal(409, 'Rice is sold out.')));
   await settle();
-  screen.getByText('Not in your cart: Rice');
+  screen.getByText('Problem with Rice');
   screen.getByText('Rice is sold out.');
 });
 
