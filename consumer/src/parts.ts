@@ -14,7 +14,7 @@ export { ChannelSwitch } from './catalogue/categories/ChannelSwitch';
 export { EverydayShortcuts } from './catalogue/categories/EverydayShortcuts';
 export { previewTree } from './catalogue/preview/previewTree';
 export { catalogueTreeKey } from './catalogue/tree/treeQueries';
-export { CartAvailabilityNotice } from './cart/CartAvailabilityNotice';
+export { CartAvailabilityNotice } from './checkout/extras/CartAvailabilityNotice';
 export { GiftFields } from './checkout/extras/GiftFields';
 export { EMPTY_GIFT } from './checkout/extras/giftForm';
 export { PointsBox } from './checkout/extras/PointsBox';
