@@ -68,9 +68,16 @@ test('whoever waits at the button for the position stays there, and orders nothi
       const coords = { latitude: 0.3136, longitude: 32.5811 };
       addEventListener('found', () => found({ coords } as GeolocationPosition), { once: true });
       addEventListener('lost', () => failed?.({ code: 2 } as GeolocationPositionError), { once: true });
+      document.body.dataset.asked = 'yes';
     };
   });
-  const answer = (name: string) => page.evaluate((type) => void dispatchEvent(new Event(type)), name);
+  const answer = async (name: string) => {
+    await page.waitForFunction(() => document.body.dataset.asked);
+    await page.evaluate((type) => {
+      delete document.body.dataset.asked;
+      dispatchEvent(new Event(type));
+    }, name);
+  };
   await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
   const pay = page.getByRole('button', { name: 'Continue to payment' });
   const waitAtButton = async () => {
