@@ -30,7 +30,7 @@ it('selects the number that stands there, once for each time that it did not com
   // A second tap.
   report({ start: 1, end: 1 });
   selects(undefined);
-  for (const typed of ['3', '35', '3']) {
+  for (const typed of ['5', '50', '5']) {
     fireEvent.changeText(field, typed);
     selects(undefined);
   }

@@ -21,10 +21,10 @@ export function CountInput({
 }: CountInputProps) {
   // Not `selectTextOnFocus`: Android selects everything again whenever the field is laid out, also between two keys.
   const [selectsAll, setSelectsAll] = useState(false);
-  /** What was typed since the field has the focus, which it keeps on phones while a button beside it is tapped. */
+  /** What was typed and is not drawn yet. On phones, the field keeps the focus while a button beside it is tapped. */
   const typed = useRef<Set<string>>(undefined);
   useEffect(() => {
-    if (typed.current && !typed.current.has(value)) setSelectsAll(true);
+    if (typed.current && !typed.current.delete(value)) setSelectsAll(true);
   }, [value]);
   return (
     <TextInput

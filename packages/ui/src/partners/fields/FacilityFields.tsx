@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ChoiceChips } from '../../account/authScreen/ChoiceChips';
 import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
 import { Select } from '../../controls/inputs/Select';
@@ -30,8 +31,8 @@ export function FacilityFields({
   testID = 'facility',
 }: FacilityFieldsProps) {
   const hold = { values, set };
+  const [typed, setTyped] = useState('');
   const capacity = textOf(values.capacity);
-  const count = typedCount(capacity);
   return (
     <Stack>
       {!lockType && (
@@ -76,12 +77,18 @@ export function FacilityFields({
         label={plainPudo ? 'How many parcels can you keep? (optional)' : 'Parcel capacity (optional)'}
         helperText="How many parcels this facility can hold at one time. Leave empty if you are not sure."
         keyboardType="number-pad"
-        value={capacity}
-        error={count === undefined ? 'Enter a whole number.' : undefined}
-        onChangeText={(text) => set('capacity', text)}
-        onBlur={() => count !== undefined && count !== capacity && set('capacity', count)}
+        // As it was typed. The form holds its digits, since it may be saved while the field has the focus.
+        value={inDigits(typed) === capacity ? typed : capacity}
+        error={typedCount(capacity) === undefined ? 'Enter a whole number.' : undefined}
+        onChangeText={(text) => {
+          setTyped(text);
+          set('capacity', inDigits(text));
+        }}
         testID={`${testID}-capacity`}
       />
     </Stack>
   );
 }
+
+/** What can't be read stays, for the server to refuse. */
+const inDigits = (text: string) => typedCount(text) ?? text;

@@ -236,6 +236,10 @@ it('edits a station below its own path, after a first read that failed', async (
   const body = expect.objectContaining({ capacity: '', locationConfirmed: true, expectedVersion: 2 });
   expect(server.sent).toEqual([['PATCH /pudo-partners/nodes/stations/a%2Fb/profile', body]]);
   screen.getByText('Saved.');
+  type('Parcel capacity (optional)', '1,250 ');
+  holds('Parcel capacity (optional)', '1,250 ');
+  await press(/^Save changes/);
+  expect(server.sent[1]).toMatchObject([expect.anything(), { capacity: '1250' }]);
 });
 
 it('says so when the facility is not among them', async () => {
