@@ -1,13 +1,19 @@
 import { IntoView } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 
-/** For a list that its user adds to: what was just added comes into view. */
-export function useNewRows() {
+/** For a list that its user adds to: what was just added comes into view, and nothing that others add later. */
+export function useNewRows(ids: readonly string[] = []) {
   const [before, setBefore] = useState<readonly string[]>();
+  const [added, setAdded] = useState<readonly string[]>([]);
+  const found = before && ids.find((id) => !before.includes(id));
+  if (found !== undefined) {
+    setBefore(undefined);
+    setAdded([...added, found]);
+  }
   return {
-    /** Something has arrived. With the ids of all that stood there before. */
-    noteAdded: setBefore,
+    /** Something has arrived. Taken along from the tap that sent it, it knows what stood there before. */
+    noteAdded: () => setBefore(ids),
     /** What a row stands in; it needs the row's key. */
-    placeOf: (id: string) => (before && !before.includes(id) ? IntoView : Fragment),
+    placeOf: (id: string) => (added.includes(id) ? IntoView : Fragment),
   };
 }

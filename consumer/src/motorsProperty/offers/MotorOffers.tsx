@@ -47,12 +47,12 @@ export function MotorOffers({
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
   /** The offer that was answered last. It stays in sight, also when it is over by that. */
   const [answeredId, setAnsweredId] = useState<string>();
-  const rows = useNewRows();
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
   const canAct = listingLive && !listingBusy && list.isCurrent && !busy;
   const offers = data?.offers ?? [];
+  const rows = useNewRows(offers.map(({ offer_id }) => offer_id));
   const context = data?.context;
   const failure = work.failureOf();
 
@@ -104,7 +104,7 @@ export function MotorOffers({
                 close: () => {
                   setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
                   // Another price is an offer of its own.
-                  if (choice.action === 'COUNTER') rows.noteAdded(offers.map(({ offer_id }) => offer_id));
+                  if (choice.action === 'COUNTER') rows.noteAdded();
                   else setAnsweredId(offer.offer_id);
                 },
               })

@@ -31,9 +31,9 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
   /** The kind that was chosen last stays for the next request. */
   const [kind, setKind] = useState<HelpType>('DELIVERY_COORDINATION');
   const form = useCustomerForm(`help ${orderId}`, { type: kind, description: '' });
-  const rows = useNewRows();
   const { data } = query;
   const requests = data?.requests ?? [];
+  const rows = useNewRows(requests.map(({ request_id }) => request_id));
   if (foodOrder && requests.length === 0) return null;
 
   const chooseKind = (type: HelpType) => {
@@ -55,7 +55,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
       isDone: (now) =>
         addedSince(seen, ({ request_id }) => request_id)(now?.requests, (request) => isAskedBy(request, values)),
       isFinal: true,
-      onDone: () => rows.noteAdded((seen ?? []).map(({ request_id }) => request_id)),
+      onDone: rows.noteAdded,
     });
   };
 

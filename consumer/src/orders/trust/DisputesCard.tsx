@@ -12,7 +12,7 @@ interface DisputesCardProps {
 
 export function DisputesCard({ orderId, lines }: DisputesCardProps) {
   const state = useDisputes(orderId);
-  const rows = useNewRows();
+  const rows = useNewRows(state.disputes?.map(({ dispute_id }) => dispute_id));
   return (
     <Card>
       <Stack gap={4}>

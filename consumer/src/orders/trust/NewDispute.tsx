@@ -11,8 +11,7 @@ interface NewDisputeProps {
   orderId: string;
   lines: readonly TrustLine[];
   state: DisputesState;
-  /** With the ids of those that were open before. */
-  onOpened: (before: readonly string[]) => void;
+  onOpened: () => void;
 }
 
 const NOT_CHOSEN = { value: '', label: 'Choose' };
@@ -44,7 +43,7 @@ export function NewDispute({ orderId, lines, state, onOpened }: NewDisputeProps)
           (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId),
         ),
       isFinal: true,
-      onDone: () => onOpened((seen ?? []).map(({ dispute_id }) => dispute_id)),
+      onDone: onOpened,
     });
   };
 

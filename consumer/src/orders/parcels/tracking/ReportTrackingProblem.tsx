@@ -35,10 +35,10 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
   const [lastKind, setLastKind] = useState('');
   const form = useCustomerForm(`tracking ${packageId}`, { kind: lastKind, description: '', place: '' });
   const issues = query.data?.issues;
-  const rows = useNewRows();
+  const rows = useNewRows(issues?.map(({ issue_id }) => issue_id));
   const noteSent = (kind: string) => {
     setLastKind(kind);
-    rows.noteAdded((issues ?? []).map(({ issue_id }) => issue_id));
+    rows.noteAdded();
   };
   return (
     <Stack gap={3}>
