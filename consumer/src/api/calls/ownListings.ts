@@ -8,6 +8,7 @@ import type {
   SellingCategories,
   SellingPickupPoint,
 } from '../../records/selling/sellingChoices';
+import { apiFetch } from '../apiFetch';
 import { ask, get, getLive, patch, post, put, remove } from '../call';
 
 export const getSellingCategories = () => get<SellingCategories>('/consumer/selling/categories');
@@ -59,8 +60,15 @@ interface NewListing extends ListingChanges {
   clientRequestId: string;
 }
 
+/** Whoever has left the customer meanwhile finds the photos that were still to follow where the new draft is opened. */
 export const createOwnListing = (listing: NewListing) =>
-  withRecord(post<PersonalListing>('/consumer/selling/listings', listing));
+  withRecord(
+    apiFetch<PersonalListing | null>('/consumer/selling/listings', {
+      method: 'POST',
+      body: listing,
+      outlivesSession: true,
+    }),
+  );
 
 export const changeOwnListing = async (listingId: string, changes: ListingChanges & { expectedVersion: number }) =>
   withRecord(patch<PersonalListing>(listingPath(listingId), changes));

@@ -110,21 +110,25 @@ it('keeps photos that could not be sent, also when their seller looks at other s
   expect(shows('2 photos')).toBe(true);
 });
 
-it('offers the photos where the draft is opened that was made after its seller had left', async () => {
-  const { answers, work } = sellingServer();
-  let answer: (what: object) => void = () => undefined;
-  answers['POST /consumer/selling/listings'] = () => new Promise((resolve) => (answer = resolve));
-  const { container, calls } = await describePart(answers);
-  await press('Ask Marevo to check');
-  await pressBack();
-  await press('Leave');
-  const [made] = calls('POST /consumer/selling/listings');
-  if (made) await act(async () => answer(work.create(made)));
-  await settle();
-  act(() => container.navigate('SellListing', { listingId: 'l1' }));
-  await settle();
-  expect(shows('2 photos')).toBe(true);
-});
+it.each(['the item', 'the customer'])(
+  'offers the photos where the draft is opened that was made after its seller had left %s',
+  async (left) => {
+    const { answers, work } = sellingServer();
+    let answer: (what: object) => void = () => undefined;
+    answers['POST /consumer/selling/listings'] = () => new Promise((resolve) => (answer = resolve));
+    let { container, calls } = await describePart(answers);
+    await press('Ask Marevo to check');
+    await pressBack();
+    await press('Leave');
+    if (left === 'the customer') ({ container } = await openScreen('Home', undefined, answers));
+    const [made] = calls('POST /consumer/selling/listings');
+    if (made) await act(async () => answer(work.create(made)));
+    await settle();
+    act(() => container.navigate('SellListing', { listingId: 'l1' }));
+    await settle();
+    expect(shows('2 photos')).toBe(true);
+  },
+);
 
 it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
   const { answers, server, work } = sellingServer();
