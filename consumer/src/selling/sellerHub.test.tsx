@@ -91,6 +91,15 @@ it.each<[string, Partial<SellingAvailability>]>([
   expect(screen.queryByText('Selling terms need your approval')).toBeNull();
 });
 
+it('lets a seller list again who comes back from a paid sale fee', async () => {
+  const { answers } = await open({ ...SELLER, new_listings_paused: true }, { 'GET /consumer/selling/returns': [] });
+  await press('0 returns to check');
+  answers[AVAILABILITY] = SELLER;
+  await press('Back to Sell');
+  expect(screen.queryByText('New listings paused')).toBeNull();
+  expect(screen.getByTestId('c2c-new-listing')).toBeEnabled();
+});
+
 it('shows a thing that moved to the next page once, and confirms one that is still there', async () => {
   const { answers, calls } = await open(SELLER, {
     [LISTINGS]: ({ query }: { query: string }) =>

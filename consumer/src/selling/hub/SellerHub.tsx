@@ -1,5 +1,6 @@
 import { Button, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
 import { ListingsHome } from '../listings/ListingsHome';
@@ -10,7 +11,7 @@ import { SalesSection } from '../sales/SalesSection';
 import { AcceptTerms } from './AcceptTerms';
 import { RestrictedSelling } from './RestrictedSelling';
 import type { SellerHubSection } from './SellerHubSection';
-import { canList, isRestricted } from './sellingAccess';
+import { canList, isRestricted, sellingAvailabilityQuery } from './sellingAccess';
 import type { SellingTermsWork } from './useSellingTerms';
 
 interface SellerHubProps {
@@ -32,7 +33,13 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
     section: 'LISTINGS',
     isAtItems: leadsToItems,
   });
-  const open = (next: SellerHubSection) => setPlace({ section: next });
+  const queries = useQueryClient();
+  const open = (next: SellerHubSection) => {
+    setPlace({ section: next });
+    // The fee that pauses new listings may have been paid since.
+    if (availability.new_listings_paused)
+      void queries.invalidateQueries({ queryKey: sellingAvailabilityQuery.queryKey });
+  };
   const [showsOtherSales, setShowsOtherSales] = useState(false);
   const [showsCompleted, setShowsCompleted] = useState(false);
   const isHome = section === 'LISTINGS';
