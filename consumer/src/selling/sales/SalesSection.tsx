@@ -17,6 +17,7 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
     <QueryState query={earnings} skeleton="cards" skeletonRows={2}>
       {({ sales }) => {
         const open = (sales ?? []).filter(isOpen);
+        const handedOver = sales?.find(({ order_line_id }) => handover.isDone(order_line_id));
         return (
           <Section title="Items to take to a pickup point">
             <Button
@@ -32,7 +33,10 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
               <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />
             ))}
             {handover.isDone() && (
-              <AnswerAlert tone="success">Handover recorded. Marevo will arrange the next step.</AnswerAlert>
+              // It stands below what is still to hand over.
+              <AnswerAlert tone="success" title={handedOver?.item}>
+                Handover recorded. Marevo will arrange the next step.
+              </AnswerAlert>
             )}
             <Button variant="secondary" expanded={showsOthers} onPress={onToggleOthers}>
               {showsOthers ? 'Hide other sales' : 'See other sales'}

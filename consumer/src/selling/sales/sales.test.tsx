@@ -69,6 +69,19 @@ it('knows a handover whose answer was lost', async () => {
   expect(calls(handOver('a'))).toHaveLength(1);
 });
 
+it('names what was handed over, beside what is still to hand over', async () => {
+  const { answers } = await open({ sales: [sale('a'), sale('b')] });
+  await press('Enter handover PIN: Thing a');
+  fireEvent.changeText(field(), '1234');
+  answers[handOver('a')] = () => {
+    answers[EARNINGS] = { sales: [sale('a', { dropoff_status: 'RECEIVED' }), sale('b')] };
+    return {};
+  };
+  await press('Confirm handover: Thing a');
+  const texts = screen.getAllByText(/^(Thing|Handover recorded)/).map(({ props }) => props.children);
+  expect(texts).toEqual(['Thing b', 'Thing a', 'Handover recorded. Marevo will arrange the next step.']);
+});
+
 it('has a thing packed before an agent fetches it', async () => {
   const direct = { direct_delivery: true, can_confirm_dropoff: false };
   const { answers } = await open({ sales: [sale('a', { ...direct, can_mark_direct_ready: true })] });
