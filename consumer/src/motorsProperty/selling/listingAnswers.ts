@@ -17,10 +17,16 @@ export const isProperty = ({ listing }: SellerAssetListing): boolean => listing.
 export const photosOf = ({ listing }: SellerAssetListing) =>
   (listing.media ?? []).filter(({ kind }) => listing.vertical === 'PROPERTY' || kind === 'PHOTO');
 
-/** The answers as they are sent: with the price in digits, or as it was typed if it can't be read. */
-export function sentAnswers(answers: ListingAnswers): ListingAnswers {
-  const { asking_price: typed } = answers;
-  return typed === undefined ? answers : { ...answers, asking_price: typedAmount(typed) ?? typed };
+/** A display shows "45,000", and people copy it. Land has parts of an acre. */
+const MEASURES = ['mileage', 'engine_cc', 'area', 'building_area_sqm'];
+
+/** The answers as they are sent: with the price and measures in digits, or as they were typed if they can't be read. */
+export const sentAnswers = (answers: ListingAnswers): ListingAnswers =>
+  Object.fromEntries(Object.entries(answers).map(([field, typed]) => [field, inDigits(field, typed) ?? typed]));
+
+function inDigits(field: string, typed: string): string | undefined {
+  if (field === 'asking_price') return typedAmount(typed);
+  return MEASURES.includes(field) ? typedAmount(typed, { cents: true, currency: '' }) : typed;
 }
 
 export function savedAnswers(data: SellerAssetListing): ListingAnswers {

@@ -348,6 +348,21 @@ it('calls a saved change saved, also when the listing could not be read afterwar
   expect(button('Save and continue')).toBeEnabled();
 });
 
+it.each([
+  ['CAR', { ...CAR, condition: 'GOOD', import_status: 'LOCAL_USED', mileage_unit: 'KM' }, 'mileage', '45,000', '45000'],
+  ['RESIDENTIAL_PLOT', { tenure: 'MAILO', area_unit: 'SQ_M' }, 'area', '1,250.5', '1250.5'],
+])('takes a number for a %s as it is written', async (asset_kind, facts, field, typed, sent) => {
+  const isCar = asset_kind === 'CAR';
+  const { calls } = await open(
+    { vertical: isCar ? 'MOTORS' : 'PROPERTY', asset: { asset_kind, [isCar ? 'vehicle' : 'property']: facts } },
+    { completeness: { missingFields: [field] } },
+  );
+  if (!isCar) await press('Details');
+  type(isCar ? 'Number on the mileage display' : 'Land size', typed);
+  await press(isCar ? 'Save and continue' : 'Save and choose location');
+  expect(calls(SAVE).map(({ body }) => body.spec)).toEqual([{ [field]: sent }]);
+});
+
 it('sends the facts of a property with its place, and only whole shillings', async () => {
   const property = { tenure: 'FREEHOLD', town: 'Lira' };
   const { calls } = await open(
