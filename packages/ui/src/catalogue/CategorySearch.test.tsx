@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
 import { CategorySearch } from './CategorySearch';
 
 const PHONES = {
@@ -55,4 +56,16 @@ it('shows 30 at a time, and a new search from its first page', () => {
   tap('Soap 40');
   type('soap');
   expect(shown()[0]).toBe('Soap 1');
+});
+
+it('brings what it finds into view, above the keyboard', () => {
+  const show = jest.fn(() => () => undefined);
+  render(
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <CategorySearch roots={MANY} onSelect={jest.fn()} />
+    </PageScrollContext>,
+  );
+  type('soap 61');
+  fireEvent(screen.getByText('Soap 61'), 'layout', { nativeEvent: { layout: { width: 320 } } });
+  expect(show).toHaveBeenCalledTimes(1);
 });

@@ -5,6 +5,7 @@ import { Icon } from '../controls/icons/Icon';
 import { SearchField } from '../controls/inputs/SearchField';
 import { ListGroup } from '../controls/lists/ListGroup';
 import { ListRow } from '../controls/lists/ListRow';
+import { IntoView } from '../layout/IntoView';
 import { TOKENS } from '../theme/tokens';
 import { CategoryPicture } from './CategoryPicture';
 import { type CategoryHit, categoryHits, type SearchedCategory } from './categoryHits';
@@ -22,6 +23,10 @@ interface CategorySearchProps<Node> {
 }
 
 const PAGE_SIZE = 30;
+
+/** So many points show it above the keyboard, and leave the field in view. */
+const FIRST_HIT = 96;
+
 const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];
 
 /** Finds categories at any depth of a tree. */
@@ -60,19 +65,21 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
         style={styles.field}
       />
       {hits && (
-        <ListGroup>
-          {hits.length === 0 && <ListRow icon="search" title="No matching categories" subtitle={elsewhere} />}
-          {hits.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE).map((hit) => (
-            <ListRow
-              key={[...hit.ancestors, hit.node].map(({ id }) => id).join(' ')}
-              role="button"
-              title={hit.node.name}
-              subtitle={hit.ancestors.map(({ name }) => name).join(' › ') || LEVELS[hit.ancestors.length]}
-              leading={renderPicture(hit.node)}
-              onPress={() => select(hit)}
-            />
-          ))}
-        </ListGroup>
+        <IntoView reach={FIRST_HIT}>
+          <ListGroup>
+            {hits.length === 0 && <ListRow icon="search" title="No matching categories" subtitle={elsewhere} />}
+            {hits.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE).map((hit) => (
+              <ListRow
+                key={[...hit.ancestors, hit.node].map(({ id }) => id).join(' ')}
+                role="button"
+                title={hit.node.name}
+                subtitle={hit.ancestors.map(({ name }) => name).join(' › ') || LEVELS[hit.ancestors.length]}
+                leading={renderPicture(hit.node)}
+                onPress={() => select(hit)}
+              />
+            ))}
+          </ListGroup>
+        </IntoView>
       )}
       {page > 0 && (
         <Button variant="secondary" block onPress={() => setPage(page - 1)}>
