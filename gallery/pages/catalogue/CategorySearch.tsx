@@ -31,7 +31,7 @@ export function Page() {
   return (
     <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={() => ''}>
       <Sample name="Over a whole catalogue">
-        <CategorySearch roots={roots} onSelect={onSelect} />
+        <CategorySearch roots={roots} onSelect={onSelect} elsewhere="Vehicles: Marevo Motors." />
         <ThemedText tone="muted">Chosen: {chosen}</ThemedText>
       </Sample>
       <Sample name="With pictures of the caller">

@@ -1,4 +1,4 @@
-import { countOf, FoundInView, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { countOf, FoundInView, KeptLine, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type Dispatch, useCallback, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -89,7 +89,6 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         />
       )}
       {!list.isMoreMissing && problem}
-      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
       {list.isLoading && (
         <View aria-busy accessibilityLabel="Loading" style={styles.loading}>
           {['1', '2', '3'].map((one) => (
@@ -112,6 +111,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         )}
       </FoundInView>
       <MoreFound list={list} problem={problem} label="Show more" />
+      <KeptLine>{list.isWaiting && 'Waiting for a connection.'}</KeptLine>
     </Stack>
   );
 }
