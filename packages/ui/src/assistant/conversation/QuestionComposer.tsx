@@ -15,6 +15,8 @@ interface QuestionComposerProps {
   placeholder: string;
   busy: boolean;
   disabled: boolean;
+  /** Typing stays possible. */
+  sendBlocked: boolean;
   allowImage: boolean;
   allowVoice: boolean;
 }
@@ -27,6 +29,7 @@ export function QuestionComposer({
   placeholder,
   busy,
   disabled,
+  sendBlocked,
   allowImage,
   allowVoice,
 }: QuestionComposerProps) {
@@ -66,6 +69,7 @@ export function QuestionComposer({
         placeholder={placeholder}
         busy={busy}
         disabled={disabled}
+        sendBlocked={sendBlocked}
         canSendEmpty={Boolean(image)}
         leading={
           <>

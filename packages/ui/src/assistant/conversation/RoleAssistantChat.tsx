@@ -42,6 +42,8 @@ interface RoleAssistantChatProps {
   /** Stands above the oldest message. */
   intro?: ReactNode;
   inputDisabled?: boolean;
+  /** Nothing can be asked yet, but the next question can be written. */
+  sendBlocked?: boolean;
   pendingLocksComposer?: boolean;
   /** For a host that keeps what is typed: the pair that `useState` gives. */
   draft?: [QuestionDraft, Dispatch<SetStateAction<QuestionDraft>>];
@@ -64,6 +66,7 @@ export function RoleAssistantChat({
   empty,
   intro,
   inputDisabled = false,
+  sendBlocked = false,
   pendingLocksComposer = false,
   draft,
 }: RoleAssistantChatProps) {
@@ -80,7 +83,9 @@ export function RoleAssistantChat({
             busy={busy}
             // Among the messages, where a long one can be read whole.
             pending={
-              pending && <PendingQuestion {...pending} onRetry={onRetry} retryDisabled={busy || inputDisabled} />
+              pending && (
+                <PendingQuestion {...pending} onRetry={onRetry} retryDisabled={busy || inputDisabled || sendBlocked} />
+              )
             }
             intro={intro}
             empty={empty}
@@ -106,6 +111,7 @@ export function RoleAssistantChat({
         placeholder={placeholder}
         busy={busy}
         disabled={inputDisabled || pendingLocksComposer}
+        sendBlocked={sendBlocked}
         allowImage={allowImage}
         allowVoice={allowVoice}
       />

@@ -87,6 +87,26 @@ it('asks, shows the answer and marks it read', async () => {
   expect(turn).toHaveBeenLastCalledWith(expect.objectContaining({ text: 'Milk?', conversationId: 'c1' }));
 });
 
+it('takes words while the conversation is still read, and sends none of them', async () => {
+  const { api, turn } = startServer(['Eggs?', 'No eggs']);
+  let finish: () => void = () => undefined;
+  const read = jest.mocked(api.messages).getMockImplementation();
+  jest.mocked(api.messages).mockImplementationOnce(async (...asked) => {
+    await new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+    return (read as typeof api.messages)(...asked);
+  });
+  await open(api);
+  expect(isOpenForTyping()).toBe(true);
+  await ask('Milk?');
+  expect([turn.mock.calls.length, box().props.value]).toEqual([0, 'Milk?']);
+  finish();
+  await settle();
+  await tap('Send');
+  expect(turn).toHaveBeenCalledWith(expect.objectContaining({ text: 'Milk?', conversationId: 'c1' }));
+});
+
 it.each([
   ['work done, answer lost', true],
   ['nothing arrived', false],

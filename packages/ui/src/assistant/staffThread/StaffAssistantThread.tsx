@@ -11,7 +11,7 @@ import { TOKENS } from '../../theme/tokens';
 import { RoleAssistantChat } from '../conversation/RoleAssistantChat';
 import { ThreadRecovery } from './ThreadRecovery';
 import { ThreadWelcome } from './ThreadWelcome';
-import { isBusy, isHeldUp, mayAsk, mayStartNew, shownMessages } from './threadView';
+import { isBusy, isHeldUp, isReading, mayAsk, mayStartNew, shownMessages } from './threadView';
 import { useStaffThread } from './useStaffThread';
 
 interface StaffAssistantThreadProps {
@@ -95,6 +95,7 @@ export function StaffAssistantThread({
         onProposal={(proposal) => void thread.act(() => onProposal?.(proposal))}
         busy={isBusy(view)}
         inputDisabled={isHeldUp(view)}
+        sendBlocked={isReading(view)}
         error={error}
         pending={pending && { text: pending.text, hasImage: Boolean(pending.image) }}
         onRetry={pending && (() => void thread.retry())}

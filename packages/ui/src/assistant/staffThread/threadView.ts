@@ -35,13 +35,17 @@ export function freshView({ turn, draft }: TurnState = FREE): ThreadView {
 
 export const isBusy = ({ turn, reading }: ThreadView) => turn.state === 'asked' || reading === 'newest';
 
-/** Nothing can be asked or repeated before this is over. */
-export const isHeldUp = ({ opening, journalFailed, reading, turn }: ThreadView) =>
-  opening !== 'done' || journalFailed || reading === 'older' || turn.state === 'unread';
+/** It is over by itself: the next question can be written meanwhile. */
+export const isReading = ({ opening, reading }: ThreadView) => opening === 'running' || reading === 'older';
 
-export const mayAsk = (view: ThreadView) => !isHeldUp(view) && !isBusy(view) && view.turn.state === 'free';
+/** Nothing can be asked before its user has tapped a way out. */
+export const isHeldUp = ({ opening, journalFailed, turn }: ThreadView) =>
+  opening === 'failed' || journalFailed || turn.state === 'unread';
 
-export const mayRetry = (view: ThreadView) => !isHeldUp(view) && view.turn.state === 'unknown';
+export const mayAsk = (view: ThreadView) =>
+  !isHeldUp(view) && !isReading(view) && !isBusy(view) && view.turn.state === 'free';
+
+export const mayRetry = (view: ThreadView) => !isHeldUp(view) && !isReading(view) && view.turn.state === 'unknown';
 
 export const mayStartNew = (view: ThreadView) =>
   mayAsk(view) && (!view.newConversation || Boolean(view.conversationId));
