@@ -148,6 +148,7 @@ it('changes building materials by a typed number, made to the cart on screen', a
   const { calls } = await openCart([cement]);
   await press('1 item · Change');
   expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  within(screen.getByTestId('cart-summary')).getByText('Update or cancel your quantity change before continuing.');
   fireEvent.changeText(screen.getByLabelText('Number of items'), '12a');
   screen.getByText('Enter a whole number from 1 to 999.');
   await press('25 items');

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { hasOptionalPrescription } from '../healthLines';
@@ -32,6 +32,9 @@ export function CartSummary({ items, regime, changes, isEditing }: CartViewProps
           <ThemedText variant="caption" tone="muted">
             If you have a prescription, you can add a photo before paying or from your order.
           </ThemedText>
+        )}
+        {isReview && isEditing && (
+          <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
         )}
         <Button size="lg" block icon="arrow-right" testID="cart-checkout" disabled={isShut} onPress={openCheckout}>
           {hasParts ? 'Choose how to receive' : 'Checkout'}

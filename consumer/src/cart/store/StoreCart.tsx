@@ -39,9 +39,6 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
         </AnswerAlert>
       )}
       {(needsCheck || notice?.isOpen || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
-      {isReview && editing !== undefined && (
-        <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
-      )}
       <View style={isWide ? styles.columns : styles.column}>
         <Stack gap={4} style={isWide && styles.stores}>
           {stores.map(({ key, lines }) => (

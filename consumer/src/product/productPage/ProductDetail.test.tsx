@@ -55,6 +55,15 @@ it('adds once for two quick taps, then leads to the cart until something changes
   expect(container.getCurrentRoute()?.name).toBe('Cart');
 });
 
+it('says how many the cart has already, before it adds more', async () => {
+  const { queries } = await openSugar({ ...answers(), 'GET /consumer/cart': cartOf(10) });
+  await act(() => queries.fetchQuery(cartQuery));
+  await press('Increase quantity');
+  screen.getByText('Your cart has 10 already. This adds 2 more.');
+  await press('Add to cart');
+  expect(screen.queryByText(/^Your cart has/)).toBeNull();
+});
+
 it('no longer says that it is in the cart once it has left it', async () => {
   const given = answers();
   const { queries } = await openSugar(given);

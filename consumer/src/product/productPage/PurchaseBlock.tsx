@@ -1,5 +1,8 @@
 import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { piecesOf } from '../../cart/addOffer';
+import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';
@@ -29,6 +32,9 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   const isAdded = state.addedId === offerId;
   const quantity = buildPurchase ? (parseBuildQuantity(wanted.typed) ?? 0) : wanted.quantity;
   const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
+  // Whoever wants 15 in place of 10 would else have 25. The frame around all screens reads the cart.
+  const { data: cart } = useQuery({ ...cartQuery, enabled: false });
+  const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
   const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });
 
   return (
@@ -54,6 +60,9 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         </Stack>
       )}
       {problem && <ThemedText variant="bodySmall">{problem}</ThemedText>}
+      {held > 0 && quantity > 0 && (
+        <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${quantity} more.`}</ThemedText>
+      )}
       {isAdded ? (
         <Button
           block
