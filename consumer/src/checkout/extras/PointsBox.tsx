@@ -10,6 +10,7 @@ import {
   TextInput,
   ThemedText,
   typedAmount,
+  typedCount,
 } from '@marevo/ui';
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { setCartPoints } from '../../api/calls/cart';
@@ -88,6 +89,6 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
 
 /** Whole points out of what was typed; none for anything that is not a number above zero. */
 function pointsOf(typed: string): number {
-  const points = Math.trunc(Number(typedAmount(typed, { cents: true })));
+  const points = Math.trunc(Number(typedCount(typed) ?? typedAmount(typed, { cents: true })));
   return Number.isSafeInteger(points) && points > 0 ? points : 0;
 }

@@ -42,14 +42,14 @@ describe('points', () => {
   it('sends whole points above zero, and reads the price again', async () => {
     const { calls } = await openPoints();
     expect(screen.getByText('150 points used: -UGX 1,500')).toBeVisible();
-    for (const typed of ['12.9', '1,200', '-4', 'all', '']) {
+    for (const typed of ['12.9', '1,200', '150 points', '-4', 'all', '']) {
       fireEvent.changeText(screen.getByLabelText('Points to use'), typed);
       await press('Use points');
     }
     await press('Use the most');
     await press('Do not use points');
-    expect(calls('PUT /consumer/cart/points').map(({ body }) => body.points)).toEqual([12, 1200, 0, 0, 0, 200, 0]);
-    expect(calls('GET /consumer/cart/pricing')).toHaveLength(8);
+    expect(calls('PUT /consumer/cart/points').map(({ body }) => body.points)).toEqual([12, 1200, 150, 0, 0, 0, 200, 0]);
+    expect(calls('GET /consumer/cart/pricing')).toHaveLength(9);
   });
 
   it.each([{ program_active: false }, { applied_points: 0 }])('offers none with %j', async (fields) => {
