@@ -227,6 +227,20 @@ it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
   expect(screen.queryByRole('button', { name: 'Send order to shop', disabled: false })).toBeNull();
 });
 
+it('says what an open change keeps from being sent, and how to remove all goods', async () => {
+  await openDraft();
+  await press('Change place');
+  expect(shows('Choose a place or keep the last one before you send the order.')).toBe(true);
+  await press('Keep this place');
+  await press('Change quantities');
+  const [rice, beans] = screen.getAllByLabelText('Quantity (0 to remove)');
+  fireEvent.changeText(rice, '0');
+  expect(shows('To remove all goods, use "Cancel order" below.')).toBe(false);
+  fireEvent.changeText(beans, '0');
+  expect(shows('To remove all goods, use "Cancel order" below.')).toBe(true);
+  expect(shows('Save or cancel the new quantities before you send the order.')).toBe(true);
+});
+
 it('tells places of one name apart by their ward, before and after one is chosen', async () => {
   const place = (id: string, ward: string) => ({
     delivery_location_id: id,

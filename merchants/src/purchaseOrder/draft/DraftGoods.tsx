@@ -8,6 +8,8 @@ import type { Draft } from './useDraft';
 /** The goods of a draft at today's price, and their quantities to change. */
 export function DraftGoods({ draft }: { draft: Draft }) {
   const { order, quote, isPriced, quoteRead, typed, mayPlace, busy } = draft;
+  const removesAll =
+    typed && order.lines.every((line) => typedCount(typed[line.merchant_product_id] ?? String(line.quantity)) === '0');
   return (
     <Card>
       <Stack>
@@ -44,6 +46,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
           <ThemedText tone="muted">These quantities belong to your agreed price.</ThemedText>
         ) : typed ? (
           <Stack gap={2}>
+            {removesAll && <ThemedText tone="muted">To remove all goods, use "Cancel order" below.</ThemedText>}
             <Button
               block
               disabled={!draft.canSaveQuantities}

@@ -6,7 +6,19 @@ import type { Draft } from './useDraft';
 
 /** Sends a draft to the shop, after a question that names the amount. */
 export function SendDraft({ draft }: { draft: Draft }) {
-  const { order, quote, quoteRead, typed, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
+  const {
+    order,
+    quote,
+    quoteRead,
+    typed,
+    isChoosingPlace,
+    mayPlace,
+    canSend,
+    isReviewed,
+    reviewSending,
+    running,
+    send,
+  } = draft;
   const news = (
     <>
       <DraftFailure draft={draft} part="send" />
@@ -30,6 +42,9 @@ export function SendDraft({ draft }: { draft: Draft }) {
     return (
       <>
         {typed && <ThemedText tone="muted">Save or cancel the new quantities before you send the order.</ThemedText>}
+        {isChoosingPlace && (
+          <ThemedText tone="muted">Choose a place or keep the last one before you send the order.</ThemedText>
+        )}
         <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>
