@@ -118,6 +118,24 @@ test('agents find where a plot is sold, and empty the searches that keep their w
 test.describe('wholesale', () => {
   test.use({ situation: 'stock to buy' });
 
+  test('the goods of a search, and the delivery settings', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await buyFor(page, 'Amina Nansubuga');
+    const search = page.getByLabel('What do you want to buy?');
+    await search.fill('rice');
+    await search.press('Enter');
+    await expectInSight(
+      page
+        .getByRole('button', { name: /^Super Rice 25 kg/ })
+        .first()
+        .getByText('UGX 112,000'),
+    );
+    await page.getByRole('button', { name: 'Clear search' }).click();
+    await page.getByRole('button', { name: 'My orders' }).click();
+    await page.getByRole('button', { name: 'Delivery settings' }).click();
+    await expectInSight(page.getByLabel('Name (e.g. Main shop)'));
+  });
+
   test('the goods of the last category, and of a search in one shop', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await buyFor(page, 'Amina Nansubuga');

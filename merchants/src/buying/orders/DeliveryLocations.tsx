@@ -1,7 +1,7 @@
-import { Button, Card, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { accountKey } from '../../api/clientSession';
 import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { useBuyer } from '../../session/useBuyer';
@@ -21,30 +21,36 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
   const form = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
   // Whoever comes back to an unsaved place sees it, and what became of it.
   const [isOpen, setIsOpen] = useState(form.isOpen);
+  const [openings, countOpening] = useReducer((count: number) => count + 1, 0);
   const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
 
-  if (!isOpen) {
-    return (
-      <Button variant="secondary" size="sm" icon="location" onPress={() => setIsOpen(true)}>
-        Delivery settings
-      </Button>
-    );
-  }
+  const open = () => {
+    setIsOpen(true);
+    countOpening();
+  };
   const places = (data?.locations ?? []).filter((one) => !isRegisteredPlace(one));
   return (
-    <Card testID="delivery-locations">
-      <Stack>
-        <Button variant="secondary" size="sm" icon="chevron-up" onPress={() => setIsOpen(false)}>
-          Close delivery settings
+    <IntoView on={openings}>
+      {isOpen ? (
+        <Card testID="delivery-locations">
+          <Stack>
+            <Button variant="secondary" size="sm" icon="chevron-up" onPress={() => setIsOpen(false)}>
+              Close delivery settings
+            </Button>
+            <Stack gap={1}>
+              <ThemedText variant="heading">Other places to deliver</ThemedText>
+              <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
+            </Stack>
+            {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
+            <NewPlaceForm form={form} disabled={disabled} />
+            <TapShield key={places.length} />
+          </Stack>
+        </Card>
+      ) : (
+        <Button variant="secondary" size="sm" icon="location" onPress={open}>
+          Delivery settings
         </Button>
-        <Stack gap={1}>
-          <ThemedText variant="heading">Other places to deliver</ThemedText>
-          <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
-        </Stack>
-        {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm form={form} disabled={disabled} />
-        <TapShield key={places.length} />
-      </Stack>
-    </Card>
+      )}
+    </IntoView>
   );
 }

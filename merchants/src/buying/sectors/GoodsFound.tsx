@@ -8,11 +8,12 @@ import { GoodsFilterPanel } from './GoodsFilterPanel';
 
 /** The goods under the present choices, one page at a time. */
 export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
-  const { typed, categoryId, page, scope, filters } = state;
+  const { typed, searches, categoryId, page, scope, filters } = state;
   const { offers, isPending, isLeaf } = goods;
   const isHealth = kind === 'HEALTH';
   const isSearched = typed.trim() !== '';
   const title = isHealth && !isSearched && !isLeaf ? 'Choose a health category or search for goods' : undefined;
+  const search = isSearched ? searches || '' : isLeaf ? categoryId : '';
   const found = (!isPending && offers.data?.offers) || [];
   const hasNext = !isPending && typeof offers.data?.next_offset === 'number';
   const comparesPrices = filters.maxPrice !== '' || filters.sort.startsWith('price');
@@ -61,7 +62,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
           }
         </BuyerQuery>
       )}
-      <FoundInView search={isLeaf && !isSearched ? String(categoryId) : ''} isFound={found.length > 0}>
+      <FoundInView search={String(search)} isFound={found.length > 0}>
         <WholesaleOfferRows offers={found} health={isHealth} />
       </FoundInView>
       {(hasNext || page > 0) && (

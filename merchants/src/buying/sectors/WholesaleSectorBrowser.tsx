@@ -35,7 +35,10 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
         label={SEARCH_LABEL[kind]}
         value={state.typed}
         onChangeText={(text) => dispatch({ type: 'typed', text })}
-        onSubmit={goods.submitSearch}
+        onSubmit={() => {
+          goods.submitSearch();
+          dispatch({ type: 'searched' });
+        }}
         testID="wholesale-search"
       />
       {state.typed === '' && state.categoryId === state.root && shortcuts}

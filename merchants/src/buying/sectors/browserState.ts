@@ -27,6 +27,8 @@ export interface BrowserState {
   /** Where the categories begin; absent at the top. */
   root?: string;
   typed: string;
+  /** How often the keyboard's search key was tapped. */
+  searches: number;
   categoryId?: string;
   scope: SearchScope;
   page: number;
@@ -36,6 +38,7 @@ export interface BrowserState {
 
 export type BrowserAction =
   | { type: 'typed'; text: string }
+  | { type: 'searched' }
   /** Without an id: back to where the categories begin. */
   | { type: 'categoryChosen'; id?: string }
   | { type: 'scopeChosen'; scope: SearchScope }
@@ -51,6 +54,7 @@ export function startBrowsing({ search = '', kind }: { search?: string; kind: Go
   return {
     root,
     typed: search.slice(0, LONGEST_SEARCH),
+    searches: 0,
     categoryId: root,
     scope: 'local',
     page: 0,
@@ -64,6 +68,8 @@ export function browserState(state: BrowserState, action: BrowserAction): Browse
   switch (action.type) {
     case 'typed': // A search runs across everything.
       return { ...state, typed: action.text.slice(0, LONGEST_SEARCH), categoryId: root, page: 0 };
+    case 'searched':
+      return { ...state, searches: state.searches + 1 };
     case 'categoryChosen':
       return {
         ...state,
