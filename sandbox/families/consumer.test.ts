@@ -150,6 +150,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('car', 'HEALTH')).toEqual([]);
   expect(await found('sugar')).toEqual(['Sugar 1 kg']);
   expect(await found('posho')).toEqual(['Maize flour 2 kg']);
+  expect(await found('nails', 'BUILD')).toEqual(['Roofing nails 1 kg']);
   expect(await found('kasozi soap')).toEqual(['Laundry soap 1 kg', 'Bathing soap 175 g']);
   expect(await found('phone')).not.toContain('Steam iron');
   const { total, results } = await read('/assets/search?vertical=MOTORS&q=toyota%20under%2020m');

@@ -64,6 +64,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Cement 50 kg', 'cement-sand--cement', { 'bukoto-hardware': 33_000 }],
     ['Iron sheet 3 m', 'iron-sheets-roofing--iron-sheets', { 'bukoto-hardware': 41_000 }],
     ['Claw hammer', 'tools-equipment--hand-tools', { 'bukoto-hardware': 18_000 }],
+    ['Roofing nails 1 kg', 'tools-equipment--hand-tools', { 'bukoto-hardware': 8_000 }],
   ],
   HEALTH: [
     ['Paracetamol, 20 tablets', 'over-the-counter-medicines--pain-and-fever', { 'family-pharmacy': 2_000 }],
@@ -109,6 +110,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
 /** What would look like something else of its category. */
 const PICTURES: Partial<Record<string, string>> = {
   'pens-10-pieces': 'office-supplies--pens-and-markers',
+  'roofing-nails-1-kg': 'iron-sheets-roofing--iron-sheets',
   'sweet-bananas-a-bunch': 'farm-produce--matooke',
   'tomatoes-5-kg': 'farm-produce--tomatoes',
   'onions-1-kg': 'farm-produce--onions',
