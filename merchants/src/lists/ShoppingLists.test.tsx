@@ -209,6 +209,31 @@ it('asks again only for the shops whose goods are still in the cart after a lost
   screen.getByText('Prepare 1 shop order?');
 });
 
+it('tells once what became of the shop orders of who has left the cart meanwhile', async () => {
+  let answer = () => undefined as unknown;
+  await openScreen(
+    'Wholesale',
+    { wholesaleSide: 'BUY', buyTab: 'lists' },
+    {
+      'GET /me': me('context-1'),
+      'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] },
+      'GET /purchase-orders': { purchase_orders: [] },
+      'POST /shopping-lists/cart/order': () =>
+        new Promise((resolve) => (answer = () => resolve({ results: [], excluded: [] }))),
+    },
+  );
+  await press('Prepare this shop order');
+  await press('Prepare orders');
+  await press('Find goods');
+  await act(async () => void answer());
+  await settle();
+  for (const isNews of [true, false]) {
+    await press('My cart');
+    expect(screen.queryByText('Your shop orders') !== null).toBe(isNews);
+    await press('Find goods');
+  }
+});
+
 it('says once why something was refused, also when its user was elsewhere by then', async () => {
   const lists = [list('cart', [item('a', 's1')]), list('Monday', [])];
   let answer = () => undefined as unknown;

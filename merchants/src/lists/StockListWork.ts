@@ -4,7 +4,7 @@ import { ActionStore, arrivedAnyway, inTurn, perOwner } from '@marevo/ui/writes'
 import type { QueryClient } from '@tanstack/react-query';
 import { listStockLists, setListItem } from '../api/calls/stockLists';
 import { getAuthToken } from '../api/clientSession';
-import type { StockList, StockListItem } from '../records/StockList';
+import type { ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
 import { refreshStockLists } from './refreshStockLists';
 
 /** Time for further taps on a stepper: they go out as one change. */
@@ -39,6 +39,8 @@ interface StockListView {
   wanted: Readonly<Record<string, WantedQuantity>>;
   /** By place: what is sent next says nothing of an earlier refusal elsewhere. */
   failures: Readonly<Record<string, { at: number; text: string }>>;
+  /** What became of the shop orders that were asked for last, until its buyer has left it. */
+  prepared?: ShopOrderPreparation;
 }
 
 /**
@@ -65,6 +67,8 @@ class StockListWork extends ActionStore<StockListView> {
   tell = (place: string, text: string): void =>
     this.show({ failures: { ...this.view.failures, [place]: { at: Date.now(), text } } });
 
+  notePrepared = (prepared?: ShopOrderPreparation): void => this.show({ prepared });
+
   /** For a tap. Dropped while another write runs. */
   write = <Answer>(write: ListWrite<Answer>): void =>
     void this.run(write.place, () => inTurn(this, () => this.perform(write)));
@@ -80,6 +84,7 @@ class StockListWork extends ActionStore<StockListView> {
 
   /** Whoever leaves the cart taps no further: what waits takes its turn without the pause. */
   protected override onHidden(): void {
+    this.notePrepared();
     for (const id of Object.keys(this.view.wanted)) this.sendInTurn(id);
   }
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { prepareShopOrders } from '../api/calls/stockLists';
-import type { ShopOrderGroup, ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
+import type { ShopOrderGroup, StockList, StockListItem } from '../records/StockList';
 import { useAuth } from '../session/MerchantAuthContext';
 import { copyPlace, stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
@@ -16,10 +16,9 @@ export function useListWork(showsSaved: boolean) {
   const stock = useStockLists();
   const { session } = useAuth();
   const work = stockListWork(useQueryClient(), session?.token ?? '');
-  const { running, wanted, failures } = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, wanted, failures, prepared } = useSyncExternalStore(work.subscribe, work.getView);
   const [question, setQuestion] = useState<string>();
   const [asked, setAsked] = useState<ShopOrderGroup[]>();
-  const [prepared, setPrepared] = useState<ShopOrderPreparation>();
 
   const lists = stock.read.data?.lists;
   const held = new Set(lists?.find(({ is_cart }) => is_cart)?.items.map(({ item_id }) => item_id));
@@ -71,7 +70,7 @@ export function useListWork(showsSaved: boolean) {
     prepared,
     ask: (groups: ShopOrderGroup[] | undefined) => {
       forgetRead();
-      setPrepared(undefined);
+      work.notePrepared();
       setAsked(groups);
     },
     prepare: (cart: StockList, groups: ShopOrderGroup[]) =>
@@ -80,7 +79,7 @@ export function useListWork(showsSaved: boolean) {
         call: () => prepareShopOrders(cart.list_id, groups),
         onDone: (answer) => {
           setAsked(undefined);
-          setPrepared(answer);
+          work.notePrepared(answer);
         },
       }),
   };
