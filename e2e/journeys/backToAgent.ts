@@ -52,3 +52,24 @@ test('a shop that is opened while the orders are refused serves the customer', a
     .poll(() => world.requests({ method: 'POST', path: '/consumer/cart/items' }))
     .toMatchObject([{ status: 200 }]);
 });
+
+test('whoever leaves before a payment has gone out is told so', async ({ page, world }) => {
+  const sent = () => world.requests({ method: 'POST', path: '/consumer/orders/*/payment/attempts' });
+  await button(page, 'Back to Agent').click();
+  await button(page, 'Back to customers').click();
+  await button(page, /^Esther Nabirye/).click();
+  await button(page, 'Shop for customer').click();
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await button(page, 'See my order').click();
+  const pay = button(page, 'Pay UGX 335,000 with MTN MoMo');
+  await expect(pay).toBeVisible();
+  await world.answerLate({ method: 'GET', path: '/consumer/orders/*/payment', ms: 3000 });
+  await pay.click();
+  await button(page, 'Back to Agent').click();
+  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
+  expect(await sent()).toEqual([]);
+  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await expect.poll(sent).toMatchObject([{ status: 200 }]);
+  await button(page, 'Back to Agent').click();
+  await expect(button(page, 'Call customer')).toBeVisible();
+});

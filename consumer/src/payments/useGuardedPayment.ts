@@ -1,4 +1,4 @@
-import { isOnline, useNetworkStatus } from '@marevo/ui';
+import { isOnline, unsentDuring, useNetworkStatus } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -82,7 +82,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
-      const fresh = await readNow(queries, query).catch(() => {
+      const fresh = await unsentDuring(readNow(queries, query)).catch(() => {
         throw new PaymentStop(STOPS.notRead);
       });
       const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });

@@ -1,4 +1,4 @@
-import { type CardBrand, openCardCheckout } from '@marevo/ui';
+import { type CardBrand, openCardCheckout, unsentDuring } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import {
@@ -53,7 +53,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
         if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
-        const offered = !isOffered || (await isOffered(fresh));
+        const offered = !isOffered || (await unsentDuring(isOffered(fresh)));
         if (!isSameSession()) return;
         if (!offered) throw new PaymentStop(STOPS.methodGone);
         onStart?.();

@@ -1,4 +1,4 @@
-import { errorMessage, NotSentError } from '@marevo/ui';
+import { errorMessage, NotSentError, unsentDuring } from '@marevo/ui';
 import { captureSessionGuard } from '../api/clientSession';
 
 /** For a write that must not go out now. Nothing was sent. */
@@ -10,7 +10,7 @@ export function refuseUnless(isReady: boolean, message: string): void {
 export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> {
   const isSameSession = captureSessionGuard();
   try {
-    const seen = await look();
+    const seen = await unsentDuring(look());
     refuseUnless(isSameSession(), 'Account changed. Try again.');
     return seen;
   } catch (error) {

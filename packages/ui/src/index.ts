@@ -50,7 +50,7 @@ export type { AssistanceContext } from './assisted/AssistanceContext';
 export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
 export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
 export { AssistedInstalments } from './assisted/AssistedInstalments';
-export { LeaveDialog, useUnsavedWork } from './assisted/LeaveDialog';
+export { LeaveDialog, unsentDuring, useUnsavedWork } from './assisted/LeaveDialog';
 export { Logo } from './brand/Logo';
 export { CategorySearch } from './catalogue/CategorySearch';
 export type { AssistantApi } from './chat/assistantApi';

@@ -43,6 +43,17 @@ export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void, text?: 
   }, [isUnsaved, text]);
 }
 
+/** The same for a tap that sends something only after a last look, until that look is over. */
+export function unsentDuring<Seen>(look: Promise<Seen>): Promise<Seen> {
+  const nothing = () => undefined;
+  const forget = () => void unsaved.delete(nothing);
+  unsaved.set(nothing, NOT_SENT);
+  look.then(forget, forget);
+  return look;
+}
+
+const NOT_SENT = 'What you have just tapped is not sent yet. If you leave now, it will not be.';
+
 export const hasUnsavedWork = (): boolean => unsaved.size > 0;
 
 export const giveUpUnsavedWork = (): void => {
