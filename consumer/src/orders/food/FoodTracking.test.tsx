@@ -113,6 +113,18 @@ it('names the state of each part, and one time or one warning for each delivery'
   expect(screen.queryByText(/^Delivery estimate/)).toBeNull();
 });
 
+it('says no more when the food should come, once it is there', async () => {
+  let record = onWay;
+  const estimate = { status: 'ESTIMATED', earliest: null, latest: '2026-03-02T10:00:00' };
+  const tracking = { order_id: 'o1', parcels: [{ finished: false, estimate }] };
+  await open(onWay, { [ORDER]: () => record, [TRACKING]: tracking });
+  screen.getByText(/^Delivery estimate/);
+  record = order([line('l1', 'COMPLETE', 'CUSTOMER_CONFIRMED')]);
+  await press('Refresh status');
+  screen.getByText('Food received');
+  expect(screen.queryByText(/^Delivery estimate/)).toBeNull();
+});
+
 it('says why an order is closed', async () => {
   await open(order([line('l1', 'MERCHANT_REJECTED')], { rollup_state: 'MERCHANT_REJECTED' }));
   screen.getByText('Order closed');

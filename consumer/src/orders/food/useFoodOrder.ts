@@ -76,7 +76,8 @@ export function useFoodOrder(initial: OrderRecord) {
     needsPin: food.needsPin && isInFront,
     /** A PIN that was shown stays hidden until it is known again whether it counts, and somebody looks. */
     hidesPin: !isFresh || !isInFront,
-    parcels: (isTracked && tracking.data?.parcels) || [],
+    /** What was known of the way counts no more once the food has arrived. */
+    parcels: (isDelivered && isTracked && tracking.data?.parcels) || [],
     isReading: live.isFetching,
     refresh: (): unknown => {
       if (isDelivered) void tracking.refetch();
