@@ -15,7 +15,7 @@ const number = (digits: number) => ({
 
 it.each<[boolean, string, Partial<AccountDetails>]>([
   [true, 'a phone number of 10 characters', { msisdn: ' 0772123456 ' }],
-  [false, 'a shorter one', { msisdn: '077212345 ' }],
+  [false, 'a shorter one', { msisdn: '0772 12345' }],
   [false, 'a network that is not offered', { msisdn: '0772123456', network: 'OTHER' }],
   [true, 'a bank account', bank],
   [true, 'numbers in groups, as banks print them', { ...bank, accountNumber: '123 45', bankCode: 'ABCD UG 2L' }],

@@ -32,7 +32,7 @@ const ACCOUNT_NUMBER = /^\d{5,34}$/;
 /** Banks print codes and numbers in groups. */
 const withoutSpaces = (text: string) => text.replace(/\s/g, '');
 
-export const isPhoneNumber = (text: string) => text.trim().length >= MIN_PHONE_LENGTH;
+export const isPhoneNumber = (text: string) => withoutSpaces(text).length >= MIN_PHONE_LENGTH;
 
 export function accountBody(details: AccountDetails): NewAccountBody {
   if (!details.bank) {
