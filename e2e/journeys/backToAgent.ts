@@ -73,3 +73,18 @@ test('whoever leaves before a payment has gone out is told so', async ({ page, w
   await button(page, 'Back to Agent').click();
   await expect(button(page, 'Call customer')).toBeVisible();
 });
+
+test('whoever leaves before an order has gone out is told so', async ({ page, world }) => {
+  const sent = () => world.requests({ method: 'POST', path: '/consumer/checkout' });
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  await button(page, /^Collect from the store/).click();
+  await expect(button(page, 'Continue to payment')).toBeEnabled();
+  await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 3000 });
+  await button(page, 'Continue to payment').click();
+  await button(page, 'Back to Agent').click();
+  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
+  expect(await sent()).toEqual([]);
+  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await expect.poll(sent).toMatchObject([{ status: 200 }]);
+});

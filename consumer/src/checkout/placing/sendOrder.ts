@@ -1,3 +1,4 @@
+import { unsentDuring } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
@@ -40,10 +41,12 @@ interface OrderEvents {
  * Sends the order exactly as the screen shows it. What costs money is compared with what the server holds now; where it
  * differs, the screen gets the new state and nothing is sent. A failure carries its text.
  */
-export async function sendOrder(
-  checkout: Checkout,
-  { queries, requireSession, onSend, onArrived }: OrderEvents,
-): Promise<void> {
+export async function sendOrder(checkout: Checkout, events: OrderEvents): Promise<void> {
+  const request = await unsentDuring(lastLook(checkout, events));
+  await postCheckout(request, events.onArrived);
+}
+
+async function lastLook(checkout: Checkout, { queries, requireSession, onSend }: OrderEvents) {
   const { kind, choices } = checkout;
   if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
@@ -62,7 +65,7 @@ export async function sendOrder(
   const request = checkoutRequest(order);
   if (!request) throw new Error('Choose where your order should go.');
   await onSend();
-  await postCheckout(request, onArrived);
+  return request;
 }
 
 async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
