@@ -48,11 +48,13 @@ it('counts each tap at once and sends quick ones as one change', async () => {
   expect(quantity('Rice')).toHaveTextContent('3');
   expect(screen.getByTestId('cart-total')).toHaveTextContent('UGX 96,000');
   expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  screen.getByText('Updating your cart…');
   await pause();
   expect(calls(PUT).map(({ body }) => body)).toEqual([
     { merchant_product_id: 'offer-Rice', cart_item_id: 'Rice', quantity: 3 },
   ]);
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+  expect(screen.queryByText('Updating your cart…')).toBeNull();
   expect(screen.getAllByText('Delivered separately')).toHaveLength(2);
 });
 
@@ -291,6 +293,25 @@ it('announces above the lines only an order that nobody has seen: others come an
     'Order #LEFT was placed.',
     'It is not paid yet. Open it to pay.',
   ]);
+});
+
+it('asks nobody to pay again while a payment is being checked', async () => {
+  await openCart([item('Rice')], {
+    'GET /consumer/orders/begun/payment': {
+      order_id: 'begun',
+      paid: false,
+      status: 'PROCESSING',
+      amount_due: '24000',
+      attempts: [],
+    },
+  });
+  act(() => {
+    for (const id of ['left', 'new']) orderWork('customer-1').note(id, { isSeen: true, isSettled: true });
+    orderWork('customer-1').follow({ orderId: 'begun', isSeen: true });
+  });
+  await settle();
+  screen.getByText('Its payment is being checked.');
+  expect(screen.queryByText(/Open it to pay/)).toBeNull();
 });
 
 it('shows what was added while the cart was read for the first time', async () => {

@@ -1,7 +1,11 @@
 import { InlineAlert, IntoView, Stack, TapShield } from '@marevo/ui';
+import { paymentWork } from '@marevo/ui/writes';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useSyncExternalStore } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { type ComponentProps, useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { orderPaymentQuery } from '../payments/orderPaymentQuery';
+import { checkingOrderPayment } from '../payments/orderPaymentStates';
 import { orderNumberText } from '../texts/orderTexts';
 import { keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
@@ -48,12 +52,28 @@ export function UnpaidOrders({ isFirst = false }: { isFirst?: boolean }) {
   return (
     <>
       {unpaid.map(({ orderId }) => (
-        <InlineAlert key={orderId} tone="warning" {...linkTo(orderId)}>
-          It is not paid yet. Open it to pay.
-        </InlineAlert>
+        <UnpaidOrder key={orderId} orderId={orderId} link={linkTo(orderId)} />
       ))}
       {isFirst && <TapShield key={unpaid.length} />}
     </>
+  );
+}
+
+interface UnpaidOrderProps {
+  orderId: string;
+  link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
+}
+
+/** Asks nobody to pay what may be paid by now: the screen of the cart reads the payment. */
+function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
+  const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const work = paymentWork(orderId);
+  const { running } = useSyncExternalStore(work.subscribe, work.getView);
+  const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
+  return (
+    <InlineAlert tone="warning" {...link}>
+      {isChecked ? 'Its payment is being checked.' : 'It is not paid yet. Open it to pay.'}
+    </InlineAlert>
   );
 }
 

@@ -25,6 +25,8 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */
     quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id]?.quantity || quantity,
     isChanging: cartWait(view) !== undefined,
+    /** Why the cart can't be ordered yet, in words. */
+    wait: cartWait(view) ?? (read.isFetching ? 'Updating your cart…' : undefined),
     /** What is on its way into the cart, in words. */
     addition: additionText(view),
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,

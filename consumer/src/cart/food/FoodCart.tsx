@@ -85,7 +85,7 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
       >
         {`Choose delivery or collection · ${countOf(meals, 'meal')}`}
       </Button>
-      {changes.addition && <ThemedText tone="muted">{changes.addition}</ThemedText>}
+      {changes.wait && <ThemedText tone="muted">{changes.wait}</ThemedText>}
     </Stack>
   );
 }

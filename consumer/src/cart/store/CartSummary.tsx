@@ -39,7 +39,7 @@ export function CartSummary({ items, regime, changes, isEditing }: CartViewProps
         <Button size="lg" block icon="arrow-right" testID="cart-checkout" disabled={isShut} onPress={openCheckout}>
           {hasParts ? 'Choose how to receive' : 'Checkout'}
         </Button>
-        {changes.addition && <ThemedText tone="muted">{changes.addition}</ThemedText>}
+        {isShut && changes.wait && <ThemedText tone="muted">{changes.wait}</ThemedText>}
       </Stack>
     </Card>
   );
