@@ -1,4 +1,4 @@
-import { Button, formatUgx, shortNetworkName, ThemedText } from '@marevo/ui';
+import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getPaymentProviders } from '../../api/calls/paymentMethods';
 import type { OrderPaymentState } from './useOrderPaymentPart';
@@ -13,10 +13,11 @@ interface AssistedWaysToPayProps {
 /** An agent has the customer pay, with the customer's own mobile money. */
 export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
   const queries = useQueryClient();
-  const { data: networks = [], isError, isFetching, refetch } = useQuery(networksQuery);
+  const { data: networks = [], isPending, isError, isFetching, refetch } = useQuery(networksQuery);
   return (
     <>
       <ThemedText>Pay using the customer’s mobile money number.</ThemedText>
+      {isPending && <LoadingSkeleton rows={2} label="Loading the ways to pay" />}
       {networks.map((provider) => {
         const isOffered = async () => (await queries.fetchQuery(networksQuery)).includes(provider);
         return (

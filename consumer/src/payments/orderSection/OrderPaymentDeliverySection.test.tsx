@@ -58,6 +58,17 @@ it('has the customer pay once with the mobile money of a network on offer', asyn
   expect(screen.getByRole('button', { name: 'Check payment' })).toBeEnabled();
 });
 
+it('says that the ways to pay are still on their way', async () => {
+  let answer = (_: unknown) => {};
+  const late = new Promise((resolve) => (answer = resolve));
+  await openSection({}, { answers: { 'GET /consumer/payment-methods/available': () => late } });
+  screen.getByLabelText('Loading the ways to pay');
+  await act(async () => answer({ providers: [{ provider: 'MTN' }] }));
+  await settle();
+  expect(screen.queryByLabelText('Loading the ways to pay')).toBeNull();
+  screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' });
+});
+
 it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
   ['somebody paid by link meanwhile', { paid: true }, 'Paid'],
   ['a payment waits already', PENDING, NOT_NOW],
