@@ -74,7 +74,7 @@ class CartWork extends ViewStore<CartWorkView> {
    * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
    * cart read again, nothing is ordered.
    */
-  add = <Answer>(send: () => Promise<Answer>, name: Addition = 'add'): Promise<Answer> => {
+  add = <Answer>(send: () => Promise<Answer>, name: Addition | 'change' = 'add'): Promise<Answer> => {
     const isCurrent = captureSessionGuard();
     for (const id of this.waiting.keys()) this.sendInTurn(id);
     const addition = sendOnce(send);

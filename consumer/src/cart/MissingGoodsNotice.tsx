@@ -14,7 +14,7 @@ export function MissingGoodsNotice() {
     return () => goods.forgetRead(since);
   }, [isInFront, goods]);
   return missing.map(({ what, why, at }) => (
-    <AnswerAlert key={at} tone="alert" title={`Problem with ${what}`}>
+    <AnswerAlert key={`${what} ${at}`} tone="alert" title={`Problem with ${what}`}>
       {why}
     </AnswerAlert>
   ));

@@ -82,12 +82,14 @@ interface RemovedCartItem {
   cartRevision?: CartRevision | null;
 }
 
+/** What it ends, such as a switch to another merchant, is told also after the shop was left. */
 export async function removeCartItem({ merchantProductId, cartItemId, cartRevision }: RemovedCartItem): Promise<void> {
-  await remove('/consumer/cart/items', {
+  const body = {
     merchant_product_id: merchantProductId,
     ...(cartItemId && { cart_item_id: cartItemId }),
     ...(cartRevision && { cart_revision: cartRevision }),
-  });
+  };
+  await apiFetch('/consumer/cart/items', { method: 'DELETE', body, outlivesSession: true });
 }
 
 /**

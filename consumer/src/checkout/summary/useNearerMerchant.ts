@@ -1,4 +1,4 @@
-import { errorMessage, SessionChangedError } from '@marevo/ui';
+import { errorMessage, SessionChangedError, unsentDuring } from '@marevo/ui';
 import { arrivedAnyway, useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -19,7 +19,7 @@ const begun = new Map<string, number>();
 async function change(alternative: NearerAlternative): Promise<string | undefined> {
   const { current_merchant_product_id: current, alternative_merchant_product_id: offerId, quantity } = alternative;
   const isCurrent = captureSessionGuard();
-  const cart = await getCartLive();
+  const cart = await unsentDuring(getCartLive());
   if (piecesOf(current, cart) === 0) return;
   const key = `${cart.cart?.cart_id} ${offerId}`;
   const pieces = piecesOf(offerId, cart);
@@ -38,7 +38,8 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
       removal.giveUp();
       if (isAdditionOpen(error)) return UNCLEAR;
       begun.delete(key);
-      return errorMessage(error);
+      // When its user left meanwhile, the old one went out of the cart all the same.
+      return isCurrent() ? errorMessage(error) : UNCLEAR;
     }
   }
   try {

@@ -66,17 +66,21 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       };
       setNote(undefined);
       try {
-        const end = await (isUsed ? changeBasket(wanted) : cartWork(queries).add(() => changeCart(wanted)));
+        const end = await (isUsed
+          ? changeBasket(wanted)
+          : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change'));
         if (!isSame()) return;
         tell(MISSING[end]);
         if (end === 'needsPage' && isInFront()) onOpen();
         if (end === 'added') reportAdded(isUsed ? 'used' : 'cart');
         if (end === 'outdated') setNote({ text: outdatedText(isUsed) });
       } catch (error) {
-        if (!isSame()) return;
         const text = errorMessage(error, 'Could not check this item.');
-        tell(text);
-        setNote({ text, mustCheck: error instanceof UnclearCart });
+        const isUnclear = error instanceof UnclearCart;
+        // Once the shop was left, the cart can't be read, which says nothing of the addition.
+        if (isSame() || !isUnclear) tell(text);
+        if (!isSame()) return;
+        setNote({ text, mustCheck: isUnclear });
         void queries.invalidateQueries({ queryKey });
       } finally {
         release();

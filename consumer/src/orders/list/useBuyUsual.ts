@@ -1,3 +1,4 @@
+import { unsentDuring } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -30,7 +31,7 @@ export function useBuyUsual() {
 
   const buy = async (usual: NonNullable<PurchaseHistory['usual']>): Promise<Outcome> => {
     const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
-    const product = await getProductDetail(productId).catch((error) => serverMessage(error, NOT_ADDED));
+    const product = await unsentDuring(getProductDetail(productId)).catch((error) => serverMessage(error, NOT_ADDED));
     if (typeof product === 'string') return { state: 'failed', problem: product };
     if (product.health_detail) {
       if (isInFront()) {

@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, unsentDuring } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
@@ -29,14 +29,14 @@ export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): P
   let { item } = meal;
   let isSent = false;
   try {
-    const menu = checkedMenu(await getRestaurantLive(storeRef));
+    const menu = checkedMenu(await unsentDuring(getRestaurantLive(storeRef)));
     if (!isSame()) return LEFT;
     keep(menu);
     const dish = findDish(menu, item.merchant_product_id);
     const isOffered = menu.open_now && dish && !dish.sold_out && dishPrice(dish) !== null;
     if (!isOffered || mealOfferKey(dish) !== meal.offerKey) return { type: 'dishChanged' };
 
-    item = await withRevision(item);
+    item = await unsentDuring(withRevision(item));
     if (!isSame()) return LEFT;
     isSent = true;
     await addCartItem(item);
