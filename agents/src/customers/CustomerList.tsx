@@ -2,19 +2,19 @@ import {
   AnswerAlert,
   Button,
   ClearSearch,
+  CountInput,
   failureOf,
   type LeftPlace,
   LoadError,
   Spinner,
   Stack,
-  TextInput,
   ThemedText,
   useLeftPlace,
   useStartAtTop,
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, useEffect, useRef } from 'react';
+import { type Dispatch, useEffect, useRef, useState } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
@@ -41,6 +41,8 @@ interface CustomerListProps {
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
   const queries = useQueryClient();
   const field = useRef<NativeTextInput>(null);
+  /** What has led to the last customer: the next one's name takes its place. */
+  const [lastText] = useState(search.text);
   const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
   const settled = isSettled(search);
@@ -77,8 +79,9 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
 
   return (
     <Stack gap={3}>
-      <TextInput
+      <CountInput
         ref={field}
+        inputMode="text"
         label="Search by name or phone number"
         icon="search"
         maxLength={100}
@@ -86,6 +89,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         autoCorrect={false}
         returnKeyType="search"
         value={search.text}
+        isStanding={search.text === lastText}
         onChangeText={type}
         editable={!busy}
         trailing={

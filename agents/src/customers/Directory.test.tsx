@@ -93,6 +93,23 @@ it('reads the list once for what was typed within the pause', async () => {
   expect(calls).toEqual(['GET /agents/customers?q=', 'GET /agents/customers?q=Ami']);
 });
 
+it('lets the next name take the place of the last one, and a correction go into it', async () => {
+  render(directory());
+  const search = () => screen.getByLabelText('Search by name or phone number');
+  const focused = () => {
+    fireEvent(search(), 'focus');
+    return search().props.selection;
+  };
+  fireEvent.changeText(search(), 'amina');
+  await settle(300);
+  fireEvent(search(), 'blur');
+  expect(focused()).toBeUndefined();
+  await openAmina();
+  await tap('Back to customers');
+  expect(search().props.value).toBe('amina');
+  expect(focused()).toEqual({ start: 0, end: 5 });
+});
+
 it('opens a customer, and always leads back, ending what was open', async () => {
   render(directory());
   await openAmina();

@@ -4,6 +4,8 @@ import { TextInput } from './TextInput';
 interface CountInputProps extends ComponentProps<typeof TextInput> {
   /** As typed. `typedCount` reads a number when it is used. */
   value: string;
+  /** False: it was typed just now, and a tap puts the cursor into it. */
+  isStanding?: boolean;
 }
 
 /**
@@ -13,6 +15,7 @@ interface CountInputProps extends ComponentProps<typeof TextInput> {
 export function CountInput({
   value,
   inputMode = 'numeric',
+  isStanding = true,
   onFocus,
   onBlur,
   onChangeText,
@@ -34,7 +37,7 @@ export function CountInput({
       selection={selectsAll ? { start: 0, end: value.length } : undefined}
       onFocus={(event) => {
         typed.current = new Set();
-        setSelectsAll(value !== '');
+        setSelectsAll(isStanding && value !== '');
         onFocus?.(event);
       }}
       onBlur={(event) => {
