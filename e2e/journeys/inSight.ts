@@ -155,3 +155,18 @@ test.describe('wholesale', () => {
     await expectInSight(price);
   });
 });
+
+test.describe('from the lower edge of an order', () => {
+  test.use({ situation: 'agent with customers and orders' });
+
+  test('the question why a part is cancelled', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopFor(page, 'Esther Nabirye');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'See my order' }).click();
+    const cancel = page.getByRole('button', { name: /^Cancel this item/ });
+    await cancel.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+    await cancel.click();
+    await expectInSight(page.getByRole('button', { name: 'Request cancellation' }));
+  });
+});

@@ -7,6 +7,7 @@ import {
   formatUgx,
   Icon,
   InlineAlert,
+  IntoView,
   lookUp,
   Row,
   Stack,
@@ -114,7 +115,11 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         {cancellation === 'refused' && !isFormOpen && (
           <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>
         )}
-        {isFormOpen && <CancellationForm line={line} closedText={view.closedText} cancellations={cancellations} />}
+        {isFormOpen && (
+          <IntoView>
+            <CancellationForm line={line} closedText={view.closedText} cancellations={cancellations} />
+          </IntoView>
+        )}
       </Stack>
     </Card>
   );
