@@ -13,13 +13,17 @@ const OPEN = 'PUT /agents/assistance';
 const GRACE = { reference: 'r1', customer: { display_name: 'Grace Auma' }, contact_phone: '+256772111222' };
 const field = (name: 'Customer name' | 'Phone number') => screen.getByLabelText(name);
 
-async function openForm() {
+async function openList() {
   render(
     <QueryClientProvider client={queryCache}>
       <Directory visible askedAgain={0} onShop={jest.fn()} />
     </QueryClientProvider>,
   );
   await settle();
+}
+
+async function openForm() {
+  await openList();
   await press('Add a customer');
 }
 
@@ -41,6 +45,20 @@ it('begins empty for the next customer, whichever way the last one was left', as
   screen.unmount();
   await openForm();
   expect(field('Customer name').props.value).toBe('');
+});
+
+it('tells in the list of a customer who was refused after the form was left, and of nobody who was given up', async () => {
+  let answer: (value: unknown) => void = () => undefined;
+  await saveGrace(() => new Promise((resolve) => (answer = resolve)));
+  screen.unmount();
+  await act(async () => answer(refusal(409, 'Refused.')));
+  await openList();
+  screen.getByText('Grace Auma may not be saved yet');
+  await press('See why');
+  screen.getByText('The request could not be completed.');
+  await press('Go on with Grace Auma');
+  await press('Cancel');
+  expect(screen.queryByText('Grace Auma may not be saved yet')).toBeNull();
 });
 
 it('asks about a customer who may not be saved, before the next one is typed in', async () => {

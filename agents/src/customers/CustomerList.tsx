@@ -4,6 +4,7 @@ import {
   ClearSearch,
   CountInput,
   failureOf,
+  InlineAlert,
   type LeftPlace,
   LoadError,
   Spinner,
@@ -23,6 +24,7 @@ import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
+import { useUnsavedName } from './useSavedCustomer';
 
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));
@@ -69,6 +71,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
+  const unsavedName = useUnsavedName();
   const saved = notice?.saved;
   const { loading } = buttonState('saved');
   const openAgain = saved && {
@@ -102,6 +105,13 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
+      {unsavedName && (
+        <InlineAlert
+          tone="warning"
+          title={`${unsavedName} may not be saved yet`}
+          action={{ label: 'See why', onPress: () => !busy && move({ type: 'add' }) }}
+        />
+      )}
       {notice && (!busy || loading) && !failure && (
         <AnswerAlert tone={notice.tone} action={openAgain}>
           {notice.text}

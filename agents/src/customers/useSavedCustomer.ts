@@ -1,6 +1,6 @@
 import { useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentCustomer, CustomerDetails } from './customerCalls';
 import { customerWrite } from './customerWrite';
@@ -15,8 +15,8 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 export function useSavedCustomer(known?: AgentCustomer) {
   const queries = useQueryClient();
   const reference = known?.reference ?? 'new';
-  const work = useRecordWork(`customer:${signedInAgent()}:${reference}`);
-  const form = useKeptForm(['customer', signedInAgent(), reference], known ? detailsOf(known) : EMPTY);
+  const work = useRecordWork(workKey(reference));
+  const form = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
   const { values: details } = form;
   const isOpenEnded = work.busy || work.isInDoubt;
 
@@ -60,6 +60,21 @@ export function useSavedCustomer(known?: AgentCustomer) {
     clear: form.clear,
   };
 }
+
+/**
+ * The name of a new customer whose save has failed since the form was left. Told to who opens a page, as it would else push
+ * away what is being tapped there.
+ */
+export function useUnsavedName(): string | undefined {
+  const { busy } = useRecordWork(workKey('new'));
+  const { isTouched, values } = useKeptForm(formKey('new'), EMPTY);
+  const isUnsaved = isTouched && !busy;
+  const [wasUnsaved] = useState(isUnsaved);
+  return isUnsaved && wasUnsaved ? values.name.trim() : undefined;
+}
+
+const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;
+const formKey = (reference: string) => ['customer', signedInAgent(), reference];
 
 const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): CustomerDetails => ({
   name: customer.display_name,
