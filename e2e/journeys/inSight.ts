@@ -156,8 +156,19 @@ test.describe('wholesale', () => {
   });
 });
 
-test.describe('from the lower edge of an order', () => {
+test.describe('of the orders of a customer who calls', () => {
   test.use({ situation: 'agent with customers and orders' });
+
+  test('the way to them below an empty cart', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopFor(page, 'Hassan Kiggundu');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    const tabs = page.getByRole('tab', { name: 'Cart' });
+    const orders = page.getByRole('button', { name: 'My orders' });
+    await expect(page.getByText('Your cart is empty.')).toBeVisible();
+    const [end, edge] = [await orders.boundingBox(), await tabs.boundingBox()];
+    expect((end?.y ?? 999) + (end?.height ?? 0)).toBeLessThan(edge?.y ?? 0);
+  });
 
   test('the question why a part is cancelled', async ({ page, openSignedIn }) => {
     await openSignedIn();
