@@ -413,16 +413,12 @@ it('looks for the order of reviewed goods until it is found', async () => {
   expect(await getDeliveryPin('o1')).toBe('4821');
 });
 
-it('saves a new place once, also when the order must be sent again', async () => {
+it('tells why a new place is refused, and saves it once, also when the order must be sent again', async () => {
   const PLACES = 'GET /consumer/saved-locations';
   const SAVE = 'POST /consumer/saved-locations';
   const { orders, calls } = await openCheckout(RICE, {
     [ORDER]: refusal(409, 'Conflict'),
-    [SAVE]: ({ body }: SentCall) => {
-      given[PLACES] = [{ saved_location_id: 'new', ...body }];
-      given['POST /consumer/delivery-quote'] = { ...quote(90_000), delivery_quote: { ref: 'new' } };
-      return { saved_location_id: 'new' };
-    },
+    [SAVE]: refusal(409, 'There is another place called "Work".'),
     'GET /wards': [{ ward_id: 'w1', name: 'Wandegeya' }],
   });
   await press('Deliver here');
@@ -432,8 +428,15 @@ it('saves a new place once, also when the order must be sent again', async () =>
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
   await order();
+  screen.getByText('There is another place called "Work".');
+  given[SAVE] = ({ body }: SentCall) => {
+    given[PLACES] = [{ saved_location_id: 'new', ...body }];
+    given['POST /consumer/delivery-quote'] = { ...quote(90_000), delivery_quote: { ref: 'new' } };
+    return { saved_location_id: 'new' };
+  };
   await order();
-  expect(calls(SAVE)).toHaveLength(1);
+  await order();
+  expect(calls(SAVE)).toHaveLength(2);
   const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
   expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
 });

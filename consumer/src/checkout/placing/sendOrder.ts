@@ -1,8 +1,9 @@
 import { unsentDuring } from '@marevo/ui';
-import { readNow } from '@marevo/ui/client';
+import { ApiError, readNow } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, postCheckout, quoteDelivery } from '../../api/calls/checkout';
+import { serverMessage } from '../../api/serverMessage';
 import { isReviewed } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import { foodCartKey, foodPriceKey, foodQuoteKey } from '../../cart/foodKeys';
@@ -110,7 +111,11 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
 /** From here on the order goes to the saved place, also when it fails: a second try does not save the place again. */
 async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { places, choose } = checkout;
-  const saved = { type: 'placeSaved', placeId: await addPlace(checkout.choices.newPlace, places.saved) } as const;
+  const placeId = await addPlace(checkout.choices.newPlace, places.saved).catch((error) => {
+    // Refused is the place, not the order.
+    throw error instanceof ApiError ? new Error(serverMessage(error, 'Could not save this place.')) : error;
+  });
+  const saved = { type: 'placeSaved', placeId } as const;
   await readNow(queries, savedLocationsQuery).catch(() => undefined);
   choose(saved);
   const choices = checkoutChoices(checkout.choices, saved);
