@@ -153,6 +153,19 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('nails', 'BUILD')).toEqual(['Roofing nails 1 kg']);
   expect(await found('kasozi soap')).toEqual(['Laundry soap 1 kg', 'Bathing soap 175 g']);
   expect(await found('phone')).not.toContain('Steam iron');
+  expect(await found('mangoes', 'FARM')).toEqual(['Mangoes, 5 pieces']);
+  expect(await found('a school uniform')).toEqual(['School uniform, shirt and shorts']);
+  expect(await found('2 kilos of sugar')).toEqual(['Sugar 1 kg']);
+  expect(await found('beef', 'FARM')).toEqual(['Beef 1 kg', 'Goat meat 1 kg']);
+  expect(await found('table', 'HEALTH')).toEqual([]);
+  expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);
+  const { restaurants } = await read('/restaurants?q=chicken');
+  for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);
+  for (const [market, q] of [
+    ['MOTORS', 'a boda'],
+    ['PROPERTY', 'a plot in Wakiso'],
+  ])
+    expect((await read(`/assets/search?vertical=${market}&q=${q}`)).total).toBeGreaterThan(0);
   const { total, results } = await read('/assets/search?vertical=MOTORS&q=toyota%20under%2020m');
   expect(total).toBeGreaterThan(0);
   for (const { askingPrice } of results) expect(Number(askingPrice)).toBeLessThanOrEqual(20_000_000);

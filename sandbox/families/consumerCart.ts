@@ -10,6 +10,7 @@ import { photoOf } from '../services/shopping/goods';
 import { refuseLiveAnimals } from '../services/shopping/liveAnimals';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
+import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { isPromoCode } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
 import { pricingFor } from '../services/shopping/rewards';
@@ -30,7 +31,7 @@ function lineView(world: World, { id, offerId, quantity, price, choices }: CartL
     quantity,
     price_at_add: String(price),
     price_version_at_add: 1,
-    conditionLabel: meal ? null : 'New',
+    conditionLabel: meal || !isCarried({ productId: product.id }) ? null : 'New',
     customization: choices ?? null,
     ...specialPurchase(product),
   };

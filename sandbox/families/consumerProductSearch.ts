@@ -46,7 +46,7 @@ export const family: Family = {
         const { q, presentation = 'SHOP', city_id: cityId } = query;
         const { words, intent, choices } = readSearch(q);
         const { budget } = intent;
-        const sales = findSales(world, { q: words, vertical: presentation, cityId });
+        const sales = findSales(world, { q: words, budget: budget?.max, vertical: presentation, cityId });
         const products = new Set(sales.map(({ product }) => product));
         return {
           presentation,

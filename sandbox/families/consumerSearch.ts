@@ -20,7 +20,9 @@ export const family: Family = {
     ...areaRoutes({
       'GET /listings': ({ world, query }) => {
         const { q, presentation = 'SHOP', city_id: cityId, category: categoryId, sort, cursor, limit } = query;
-        const goods = findSales(world, { q: readSearch(q).words, vertical: presentation, cityId, categoryId });
+        const { words, intent } = readSearch(q);
+        const budget = intent.budget?.max;
+        const goods = findSales(world, { q: words, budget, vertical: presentation, cityId, categoryId });
         const found = inOrder(filtered(goods, query), sort);
         const size = Number(limit) || PAGE;
         const { page, next } = pageOf(found, { after: cursor, size, key: ({ offer }) => offer.id });

@@ -17,6 +17,7 @@ const PHONES: Row = [
     ['mobile-phones-accessories--feature-phones', 'Feature Phones'],
     ['mobile-phones-accessories--chargers-and-cables', 'Chargers & Cables'],
     ['mobile-phones-accessories--phone-parts-and-repair', 'Phone Parts & Repair'],
+    ['mobile-phones-accessories--sim-cards-and-airtime', 'SIM Cards & Airtime'],
     ['computers-office-equipment--software', 'Software & Guides'],
   ],
 ];
@@ -33,6 +34,13 @@ const HOUSEHOLD: Row[] = [
       ['basins-and-buckets--jerrycans', 'Jerrycans'],
       ['candles-and-lamps--candles', 'Candles'],
       ['mosquito-nets-and-pest-control--mosquito-nets', 'Mosquito Nets'],
+      ['cookers-and-ovens--charcoal-and-energy-saving-stoves', 'Charcoal & Stoves'],
+      ['gas-cylinders-and-burners--gas-refills', 'Gas Refills'],
+      ['cookware--saucepans-and-pots', 'Saucepans & Pots'],
+      ['plates-cups-and-cutlery--plates-and-bowls', 'Plates & Bowls'],
+      ['basins-and-buckets--basins', 'Basins'],
+      ['bedding--blankets-and-duvets', 'Blankets & Duvets'],
+      ['bedding--bed-sheets', 'Bed Sheets'],
     ],
   ],
   [
@@ -51,6 +59,17 @@ const HOUSEHOLD: Row[] = [
     [
       ['books-stationery--exercise-books', 'Exercise Books'],
       ['books-stationery--pens-and-pencils', 'Pens & Pencils'],
+    ],
+  ],
+  ['fashion-clothing', 'Fashion & Clothing', [['fashion-clothing--school-uniforms', 'School Uniforms']]],
+  [
+    'shoes-bags-accessories',
+    'Shoes, Bags & Accessories',
+    [
+      ['childrens-shoes--school-shoes', 'School Shoes'],
+      ['backpacks-and-school-bags--school-bags', 'School Bags'],
+      ['sandals-slippers--slippers', 'Slippers'],
+      ['shoes-bags-accessories--umbrellas', 'Umbrellas'],
     ],
   ],
 ];
@@ -92,6 +111,8 @@ const SHOP: Row[] = [
         [
           ['dairy-eggs--milk', 'Milk'],
           ['dairy-eggs--eggs', 'Eggs'],
+          ['dairy-eggs--butter-and-margarine', 'Butter & Margarine'],
+          ['dairy-eggs--yoghurt', 'Yoghurt'],
         ],
       ],
       ['food--bakery', 'Bakery', [['bakery--bread', 'Bread']]],
@@ -104,6 +125,7 @@ const SHOP: Row[] = [
           ['beverages--bottled-water', 'Bottled Water'],
         ],
       ],
+      ['food--snacks-and-sweets', 'Snacks & Sweets', [['snacks-and-sweets--biscuits', 'Biscuits']]],
       ['food--salt-and-seasoning', 'Salt & Seasoning', [['salt-and-seasoning--salt', 'Salt']]],
     ],
   ],

@@ -53,10 +53,6 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Sliced bread 1 kg', 'bakery--bread', { kasozi: 6_000 }],
     ['Android phone 128 GB', 'smartphones--android-smartphones', { 'phone-centre': 465_000 }],
     ['Phone with radio and torch', 'mobile-phones-accessories--feature-phones', { 'phone-centre': 62_000 }],
-    ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
-    ['Phone screen repair', 'mobile-phones-accessories--phone-parts-and-repair', { 'phone-clinic': 95_000 }],
-    ['Phone antivirus for 1 year', 'computers-office-equipment--software', { 'phone-clinic': 30_000 }],
-    ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
     ['Steam iron', 'home-appliances--irons', { kasozi: 85_000, 'phone-centre': 88_000 }],
     ...GROCERIES,
   ],
@@ -78,6 +74,15 @@ const GOODS: Record<GoodsVertical, Row[]> = {
   ],
 };
 
+/** Whoever looks for a phone finds these behind the phones. */
+const FOR_PHONES: Row[] = [
+  ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
+  ['Airtime, UGX 10,000', 'mobile-phones-accessories--sim-cards-and-airtime', { 'phone-clinic': 10_000 }],
+  ['Phone screen repair', 'mobile-phones-accessories--phone-parts-and-repair', { 'phone-clinic': 95_000 }],
+  ['Phone antivirus for 1 year', 'computers-office-equipment--software', { 'phone-clinic': 30_000 }],
+  ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
+];
+
 const slug = (name: string) =>
   name
     .toLowerCase()
@@ -97,10 +102,16 @@ const VIDEOS: Partial<Record<string, Offer['video']>> = {
 const ALSO_CALLED: Partial<Record<string, string>> = {
   'maize-flour-2-kg': 'posho',
   'groundnuts-1-kg': 'peanuts',
-  'washing-powder-1-kg': 'detergent',
+  'washing-powder-1-kg': 'detergent omo',
+  'toothpaste-100-ml': 'colgate',
+  'petroleum-jelly-250-ml': 'vaseline',
+  'baby-diapers-30-pieces': 'pampers',
+  'dodo-a-bunch': 'greens',
+  'fresh-tilapia-1-kg': 'fish',
   'toilet-paper-10-rolls': 'tissue',
   'fast-charger-with-cable': 'phone',
-  'paracetamol-20-tablets': 'medicine',
+  'android-phone-128-gb': 'smart smartphone',
+  'paracetamol-20-tablets': 'medicine panadol',
   'rehydration-salts-5-sachets': 'medicine',
   'friesian-heifer': 'cow',
   'beef-1-kg': 'meat',
@@ -112,6 +123,8 @@ const PICTURES: Partial<Record<string, string>> = {
   'pens-10-pieces': 'office-supplies--pens-and-markers',
   'roofing-nails-1-kg': 'iron-sheets-roofing--iron-sheets',
   'sweet-bananas-a-bunch': 'farm-produce--matooke',
+  'mangoes-5-pieces': 'farm-produce--fruits',
+  'dodo-a-bunch': 'farm-produce--leafy-vegetables',
   'tomatoes-5-kg': 'farm-produce--tomatoes',
   'onions-1-kg': 'farm-produce--onions',
   cabbage: 'farm-produce--leafy-vegetables',
@@ -121,20 +134,21 @@ const PICTURES: Partial<Record<string, string>> = {
 };
 
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
+const productsOf = (rows: Row[], vertical: GoodsVertical): Product[] =>
+  rows.map(([name, categoryId, prices]) => ({
+    id: slug(name),
+    name,
+    categoryId,
+    alsoCalled: ALSO_CALLED[slug(name)],
+    picture: PICTURES[slug(name)],
+    vertical,
+    offers: Object.entries(prices).map(([shopId, price]) => {
+      const id = `${slug(name)}--${shopId}`;
+      return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id], video: VIDEOS[id] };
+    }),
+  }));
+
 export function sampleProducts(): Product[] {
-  const goods = Object.entries(GOODS).flatMap(([vertical, rows]) =>
-    rows.map(([name, categoryId, prices]) => ({
-      id: slug(name),
-      name,
-      categoryId,
-      alsoCalled: ALSO_CALLED[slug(name)],
-      picture: PICTURES[slug(name)],
-      vertical: vertical as GoodsVertical,
-      offers: Object.entries(prices).map(([shopId, price]) => {
-        const id = `${slug(name)}--${shopId}`;
-        return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id], video: VIDEOS[id] };
-      }),
-    })),
-  );
-  return [...goods, ...samplePhones()];
+  const goods = Object.entries(GOODS).flatMap(([vertical, rows]) => productsOf(rows, vertical as GoodsVertical));
+  return [...goods, ...samplePhones(), ...productsOf(FOR_PHONES, 'SHOP')];
 }

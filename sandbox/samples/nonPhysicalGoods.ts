@@ -38,6 +38,13 @@ export const NON_PHYSICAL_GOODS: Record<string, DigitalItem | Service | undefine
     cancellation: 'Free until the day before.',
     place: 'Wandegeya Phone Clinic',
   },
+  'airtime-ugx-10-000': {
+    type: 'DIGITAL',
+    label: 'Digital item',
+    delivery: 'A code, as soon as you have paid',
+    description: 'For calls and data on any network.',
+    opens: { instructions: 'Choose "Load airtime" in the menu of your SIM card and enter the code 4821 0937 5562.' },
+  },
   'phone-antivirus-for-1-year': {
     type: 'DIGITAL',
     label: 'Digital item',

@@ -32,7 +32,7 @@ export function samplePhones(): Product[] {
       id,
       name,
       categoryId: 'smartphones--android-smartphones',
-      alsoCalled: 'phone',
+      alsoCalled: 'smart phone smartphone',
       vertical: 'SHOP',
       brand,
       variant: { model: brand, options: { Colour: colour, Storage: storage } },

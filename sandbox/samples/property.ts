@@ -27,7 +27,7 @@ const home = (bedrooms: number, bathrooms: number, tenure = 'MAILO'): AssetFacts
 const ROWS: Row[] = [
   ['house-ntinda', 'HOUSE', 'House with three bedrooms in Ntinda', 310, 'Ntinda, Kampala', home(3, 2)],
   ['plot-mukono', 'LAND', 'Plot of land near Mukono town', 45, 'Mukono', land(25, 'DECIMAL', 'FREEHOLD')],
-  ['plot-entebbe', 'RESIDENTIAL_PLOT', 'Plot with a lake view', 95, 'Entebbe', land(15, 'DECIMAL', 'MAILO')],
+  ['plot-entebbe', 'RESIDENTIAL_PLOT', 'Plot with a lake view', 95, 'Entebbe, Wakiso', land(15, 'DECIMAL', 'MAILO')],
   ['plot-gulu', 'RESIDENTIAL_PLOT', 'Two plots side by side in Pece', 18, 'Gulu', land(100, 'SQ_M', 'LEASEHOLD')],
   [
     'farm-masindi',
@@ -63,7 +63,7 @@ const ROWS: Row[] = [
   ['development-wakiso', 'DEVELOPMENT', 'Twelve houses that are being built', null, 'Wakiso', {}],
   ['estate-mukono', 'ESTATE', 'Estate with 40 serviced plots', 1900, 'Mukono', { area: 6, area_unit: 'ACRE' }],
   ['unit-wakiso', 'DEVELOPMENT_UNIT', 'House 7 of twelve, ready in March', 155, 'Wakiso', home(3, 2)],
-  ['unit-entebbe', 'DEVELOPMENT_UNIT', 'Flat in a new block near the airport', 210, 'Entebbe', home(2, 1)],
+  ['unit-entebbe', 'DEVELOPMENT_UNIT', 'Flat in a new block near the airport', 210, 'Entebbe, Wakiso', home(2, 1)],
   ['rentals-jinja', 'INVESTMENT_PROPERTY', 'Six rentals, all let', 390, 'Jinja', home(12, 6, 'FREEHOLD')],
   ['plot-kampala', 'LAND', 'Land behind the stadium', 130, 'Kampala', land(18, 'DECIMAL', 'MAILO', 'TARMAC')],
 ];

@@ -192,6 +192,13 @@ export const sampleRestaurants = (): Restaurant[] => [
           allergens: ['Wheat'],
         },
         {
+          id: 'chapati',
+          name: 'Two chapatis',
+          categoryId: 'restaurants--rolex-street-food',
+          price: 2_000,
+          allergens: ['Wheat'],
+        },
+        {
           id: 'katogo',
           name: 'Katogo with offal',
           categoryId: 'restaurants--local-dishes',

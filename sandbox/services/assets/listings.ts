@@ -42,6 +42,16 @@ export function changeListing(listing: AssetListing, change: Partial<AssetListin
 
 type Query = Record<string, string | undefined>;
 
+/** Other words by which people ask for such things. */
+const ALSO_CALLED: Partial<Record<string, string>> = {
+  MOTORCYCLE: 'boda bike',
+  TRUCK: 'lorry',
+  APARTMENT: 'flat',
+  LAND: 'plot',
+  AGRICULTURAL_LAND: 'plot',
+  RESIDENTIAL_PLOT: 'land',
+};
+
 /** What the market shows, sponsored listings first. A price on request is above every budget and comes last. */
 export function searchAssets(world: World, query: Query): AssetListing[] {
   const kinds = query.kind?.split(',').filter(Boolean) ?? [];
@@ -65,7 +75,7 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
       isSame(query.transmission, facts.transmission) &&
       isSame(query.import_status, facts.import_status) &&
       (!query.min_year || Number(facts.model_year) >= Number(query.min_year)) &&
-      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${town} ${district}`, words)
+      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${ALSO_CALLED[kind] ?? ''} ${town} ${district}`, words)
     );
   });
   const direction = query.sort === 'price_asc' ? 1 : query.sort === 'price_desc' ? -1 : 0;

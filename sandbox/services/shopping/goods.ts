@@ -1,6 +1,8 @@
 import { CITIES, WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import { soldIn } from '../../samples/categories';
+import { sampleProducts } from '../../samples/goods';
+import { sampleListings } from '../../samples/usedGoods';
 import type { World } from '../../server/World';
 import { isLiveAnimal } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
@@ -8,26 +10,45 @@ import { type Sale, salesIn } from './marketplace';
 /** A product shows the picture of a category. */
 export const photoOf = ({ categoryId, picture = categoryId }: Product) => `/category-images/nodes/${picture}.webp`;
 
-const wordsOf = (text: string) => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
+const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
+
+/** "a plot in Wakiso": what people say around the things they want. */
+const SAID_AROUND = wordsOf('a an the some of in for with at near sale');
+
+const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
+const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
+
+const SOLD_WORDS = new Set(
+  wordsOf(
+    [
+      ...sampleProducts().map(({ name, alsoCalled }) => `${name} ${alsoCalled ?? ''}`),
+      ...sampleListings().map(({ title }) => title),
+    ].join(' '),
+  ),
+);
 
 /**
- * Whether the text holds all words of a search, or words that begin like them. The words of a category count only
- * as a whole: "car" is not "care". Its group doesn't count: sugar stands beside tea.
+ * Whether the text holds all words of a search, in singular or plural. Half a word finds those that begin like it, but
+ * "table" is a word: it finds no tablets. The words of a category count only as a whole: "car" is not "care". Its group
+ * doesn't count: sugar stands beside tea.
  */
 export function matches(text: string, search = '', categoryId = ''): boolean {
   const words = wordsOf(text);
   const kinds = wordsOf(categoryId.replace(/.*--/, ''));
-  return wordsOf(search).every(
-    (wanted) =>
-      words.some((word) => word.startsWith(wanted)) || kinds.some((kind) => kind === wanted || kind === `${wanted}s`),
-  );
+  return wordsOf(search)
+    .filter((wanted) => !SAID_AROUND.includes(wanted))
+    .every(
+      (wanted) =>
+        [...words, ...kinds].some((word) => isSame(word, wanted)) ||
+        (!SOLD_WORDS.has(wanted) && words.some((word) => word.startsWith(wanted))),
+    );
 }
 
 /** A shop's goods are found by its name only if the search begins like it: not all of the Phone Centre's are phones. */
-function isWanted({ product, shop }: Sale, q = ''): boolean {
+function namesOf({ product, shop }: Sale, q = ''): string {
   const [ownName = ''] = wordsOf(shop.name);
   const seller = matches(q, ownName) ? shop.name : '';
-  return matches(`${product.name} ${product.alsoCalled ?? ''} ${seller}`, q, product.categoryId);
+  return `${product.name} ${product.alsoCalled ?? ''} ${seller}`;
 }
 
 const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);
@@ -36,23 +57,28 @@ export const cityOf = (sale: Sale) => CITIES.find(({ id }) => id === wardOf(sale
 interface Wanted {
   vertical?: string;
   q?: string;
+  /** What costs more stands behind all else. */
+  budget?: number;
   categoryId?: string;
   /** A city; anything else, such as "NEARBY", means all of them. */
   cityId?: string;
 }
 
-export function findSales(world: World, { vertical, q, categoryId, cityId }: Wanted): Sale[] {
+/** What is called so comes before what only stands beside it: beef before the goat meat of its category. */
+export function findSales(world: World, { vertical, q, budget = Infinity, categoryId, cityId }: Wanted): Sale[] {
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
-  return salesIn(world).filter((sale) => {
+  const found = salesIn(world).filter((sale) => {
     const { product } = sale;
     return (
       (!vertical || product.vertical === vertical) &&
       (!categories || categories.includes(product.categoryId)) &&
       (!isCity || cityOf(sale)?.id === cityId) &&
-      isWanted(sale, q)
+      matches(namesOf(sale, q), q, product.categoryId)
     );
   });
+  const rank = (sale: Sale) => (sale.offer.price > budget ? 2 : 0) + (matches(namesOf(sale, q), q) ? 0 : 1);
+  return found.sort((a, b) => rank(a) - rank(b));
 }
 
 /** The campaign behind a price, as it is told to buyers. */

@@ -41,6 +41,13 @@ const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
   matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), readSearch(q).words);
 
+/** Whoever looks for chicken sees the chicken first. */
+function previewOf(restaurant: Restaurant, q?: string): Dish[] {
+  const dishes = dishesOf(restaurant);
+  const wanted = q ? dishes.filter(({ name }) => matches(name, readSearch(q).words)) : [];
+  return [...new Set([...wanted, ...dishes])].slice(0, 2);
+}
+
 /** The restaurants as lists show them, each with two of its dishes. */
 export function findRestaurants(world: World, wanted: Wanted = {}) {
   return restaurantsIn(world)
@@ -48,15 +55,13 @@ export function findRestaurants(world: World, wanted: Wanted = {}) {
     .map((one) => ({
       ...lookOf(world, one),
       food_types: FOOD_TYPES.filter((type) => dishesOf(one).some((dish) => dish.categoryId === type.category_id)),
-      food_preview: dishesOf(one)
-        .slice(0, 2)
-        .map((dish) => ({
-          merchant_product_id: dish.id,
-          name: dish.name,
-          usual_price: dish.price,
-          from_price: hasDearerChoice(dish),
-          photo_url: photoOfDish(dish),
-        })),
+      food_preview: previewOf(one, wanted.q).map((dish) => ({
+        merchant_product_id: dish.id,
+        name: dish.name,
+        usual_price: dish.price,
+        from_price: hasDearerChoice(dish),
+        photo_url: photoOfDish(dish),
+      })),
     }));
 }
 

@@ -1,12 +1,12 @@
 const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
-const AMOUNT = /\b(\d+) (units|kg|g|litres?|ml)\b/i;
+const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
 const BRAND = /\bbrand (\S+)/i;
 
 /** Searches that may mean several things. */
 const UNCLEAR: Partial<Record<string, string[]>> = { oil: ['cooking oil', 'engine oil'] };
 
-const UNITS: Record<string, string> = { units: 'UNIT', litres: 'LITRE' };
+const UNITS: Record<string, string> = { units: 'UNIT', litres: 'LITRE', kilo: 'KG', kilos: 'KG' };
 
 /** What it may cost at most, such as "under 24,000" or "below 4m", and the words without it. */
 export function readBudget(text: string) {
