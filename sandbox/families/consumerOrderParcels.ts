@@ -53,7 +53,7 @@ export const family: Family = {
     },
     'GET /tax': (call, customer) => {
       const total = orderOf(call, customer).items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
-      return { tax_total: ((total * VAT) / (1 + VAT)).toFixed(2), note: 'VAT of 18 % is part of the prices.' };
+      return { tax_total: String(Math.round((total * VAT) / (1 + VAT))), note: 'VAT of 18 % is part of the prices.' };
     },
     'GET /customs': () => ({ any_cross_border: false, parts: [] }),
   }),

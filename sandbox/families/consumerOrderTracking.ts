@@ -41,7 +41,9 @@ export const family: Family = {
           merchant: shop.name,
           label: `Parcel ${index + 1}`,
           service: 'STANDARD',
-          estimate: { ...arrivalOf(order, travelOf(call.world, order.id)), status: 'ESTIMATED' },
+          estimate: isFinished(order)
+            ? null
+            : { ...arrivalOf(order, travelOf(call.world, order.id)), status: 'ESTIMATED' },
           note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
           late: false,
           finished: isFinished(order),

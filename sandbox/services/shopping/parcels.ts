@@ -29,6 +29,7 @@ const STATUS_TEXTS: Record<string, string> = {
 export function partStatus(order: Order, items: OrderedItem[]): string | undefined {
   if (isCancelled(order)) return order.state === 'ITEM_UNAVAILABLE' ? 'Not available' : 'Cancelled';
   if (order.payment !== 'PAID') return 'Waiting for the payment';
+  if (order.state === 'NEW') return 'Waiting for the shop';
   return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(order)] : 'Paid';
 }
 

@@ -33,7 +33,7 @@ function factsOf({ product }: Sale) {
       provider_label: 'The shop',
       coverage: stated.warranty.covers,
     },
-    return_policy: isGoods ? { disclosure: 'The shop takes it back within 7 days if it is unused.' } : null,
+    return_policy: isGoods ? { disclosure: 'The shop takes it back within 14 days if it is unused.' } : null,
     motors_compatibility: partRecord(product),
   };
 }
