@@ -397,6 +397,7 @@ it('finds the pickup points near a place that is chosen on the way', async () =>
   given['GET /consumer/pudo-stations'] = [];
   await press('Try again');
   expect(screen.getByText(/^No PUDO is near you yet/)).toBeTruthy();
+  expect(screen.getByText('Choose another way to get your order.')).toBeTruthy();
   given['GET /consumer/pudo-stations'] = answers()['GET /consumer/pudo-stations'];
   await press('Add a place');
   await press('Use my location');

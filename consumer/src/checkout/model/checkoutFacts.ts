@@ -24,6 +24,8 @@ export interface CheckoutFacts {
   choices: CheckoutChoices;
   /** What was tapped on "My places" is still on its way: the order may go elsewhere after it. */
   isPlaceChanging?: boolean;
+  /** No pickup point is near the place. */
+  isFarFromStations?: boolean;
   receiver: ReceiverForm;
   typedDiscounts?: TypedDiscounts;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */

@@ -81,6 +81,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
     if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
+    if (facts.isFarFromStations) return 'Choose another way to get your order.';
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
   }
   if (missesPlaceDetails(choices)) {

@@ -1,5 +1,5 @@
-import { FittingText, formatUgx, ThemedText } from '@marevo/ui';
-import { memo } from 'react';
+import { FittingText, formatUgx, LargeLettersContext, ThemedText } from '@marevo/ui';
+import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../../cart/CartPhoto';
@@ -18,7 +18,9 @@ interface SummaryLineProps {
 /** One item of the order, with all that its buyer should check. Each choice at the checkout draws the page anew. */
 export const SummaryLine = memo(({ item, kind }: SummaryLineProps) => {
   const isPlain = kind === 'plain' || kind === 'health';
-  const isShort = isPlain && !item.health_purchase && !item.motors_purchase;
+  // In large letters hardly a word would be left of it.
+  const isLarge = useContext(LargeLettersContext);
+  const isShort = isPlain && !isLarge && !item.health_purchase && !item.motors_purchase;
   return (
     <View style={styles.line}>
       <LinePhoto item={item} kind={kind} />
