@@ -180,4 +180,27 @@ test.describe('of the orders of a customer who calls', () => {
     await cancel.click();
     await expectInSight(page.getByRole('button', { name: 'Request cancellation' }));
   });
+
+  test('what to do after "Pay", the reasons to ask for help, and that nothing was found', async ({
+    page,
+    openSignedIn,
+  }) => {
+    await openSignedIn();
+    await shopFor(page, 'Esther Nabirye');
+    await page.getByTestId('home-search').fill('trampoline');
+    await page.getByTestId('home-search-submit').click();
+    await expectInSight(page.getByText('Nothing on Marevo matched "trampoline"'));
+
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'See my order' }).click();
+    const help = page.getByRole('button', { name: 'Get help with this order' });
+    await help.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+    await help.click();
+    await expectInSight(page.getByRole('button', { name: 'Some items are missing' }));
+
+    const pay = page.getByRole('button', { name: /^Pay UGX .* with Airtel Money$/ });
+    await pay.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+    await pay.click();
+    await expectInSight(page.getByText('The payment is waiting to be approved.'));
+  });
 });

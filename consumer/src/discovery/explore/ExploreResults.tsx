@@ -85,12 +85,12 @@ export function ExploreResults({
         </Button>
       )}
       {explored.isLoading && <LoadingSkeleton label="Searching Marevo" />}
-      <ExploreNotes explored={explored} q={search.q} />
+      <ExploreNotes explored={explored} q={search.q} searches={searches} />
     </Stack>
   );
 }
 
-function ExploreNotes({ explored, q }: { explored: Explored; q: string }) {
+function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string; searches: number }) {
   const isRefused = explored.found.some(({ refusal }) => refusal);
   return (
     <>
@@ -116,14 +116,14 @@ function ExploreNotes({ explored, q }: { explored: Explored; q: string }) {
             : 'Check your connection and try again. Results already found are still shown.'}
         </InlineAlert>
       )}
-      {explored.isEmpty && (
+      <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty}>
         <EmptyState
           icon="search"
           title={`${isRefused ? 'No matches in the other marketplaces for' : 'Nothing on Marevo matched'} "${q}"`}
           description="Try another word."
           testID="explore-no-results"
         />
-      )}
+      </FoundInView>
     </>
   );
 }

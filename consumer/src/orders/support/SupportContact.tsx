@@ -19,31 +19,32 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
   // Several stand on the page of an order.
   const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
   const isQuick = quickOrderHelp && Boolean(orderId);
-  if (!contact.isOpen) {
-    return (
-      <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
-        {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
-      </Button>
-    );
-  }
   return (
-    <Card>
-      <Stack gap={3}>
-        {contact.sent ? (
-          <IntoView>
-            <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
-          </IntoView>
-        ) : isQuick ? (
-          <QuickOrderHelp contact={contact} />
-        ) : (
-          <SupportExchange contact={contact} />
-        )}
-        {!contact.sent && (
-          <Button variant="secondary" disabled={contact.busy} onPress={contact.close}>
-            Close
-          </Button>
-        )}
-      </Stack>
-    </Card>
+    <IntoView on={Number(contact.isOpen)}>
+      {contact.isOpen ? (
+        <Card>
+          <Stack gap={3}>
+            {contact.sent ? (
+              <IntoView>
+                <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
+              </IntoView>
+            ) : isQuick ? (
+              <QuickOrderHelp contact={contact} />
+            ) : (
+              <SupportExchange contact={contact} />
+            )}
+            {!contact.sent && (
+              <Button variant="secondary" disabled={contact.busy} onPress={contact.close}>
+                Close
+              </Button>
+            )}
+          </Stack>
+        </Card>
+      ) : (
+        <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
+          {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
+        </Button>
+      )}
+    </IntoView>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { PaymentNews } from '../PaymentNews';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
@@ -22,7 +22,10 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Payment</ThemedText>
-        <PaymentNews isNews={isNews} text={summary.message} />
+        {/* The ways to pay go once one of them was tapped: what to do next stands above them. */}
+        <IntoView on={Number(payment.isAsked)}>
+          <PaymentNews isNews={isNews} text={summary.message} />
+        </IntoView>
         {failure && <PaymentNews isNews={isNews} text={failure} />}
         <ThemedText tone="muted">
           {summary.can_change_method

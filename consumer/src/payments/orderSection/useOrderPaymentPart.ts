@@ -29,6 +29,7 @@ export function useOrderPaymentPart(orderId: string) {
   const isKnown = online && !readFailed;
   const isCurrent = isKnown && !reading;
   const isBusy = running !== undefined;
+  const checking = summary !== undefined && isChecking(summary);
 
   const pay = ({ by, isOffered }: Pick<Way, 'by' | 'isOffered'>) => {
     if (!summary) return;
@@ -47,7 +48,9 @@ export function useOrderPaymentPart(orderId: string) {
     isKnown,
     isCurrent,
     isBusy,
-    checking: summary !== undefined && isChecking(summary),
+    checking,
+    /** The customer has to approve what was begun here. */
+    isAsked: checking && way !== undefined,
     cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
     canStart: canStartOrderPayment(summary, isCurrent) && !isBusy && !isUnclear,
     pay,
