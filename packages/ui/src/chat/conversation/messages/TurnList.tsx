@@ -43,7 +43,7 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
   const { turns, keyOf, isMine, renderTurn, onLoadOlder, isWaiting, ...style } = props;
   const list = useRef<FlatList<Turn>>(null);
   const answer = turns.slice(0, turns.findIndex(isMine) + 1 || 1);
-  const { noteRow, noteView } = useAnswerInView(list, answer.map(keyOf), isWaiting);
+  const { noteRow, noteView, noteScroll } = useAnswerInView(list, answer.map(keyOf), isWaiting);
   const renderItem = useCallback(
     ({ item }: { item: Turn }) => (
       <View onLayout={({ nativeEvent }) => noteRow(keyOf(item), nativeEvent.layout.height)}>{renderTurn(item)}</View>
@@ -58,6 +58,7 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
       renderItem={renderItem}
       onEndReached={onLoadOlder}
       onEndReachedThreshold={0.4}
+      onScroll={noteScroll}
       onLayout={({ nativeEvent }) => noteView(nativeEvent.layout.height)}
       {...(!isWaiting && { maintainVisibleContentPosition: KEEP_PLACE })}
       {...style}

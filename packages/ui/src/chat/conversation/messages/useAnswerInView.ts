@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
-import type { FlatList } from 'react-native';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
  * Shows a new answer from its question on, also where it is longer than the list is high; `keys` names their rows, newest
@@ -8,6 +8,8 @@ import type { FlatList } from 'react-native';
 export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly string[], isWaiting: boolean) {
   const heights = useRef(new Map<string, number>());
   const viewHeight = useRef(0);
+  const offset = useRef(0);
+  const shownAt = useRef<number>(undefined);
   const seen = useRef(keys[0]);
   const latest = useRef(keys);
   useLayoutEffect(() => {
@@ -18,20 +20,33 @@ export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly
     if (isWaiting) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [list, isWaiting]);
 
+  const show = useCallback(() => {
+    const rows = latest.current.map((one) => heights.current.get(one) ?? Number.NaN);
+    const length = rows.reduce((sum, one) => sum + one, 0);
+    if (Number.isNaN(length)) return;
+    [seen.current] = latest.current;
+    offset.current = Math.max(0, Math.round(length - viewHeight.current));
+    shownAt.current = offset.current;
+    list.current?.scrollToOffset({ offset: offset.current, animated: false });
+  }, [list]);
   const noteRow = useCallback(
     (key: string, height: number) => {
       heights.current.set(key, height);
-      const [newest] = latest.current;
-      const rows = latest.current.map((one) => heights.current.get(one) ?? Number.NaN);
-      const length = rows.reduce((sum, one) => sum + one, 0);
-      if (seen.current === newest || Number.isNaN(length)) return;
-      seen.current = newest;
-      list.current?.scrollToOffset({ offset: Math.max(0, length - viewHeight.current), animated: false });
+      if (seen.current !== latest.current[0]) show();
     },
-    [list],
+    [show],
   );
-  const noteView = useCallback((height: number) => {
-    viewHeight.current = height;
+  const noteView = useCallback(
+    (height: number) => {
+      const hasGrown = height > viewHeight.current;
+      viewHeight.current = height;
+      // The keyboard has gone: its room is for the rest of the answer, unless its reader has scrolled since.
+      if (hasGrown && offset.current === shownAt.current) show();
+    },
+    [show],
+  );
+  const noteScroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = Math.round(nativeEvent.contentOffset.y);
   }, []);
-  return { noteRow, noteView };
+  return { noteRow, noteView, noteScroll };
 }
