@@ -1,7 +1,7 @@
 import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield, TOKENS } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useSyncExternalStore } from 'react';
+import { type ComponentType, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -9,23 +9,28 @@ import { useWhileShown } from '../navigation/useWhileShown';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
-import { LastOrder, UnpaidOrders } from './LastOrder';
+import { LastOrder, type UnpaidOrderProps, UnpaidOrders } from './LastOrder';
 import { MissingGoodsNotice } from './MissingGoodsNotice';
 import { RefusedGoods } from './RefusedGoods';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
 import { useOrderWork } from './useOrderWork';
 
+interface CartProps {
+  openOrders: () => void;
+  UnpaidOrder: ComponentType<UnpaidOrderProps>;
+}
+
 /** What the customer is about to buy. */
-export const Cart = ({ openOrders }: { openOrders: () => void }) => (
+export const Cart = ({ openOrders, UnpaidOrder }: CartProps) => (
   <>
     <LastOrder openOrders={openOrders} />
     <MissingGoodsNotice />
-    <CartContent />
+    <CartContent UnpaidOrder={UnpaidOrder} />
   </>
 );
 
-function CartContent() {
+function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
   // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const regime = cartRegime(read.data);
@@ -36,7 +41,7 @@ function CartContent() {
   if (items.length === 0) {
     return (
       <>
-        <UnpaidOrders isFirst />
+        <UnpaidOrders isFirst UnpaidOrder={UnpaidOrder} />
         {read.data ? (
           <EmptyCart addition={changes.addition} />
         ) : read.isError ? (
@@ -55,7 +60,7 @@ function CartContent() {
       {wasRefused && <RefusedGoods cartKey={`${cart?.cart_id} ${cart?.version}`} />}
       <View items={items} version={cart?.version} regime={regime} changes={changes} />
       <TapShield key={items.length} />
-      <UnpaidOrders />
+      <UnpaidOrders UnpaidOrder={UnpaidOrder} />
     </>
   );
 }

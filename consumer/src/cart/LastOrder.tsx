@@ -1,11 +1,7 @@
 import { InlineAlert, IntoView, Stack, TapShield } from '@marevo/ui';
-import { paymentWork } from '@marevo/ui/writes';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { type ComponentProps, useSyncExternalStore } from 'react';
+import { type ComponentProps, type ComponentType, useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
-import { orderPaymentQuery } from '../payments/orderPaymentQuery';
-import { checkingOrderPayment } from '../payments/orderPaymentStates';
 import { orderNumberText } from '../texts/orderTexts';
 import { keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
@@ -42,11 +38,16 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
   );
 }
 
+interface UnpaidOrdersProps {
+  isFirst?: boolean;
+  UnpaidOrder: ComponentType<UnpaidOrderProps>;
+}
+
 /**
  * Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away.
  * `isFirst`: the cart is empty, and they stand above the way to the shops.
  */
-export function UnpaidOrders({ isFirst = false }: { isFirst?: boolean }) {
+export function UnpaidOrders({ isFirst = false, UnpaidOrder }: UnpaidOrdersProps) {
   const { settledIds, orders, linkTo } = useKeptOrders();
   const unpaid = orders.filter(({ orderId, isSeen }) => isSeen && !settledIds.includes(orderId));
   return (
@@ -59,22 +60,10 @@ export function UnpaidOrders({ isFirst = false }: { isFirst?: boolean }) {
   );
 }
 
-interface UnpaidOrderProps {
+/** An order that nobody has paid yet, and the way to it. */
+export interface UnpaidOrderProps {
   orderId: string;
   link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
-}
-
-/** Asks nobody to pay what may be paid by now: the screen of the cart reads the payment. */
-function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
-  const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
-  const work = paymentWork(orderId);
-  const { running } = useSyncExternalStore(work.subscribe, work.getView);
-  const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
-  return (
-    <InlineAlert tone="warning" {...link}>
-      {isChecked ? 'Its payment is being checked.' : 'It is not paid yet. Open it to pay.'}
-    </InlineAlert>
-  );
 }
 
 function useKeptOrders() {

@@ -4,6 +4,7 @@ import { Cart } from '../../cart/Cart';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
+import { UnpaidOrder } from './UnpaidOrder';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
 /** The cart as a page of its own. */
@@ -24,5 +25,5 @@ export function CartWithOrders({ openOrders }: { openOrders: () => void }) {
   // What Home has read will do.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
-  return <Cart openOrders={openOrders} />;
+  return <Cart openOrders={openOrders} UnpaidOrder={UnpaidOrder} />;
 }

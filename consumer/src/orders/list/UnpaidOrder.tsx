@@ -1,0 +1,20 @@
+import { InlineAlert } from '@marevo/ui';
+import { paymentWork } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { useSyncExternalStore } from 'react';
+import type { UnpaidOrderProps } from '../../cart/LastOrder';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
+import { checkingOrderPayment } from '../../payments/orderPaymentStates';
+
+/** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
+export function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
+  const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const work = paymentWork(orderId);
+  const { running } = useSyncExternalStore(work.subscribe, work.getView);
+  const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
+  return (
+    <InlineAlert tone="warning" {...link}>
+      {isChecked ? 'Its payment is being checked.' : 'It is not paid yet. Open it to pay.'}
+    </InlineAlert>
+  );
+}
