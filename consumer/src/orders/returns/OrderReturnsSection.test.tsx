@@ -108,6 +108,23 @@ it('keeps what stands in a form through failed reads, a moment offline and anoth
   expect(details().props.value).toBe('No sound');
 });
 
+it('names what is still open of a request', async () => {
+  await open(answersFor([item('a')]));
+  await press('Request a Return');
+  screen.getByText('Choose a reason.');
+  await choose('Reason', 'Another reason');
+  screen.getByText('Choose the condition of the item.');
+  await choose('Condition of the item now', 'Opened but not used');
+  screen.getByText('Say whether you still have the original packaging.');
+  await choose('Do you still have the original packaging?', 'Yes');
+  fireEvent.changeText(screen.getByLabelText(/^Tell us more/), 'No');
+  screen.getByText('Tell us more about the problem.');
+  fireEvent.changeText(screen.getByLabelText(/^Tell us more/), 'No sound from it');
+  await settle();
+  expect(screen.queryByText('Tell us more about the problem.')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Confirm return request' })).toBeEnabled();
+});
+
 it('requests a return once for two taps, with the fee that was shown and its photo', async () => {
   const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(413, 'Too large') });
   const { calls, queries } = await open(answers);

@@ -10,7 +10,7 @@ import { QuantityChoice } from './QuantityChoice';
 import type { RequestFormProps } from './RequestForm';
 import { ReturnPointChoice } from './ReturnPointChoice';
 import { useReturnSending } from './ReturnWork';
-import { RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
+import { openAnswer, RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
 import { SendingProblem } from './SendingProblem';
 import { sendReturnEvidence, useAttachments } from './useAttachments';
 import { useReturnForm } from './useReturnForm';
@@ -110,6 +110,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       >
         {sending.sending ? 'Sending…' : 'Confirm return request'}
       </Button>
+      <Muted text={openAnswer(form, item.quantity)} />
       <Button block variant="secondary" disabled={busy} onPress={sending.leave}>
         Back to returns
       </Button>
