@@ -9,12 +9,12 @@ export { BlockRenderer, RENDERED_BLOCK_TYPES } from './assistant/blocks/BlockRen
 export { startConsumerOfflineSync } from './assistant/talk/offlineDrafts';
 export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
+export { CartAvailabilityNotice } from './cart/CartAvailabilityNotice';
 export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';
 export { ChannelSwitch } from './catalogue/categories/ChannelSwitch';
 export { EverydayShortcuts } from './catalogue/categories/EverydayShortcuts';
 export { previewTree } from './catalogue/preview/previewTree';
 export { catalogueTreeKey } from './catalogue/tree/treeQueries';
-export { CartAvailabilityNotice } from './checkout/extras/CartAvailabilityNotice';
 export { GiftFields } from './checkout/extras/GiftFields';
 export { EMPTY_GIFT } from './checkout/extras/giftForm';
 export { PointsBox } from './checkout/extras/PointsBox';

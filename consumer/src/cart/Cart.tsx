@@ -6,12 +6,12 @@ import { StyleSheet } from 'react-native';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
+import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
 import { LastOrder, type UnpaidOrderProps, UnpaidOrders } from './LastOrder';
 import { MissingGoodsNotice } from './MissingGoodsNotice';
-import { RefusedGoods } from './RefusedGoods';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
 import { useOrderWork } from './useOrderWork';
@@ -57,7 +57,7 @@ function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
   const View = regime.isFood ? FoodCart : StoreCart;
   return (
     <>
-      {wasRefused && <RefusedGoods cartKey={`${cart?.cart_id} ${cart?.version}`} />}
+      {wasRefused && <CartAvailabilityNotice isSought cartKey={`${cart?.cart_id} ${cart?.version}`} />}
       <View items={items} version={cart?.version} regime={regime} changes={changes} />
       <TapShield key={items.length} />
       <UnpaidOrders UnpaidOrder={UnpaidOrder} />

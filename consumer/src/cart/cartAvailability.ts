@@ -1,19 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
-import { getCartAvailability } from '../api/calls/cart';
-import type { CartAvailability, CheckedItem } from '../records/checkout/CartAvailability';
+import type { CheckedItem } from '../records/checkout/CartAvailability';
 
 /** For all of it to be asked for again. */
 export const CART_AVAILABILITY = ['cart-availability'] as const;
-
-/** The cart's items, if its buyer should look at them again. A new cart key reads again. */
-export function useGoodsToReview(cartKey: string): CartAvailability | undefined {
-  const { data } = useQuery({
-    queryKey: [...CART_AVAILABILITY, cartKey],
-    queryFn: getCartAvailability,
-    retry: false,
-  });
-  return data?.needs_review && Array.isArray(data.items) ? data : undefined;
-}
 
 /** What its buyer should know of an item; nothing for one that is as it was. */
 export function availabilityLines(item: CheckedItem): string[] {

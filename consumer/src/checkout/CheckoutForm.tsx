@@ -1,10 +1,10 @@
 import { AnswerAlert, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
+import { CartAvailabilityNotice } from '../cart/CartAvailabilityNotice';
 import type { PlacedOrder } from '../cart/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { Closable } from './Closable';
 import { DoorStep } from './delivery/DoorStep';
-import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
 import { MoreOptions } from './more/MoreOptions';
 import { FoodOrderCheck } from './placing/FoodOrderCheck';
 import { OrderNoticeBanner } from './placing/OrderNoticeBanner';

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { CartAvailabilityNotice } from '../../cart/CartAvailabilityNotice';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import { type Answers, openPart, press } from '../../testing/openScreen';
 import { useCartPricing } from '../pricing/useCartPricing';
-import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { GiftFields } from './GiftFields';
 import { EMPTY_GIFT, type GiftForm, giftBody } from './giftForm';
 import { PointsBox } from './PointsBox';
