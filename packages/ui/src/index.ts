@@ -145,7 +145,7 @@ export { Switch } from './controls/inputs/Switch';
 export type { SelectOption } from './controls/inputs/selectOption';
 export { TextInput } from './controls/inputs/TextInput';
 export { amountToType, typedAmount } from './controls/inputs/typedAmount';
-export { typedCount } from './controls/inputs/typedCount';
+export { countProblem, typedCount } from './controls/inputs/typedCount';
 export { KeyValueList } from './controls/lists/KeyValueList';
 export { ListGroup } from './controls/lists/ListGroup';
 export { ListRow } from './controls/lists/ListRow';

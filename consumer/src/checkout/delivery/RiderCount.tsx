@@ -1,4 +1,4 @@
-import { CountInput, typedCount } from '@marevo/ui';
+import { CountInput, countProblem } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { CheckoutAction, CheckoutChoices } from '../model/checkoutChoices';
 
@@ -12,7 +12,7 @@ export const RiderCount = ({ label, choices, choose }: RiderCountProps) => (
   <CountInput
     label={label}
     value={choices.riders}
-    error={typedCount(choices.riders) === undefined ? 'Enter a whole number.' : undefined}
+    error={countProblem(choices.riders)}
     onChangeText={(riders) => choose({ type: 'set', change: { riders } })}
   />
 );

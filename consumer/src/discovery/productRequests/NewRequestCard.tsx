@@ -3,11 +3,11 @@ import {
   Button,
   Card,
   CountInput,
+  countProblem,
   QueryState,
   Stack,
   TextInput,
   ThemedText,
-  typedCount,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -75,7 +75,7 @@ const Details = ({ form, onChange }: Pick<NewRequestCardProps, 'form' | 'onChang
     <CountInput
       label="Quantity"
       value={form.quantity}
-      error={typedCount(form.quantity) === undefined ? 'Enter a whole number.' : undefined}
+      error={countProblem(form.quantity)}
       onChangeText={(quantity) => onChange({ quantity })}
     />
     <AmountInput label="Budget in UGX (optional)" value={form.budget} onChange={(budget) => onChange({ budget })} />

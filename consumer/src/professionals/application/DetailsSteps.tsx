@@ -1,4 +1,4 @@
-import { Section, Stack, ThemedText, typedCount } from '@marevo/ui';
+import { countProblem, Section, Stack, ThemedText } from '@marevo/ui';
 import { MultiChips } from '../Chips';
 import { FormField, ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
@@ -43,7 +43,7 @@ export function DetailsStep({ application }: StepProps) {
         label="Years of experience"
         inputMode="numeric"
         maxLength={2}
-        error={typedCount(application.form.years_experience ?? '') === undefined ? 'Enter a whole number.' : undefined}
+        error={countProblem(application.form.years_experience ?? '')}
       />
       <FormField application={application} name="bio" label="About you or your business" multiline />
       <FormField

@@ -1,4 +1,4 @@
-import { Button, ConfirmDialog, type PickedImage, Section, TextInput, typedCount } from '@marevo/ui';
+import { Button, ConfirmDialog, countProblem, type PickedImage, Section, TextInput, typedCount } from '@marevo/ui';
 import { useState } from 'react';
 import { addWorkSample, removeWorkSample } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
@@ -100,7 +100,7 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
         inputMode="numeric"
         maxLength={4}
         value={year}
-        error={typedCount(year) === undefined ? 'Enter a whole number.' : undefined}
+        error={countProblem(year)}
         onChangeText={(typed) => edit({ year: typed })}
       />
       <PhotoUpload

@@ -1,4 +1,4 @@
-import { AmountInput, Button, Card, Select, Stack, TextInput, typedCount } from '@marevo/ui';
+import { AmountInput, Button, Card, countProblem, Select, Stack, TextInput } from '@marevo/ui';
 import { TRADE_UNITS, tradeUnitText } from '@marevo/ui/trade';
 import { type GoodsFilters, type GoodsSort, isNarrowed, NO_FILTERS } from './browserState';
 
@@ -42,7 +42,7 @@ export function GoodsFilterPanel({ filters, isOpen, onToggle, onChange }: GoodsF
               label="Highest minimum set by shop"
               inputMode="numeric"
               value={maxMoq}
-              error={typedCount(maxMoq) === undefined ? 'Enter a whole number.' : undefined}
+              error={countProblem(maxMoq)}
               onChangeText={(text) => onChange({ maxMoq: text })}
             />
             <AmountInput

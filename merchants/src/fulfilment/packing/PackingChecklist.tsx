@@ -1,4 +1,4 @@
-import { Button, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
+import { Button, countProblem, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
 import { useState } from 'react';
 import { GoodsToPack } from './GoodsToPack';
 import type { PackingRow } from './packingState';
@@ -46,7 +46,7 @@ export function PackingChecklist({ rows, disabled, busy, onSave }: PackingCheckl
         keyboardType="number-pad"
         editable={!disabled}
         value={count}
-        error={typedCount(count) === undefined ? 'Enter a whole number.' : undefined}
+        error={countProblem(count)}
         onChangeText={setCount}
       />
       <Button block disabled={disabled || !isComplete} loading={busy} onPress={() => onSave(packages)}>

@@ -1,4 +1,4 @@
-import { Button, Card, CountInput, Stack, ThemedText, typedCount } from '@marevo/ui';
+import { Button, Card, CountInput, countProblem, Stack, ThemedText, typedCount } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { ReadFailed } from '../../shared/ReadFailed';
 import { GoodsRow } from '../goods/GoodsRow';
@@ -31,7 +31,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
                 <CountInput
                   label="Quantity (0 to remove)"
                   value={typed[id] ?? String(quantity)}
-                  error={typedCount(typed[id] ?? '') === undefined ? 'Enter a whole number.' : undefined}
+                  error={countProblem(typed[id] ?? '')}
                   onChangeText={(text) => draft.typeQuantity(id, text)}
                 />
               )}

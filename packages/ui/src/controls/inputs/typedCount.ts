@@ -11,3 +11,7 @@ export function typedCount(text: string): string | undefined {
   const digits = typedAmount(text.replace(UNIT, ''), { cents: true, currency: '' });
   return digits?.includes('.') ? undefined : digits;
 }
+
+/** What to say below a field whose number can't be read. */
+export const countProblem = (text: string): string | undefined =>
+  typedCount(text) === undefined ? 'Enter a whole number.' : undefined;

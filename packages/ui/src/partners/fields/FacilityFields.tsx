@@ -4,7 +4,7 @@ import type { ApplicationFormOptions } from '../../account/onboarding/applicatio
 import { Select } from '../../controls/inputs/Select';
 import type { SelectOption } from '../../controls/inputs/selectOption';
 import { TextInput } from '../../controls/inputs/TextInput';
-import { typedCount } from '../../controls/inputs/typedCount';
+import { countProblem, typedCount } from '../../controls/inputs/typedCount';
 import { Stack } from '../../layout/Stack';
 import { FormText } from './FormText';
 import { type FormHold, textOf } from './useValues';
@@ -79,7 +79,7 @@ export function FacilityFields({
         keyboardType="number-pad"
         // As it was typed. The form holds its digits, since it may be saved while the field has the focus.
         value={inDigits(typed) === capacity ? typed : capacity}
-        error={typedCount(capacity) === undefined ? 'Enter a whole number.' : undefined}
+        error={countProblem(capacity)}
         onChangeText={(text) => {
           setTyped(text);
           set('capacity', inDigits(text));
