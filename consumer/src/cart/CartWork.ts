@@ -1,5 +1,5 @@
 import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
-import { arrivedAnyway, inTurn, isOutcomeOpen, perOwner, ViewStore } from '@marevo/ui/writes';
+import { arrivedAnyway, inTurn, isOutcomeOpen, mayBeUnread, perOwner, ViewStore } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../api/clientSession';
@@ -15,9 +15,6 @@ const PAUSE_MS = 400;
 
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
 const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
-
-/** Who leaves the cart sooner after a failure has not read of it. */
-const READING_MS = 2000;
 
 /** `isOpen`: nobody knows what the cart holds. `at` tells each failure from the last, to be brought into view anew. */
 const noticeOf = (text: string, isOpen: boolean) => ({ at: Date.now(), text, isOpen });
@@ -102,7 +99,7 @@ class CartWork extends ViewStore<CartWorkView> {
   /** The cart is closed. It is read anew when it is opened again, and its user is told of a failure once. */
   close = (): void => {
     const { notice } = this.view;
-    if (!notice || Date.now() - notice.at >= READING_MS) this.show(NO_FAILURE);
+    if (!notice || !mayBeUnread(notice.at)) this.show(NO_FAILURE);
   };
 
   private run(name: Addition | 'change' | 'check', action: () => Promise<void>): void {

@@ -1,10 +1,7 @@
-import { perSignIn, ViewStore } from '@marevo/ui/writes';
+import { mayBeUnread, perSignIn, ViewStore } from '@marevo/ui/writes';
 import { useCallback } from 'react';
 import { accountKey } from '../api/clientSession';
 import { useIsInFront } from '../navigation/useIsInFront';
-
-/** Who leaves sooner has not read of it. */
-const READING_MS = 2000;
 
 interface Missing {
   /** Names what did not get into the cart. */
@@ -27,8 +24,7 @@ class MissingGoods extends ViewStore<{ missing: readonly Missing[] }> {
 
   /** They were shown from `since` until now. */
   forgetRead = (since: number): void => {
-    const isUnread = ({ at }: Missing) => Date.now() - Math.max(at, since) < READING_MS;
-    this.show({ missing: this.view.missing.filter(isUnread) });
+    this.show({ missing: this.view.missing.filter(({ at }) => mayBeUnread(Math.max(at, since))) });
   };
 }
 

@@ -1,6 +1,6 @@
 import { errorMessage, SessionChangedError } from '@marevo/ui';
 import { waitingWrites } from '@marevo/ui/client';
-import { ActionStore, arrivedAnyway, inTurn, perOwner } from '@marevo/ui/writes';
+import { ActionStore, arrivedAnyway, inTurn, mayBeUnread, perOwner } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { listStockLists, setListItem } from '../api/calls/stockLists';
 import { getAuthToken } from '../api/clientSession';
@@ -9,9 +9,6 @@ import { refreshStockLists } from './refreshStockLists';
 
 /** Time for further taps on a stepper: they go out as one change. */
 const PAUSE_MS = 400;
-
-/** Who leaves sooner after a failure has not read of it. */
-const READING_MS = 2000;
 
 interface ListWrite<Answer> {
   /** Where a failure is told: the id of a line or of a list, or the name of a card. */
@@ -58,7 +55,7 @@ class StockListWork extends ActionStore<StockListView> {
   /** Except for those at the given places, and for what nobody can have read yet. */
   forgetFailures = (unread: readonly string[]) => {
     const kept = Object.entries(this.view.failures).filter(
-      ([place, { at }]) => unread.includes(place) || Date.now() - at < READING_MS,
+      ([place, { at }]) => unread.includes(place) || mayBeUnread(at),
     );
     this.show({ failures: Object.fromEntries(kept) });
   };

@@ -10,6 +10,7 @@ export { holds, type ShownIn } from './holds';
 export { CONFLICTS, isConflict } from './isConflict';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
+export { mayBeUnread } from './mayBeUnread';
 export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';
 export { perRun } from './perRun';
