@@ -22,7 +22,7 @@ export function ShopGoods({ page, isFinding, search: { text, category, pages }, 
   return (
     <>
       {online && isFinding && <Finding text="Finding goods…" />}
-      <FoundInView search={searches > 0 ? String(searches) : ''} isFound={shown !== undefined}>
+      <FoundInView search={searches} isFound={shown !== undefined}>
         {shown?.products.length === 0 ? (
           <ThemedText tone="muted">
             {text !== '' || category

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { Button, FoundInView, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { useReducer } from 'react';
 import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -21,7 +21,6 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
     if (searchWords(state) === state.words && !state.foodType) list.readAgain();
     dispatch({ type: 'searched' });
   };
-  const results = reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />;
   return (
     <Screen
       testID="restaurants"
@@ -75,7 +74,9 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
           </Stack>
         </View>
       )}
-      {reply && (state.searches > 0 ? <IntoView key={state.searches}>{results}</IntoView> : results)}
+      <FoundInView search={state.searches} isFound={reply !== undefined}>
+        {reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />}
+      </FoundInView>
     </Screen>
   );
 }

@@ -50,7 +50,7 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
           description="See the full menu or check again later."
         />
       )}
-      <FoundInView search={isNarrowed ? `${state.section} ${searches}` : ''} isFound={sections.length > 0}>
+      <FoundInView search={isNarrowed ? `${state.section} ${searches}` : undefined} isFound={sections.length > 0}>
         <Stack>
           {sections.map((section) => (
             <Stack key={sectionId(section)} gap={3}>

@@ -13,7 +13,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
   const isHealth = kind === 'HEALTH';
   const isSearched = typed.trim() !== '';
   const title = isHealth && !isSearched && !isLeaf ? 'Choose a health category or search for goods' : undefined;
-  const search = isSearched ? searches || '' : isLeaf ? categoryId : '';
+  const search = isSearched ? searches : isLeaf ? categoryId : undefined;
   const found = (!isPending && offers.data?.offers) || [];
   const hasNext = !isPending && typeof offers.data?.next_offset === 'number';
   const comparesPrices = filters.maxPrice !== '' || filters.sort.startsWith('price');
@@ -62,7 +62,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
           }
         </BuyerQuery>
       )}
-      <FoundInView search={String(search)} isFound={found.length > 0}>
+      <FoundInView search={search} isFound={found.length > 0}>
         <WholesaleOfferRows offers={found} health={isHealth} />
       </FoundInView>
       {(hasNext || page > 0) && (

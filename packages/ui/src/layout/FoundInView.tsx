@@ -3,8 +3,8 @@ import { useKeyboardShown } from '../surroundings/useKeyboardShown';
 import { IntoView } from './IntoView';
 
 interface FoundInViewProps {
-  /** Another text for each search, and "" where nothing was searched for: the page then stays where it is. */
-  search: string;
+  /** Another one for each search, and none, "" or 0 where nothing was searched for: the page then stays where it is. */
+  search?: string | number;
   /** What is shown is the answer to this search. */
   isFound: boolean;
   children: ReactNode;
@@ -18,7 +18,7 @@ const FIRST_ROW = 400;
  * as in another order, nor while the next words are being typed.
  */
 export function FoundInView({ search, isFound, children }: FoundInViewProps) {
-  const [seen, setSeen] = useState('');
+  const [seen, setSeen] = useState<string | number>();
   const isTyping = useKeyboardShown();
   useEffect(() => {
     if (isFound && !isTyping) setSeen(search);
