@@ -18,7 +18,7 @@ const FIRST_ROW = 400;
  * as in another order, nor while the next words are being typed.
  */
 export function FoundInView({ search, isFound, children }: FoundInViewProps) {
-  const [seen, setSeen] = useState<string | number>();
+  const [seen, setSeen] = useState<string | number | undefined>('');
   const isTyping = useKeyboardShown();
   useEffect(() => {
     if (isFound && !isTyping) setSeen(search);
