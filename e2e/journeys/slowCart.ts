@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -105,10 +106,7 @@ test.describe('on a small phone', () => {
     const refusal = (page: Page) => page.getByRole('alert').getByText('The last one was just sold.');
 
     test.beforeEach(async ({ page, world }) => {
-      await page.route('**/consumer/cart/items', async (route) => {
-        await new Promise((resolve) => setTimeout(resolve, 2500));
-        await route.fallback();
-      });
+      await sendLate(page, { ...ADDITIONS, ms: 2500 });
       await world.refuse({ ...ADDITIONS, status: 409, body: { error: 'The last one was just sold.' } });
       await addIron(page);
     });

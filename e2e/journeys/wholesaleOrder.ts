@@ -9,13 +9,17 @@ const CUSTOMER = 'Amina Nansubuga';
 
 const tapIn = (page: Page) => (name: string | RegExp) => page.getByRole('button', { name }).click();
 
+async function openOrder(page: Page, id: string) {
+  await buyFor(page, CUSTOMER);
+  await tapIn(page)('My orders');
+  await page.getByTestId(`po-${id}`).click();
+}
+
 test('an agent sends an order for the price that the customer agreed to', async ({ page, world, openSignedIn }) => {
   const id = await orderStock(world, { asDraft: true });
   const tap = tapIn(page);
   await openSignedIn();
-  await buyFor(page, CUSTOMER);
-  await tap('My orders');
-  await page.getByTestId(`po-${id}`).click();
+  await openOrder(page, id);
 
   await tap('My business');
   await tap('Marevo delivers: UGX 15,000');
@@ -36,9 +40,7 @@ test('a typed number takes the place of the ordered one', async ({ page, world, 
   const id = await orderStock(world, { asDraft: true });
   const tap = tapIn(page);
   await openSignedIn();
-  await buyFor(page, CUSTOMER);
-  await tap('My orders');
-  await page.getByTestId(`po-${id}`).click();
+  await openOrder(page, id);
   await tap('Change quantities');
   await page.getByLabel('Quantity (0 to remove)').click();
   await page.keyboard.type('5');
@@ -50,9 +52,7 @@ test('free delivery to one town is not taken along to another', async ({ page, w
   const id = await orderStock(world, { asDraft: true });
   const tap = tapIn(page);
   await openSignedIn();
-  await buyFor(page, CUSTOMER);
-  await tap('My orders');
-  await page.getByTestId(`po-${id}`).click();
+  await openOrder(page, id);
 
   const send = page.getByRole('button', { name: 'Send order to shop' });
   await tap('My business');
@@ -78,9 +78,7 @@ test('an order is paid once, also by those who leave it and come back', async ({
   await world.answerPurchaseOrder();
   const tap = tapIn(page);
   await openSignedIn();
-  await buyFor(page, CUSTOMER);
-  await tap('My orders');
-  await page.getByTestId(`po-${id}`).click();
+  await openOrder(page, id);
 
   // The second tap falls on what the question brought there.
   await tap('Visa card');
