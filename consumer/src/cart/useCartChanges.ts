@@ -15,6 +15,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
 
+  const wait = cartWait(view);
   const busy = running !== undefined;
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
   const isGuarded = regime.isFood || regime.isReview;
@@ -24,9 +25,9 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   return {
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */
     quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id]?.quantity || quantity,
-    isChanging: cartWait(view) !== undefined,
+    isChanging: wait !== undefined,
     /** Why the cart can't be ordered yet, in words. */
-    wait: cartWait(view) ?? (read.isFetching ? 'Updating your cart…' : undefined),
+    wait: wait ?? (read.isFetching ? 'Updating your cart…' : undefined),
     /** What is on its way into the cart, in words. */
     addition: additionText(view),
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,

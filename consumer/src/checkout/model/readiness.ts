@@ -45,9 +45,9 @@ export function isReviewReady(facts: CheckoutFacts, { isUnclear }: OrderProgress
 
 /** Whether "Continue to payment" may be tapped. */
 export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
-  const { kind, choices, isPlaceChanging } = facts;
-  if (isPlaceChanging || progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined)
-    return false;
+  const { kind, choices } = facts;
+  if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
+  if (facts.isPlaceChanging) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
   if (unappliedDiscount(facts.typedDiscounts, facts.pricing)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;

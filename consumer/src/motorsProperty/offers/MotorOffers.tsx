@@ -74,47 +74,50 @@ export function MotorOffers({
   const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === answeredId;
   const card = (offer: AssetOffer) => {
     const Place = rows.placeOf(offer.offer_id);
-    return <Place key={offer.offer_id}>{cardOf(offer)}</Place>;
-  };
-  const cardOf = (offer: AssetOffer) => (
-    <IntoView on={offer.offer_id === answeredId ? 1 : 0}>
-      <OfferCard
-        offer={offer}
-        vertical={vertical}
-        canAct={canAct}
-        onChoose={(action) => {
-          work.forgetOutcome();
-          setChoice({ id: offer.offer_id, action });
-        }}
-        onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
-        onOpenListing={listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })}
-      >
-        {choice && isAllowed && offer === asked && (
-          <AnswerOffer
-            key={choice.action}
+    return (
+      <Place key={offer.offer_id}>
+        <IntoView on={offer.offer_id === answeredId ? 1 : 0}>
+          <OfferCard
             offer={offer}
-            action={choice.action}
             vertical={vertical}
             canAct={canAct}
-            busy={busy}
-            onSend={(sent) =>
-              void answer(offer, {
-                ...sent,
-                action: choice.action,
-                close: () => {
-                  setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
-                  // Another price is an offer of its own.
-                  if (choice.action === 'COUNTER') rows.noteAdded();
-                  else setAnsweredId(offer.offer_id);
-                },
-              })
+            onChoose={(action) => {
+              work.forgetOutcome();
+              setChoice({ id: offer.offer_id, action });
+            }}
+            onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
+            onOpenListing={
+              listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })
             }
-            onBack={() => setChoice(undefined)}
-          />
-        )}
-      </OfferCard>
-    </IntoView>
-  );
+          >
+            {choice && isAllowed && offer === asked && (
+              <AnswerOffer
+                key={choice.action}
+                offer={offer}
+                action={choice.action}
+                vertical={vertical}
+                canAct={canAct}
+                busy={busy}
+                onSend={(sent) =>
+                  void answer(offer, {
+                    ...sent,
+                    action: choice.action,
+                    close: () => {
+                      setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
+                      // Another price is an offer of its own.
+                      if (choice.action === 'COUNTER') rows.noteAdded();
+                      else setAnsweredId(offer.offer_id);
+                    },
+                  })
+                }
+                onBack={() => setChoice(undefined)}
+              />
+            )}
+          </OfferCard>
+        </IntoView>
+      </Place>
+    );
+  };
 
   return (
     <Stack gap={4} evenButtons>

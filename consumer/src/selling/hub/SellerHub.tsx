@@ -37,8 +37,7 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
   const open = (next: SellerHubSection) => {
     setPlace({ section: next });
     // The fee that pauses new listings may have been paid since.
-    if (availability.new_listings_paused)
-      void queries.invalidateQueries({ queryKey: sellingAvailabilityQuery.queryKey });
+    if (availability.new_listings_paused) void queries.invalidateQueries(sellingAvailabilityQuery);
   };
   const [showsOtherSales, setShowsOtherSales] = useState(false);
   const [showsCompleted, setShowsCompleted] = useState(false);

@@ -9,8 +9,8 @@ interface CountInputProps extends ComponentProps<typeof TextInput> {
 }
 
 /**
- * A field for a number that stands there already without having been typed: what is typed takes its place, so that
- * nobody gets 13 in place of 3. A second tap puts the cursor into the number.
+ * A field for a number that stands there already without having been typed, or for a date or name that does: what is
+ * typed takes its place, so that nobody gets 13 in place of 3. A second tap puts the cursor into the text.
  */
 export function CountInput({
   value,
