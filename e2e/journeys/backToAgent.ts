@@ -68,6 +68,7 @@ test('whoever leaves before a payment has gone out is told so', async ({ page, w
   await button(page, 'Back to Agent').click();
   await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
   expect(await sent()).toEqual([]);
+  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
   await page.getByRole('button', { name: 'Cancel', exact: true }).click();
   await expect.poll(sent).toMatchObject([{ status: 200 }]);
   await button(page, 'Back to Agent').click();
@@ -85,6 +86,7 @@ test('whoever leaves before an order has gone out is told so', async ({ page, wo
   await button(page, 'Back to Agent').click();
   await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
   expect(await sent()).toEqual([]);
+  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
   await page.getByRole('button', { name: 'Cancel', exact: true }).click();
   await expect.poll(sent).toMatchObject([{ status: 200 }]);
 });

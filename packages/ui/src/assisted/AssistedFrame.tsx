@@ -15,7 +15,7 @@ import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog, unsavedText } from './LeaveDialog';
+import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog, useUnsavedText } from './LeaveDialog';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
@@ -57,6 +57,7 @@ export function AssistedFrame({
   // The header stands clear of the status bar; what is below it need not.
   const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
   const [isAsked, setAsked] = useState(false);
+  const unsaved = useUnsavedText();
   const leave = () => (hasUnsavedWork() ? setAsked(true) : onExit());
   // Asked last: first the phone's way back closes what stands above the first screen.
   usePhoneBack(() => {
@@ -80,7 +81,7 @@ export function AssistedFrame({
           }}
           onStay={() => setAsked(false)}
         >
-          {unsavedText()}
+          {unsaved}
         </LeaveDialog>
       </View>
       {problem && (
