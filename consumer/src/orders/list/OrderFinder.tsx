@@ -47,6 +47,7 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
             compact
             icon="search"
             title={searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.'}
+            description={matchingOrders(orders, 'all', text).length > 0 ? 'Look under "All".' : undefined}
             action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
           />
         ) : (

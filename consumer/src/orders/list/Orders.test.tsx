@@ -48,6 +48,9 @@ it('finds an order by what it needs and by its number', async () => {
   const search = screen.getByLabelText('Find an order by number');
   fireEvent.changeText(search, ' #AB12 ');
   screen.getByText('No order matches "#AB12".');
+  screen.getByText('Look under "All".');
+  fireEvent.changeText(search, '99');
+  expect(screen.queryByText('Look under "All".')).toBeNull();
   await press('Show all orders');
   fireEvent.changeText(search, 'MRV-00ab12');
   expect(numbers()).toEqual(['Order #0000AB12']);
