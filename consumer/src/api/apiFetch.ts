@@ -97,6 +97,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
   if (!error) return withEmptyLists(data, ANSWERED_LISTS) as Answer;
+  // What may follow, such as a question or the end of the sign-in, would meet whoever is served next.
   if (!isSameSession()) throw error;
 
   const challenge = challengeFromError(error.status, error.body);
