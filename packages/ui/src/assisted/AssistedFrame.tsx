@@ -15,7 +15,8 @@ import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog, useUnsavedText } from './LeaveDialog';
+import { LeaveDialog } from './LeaveDialog';
+import { giveUpUnsavedWork, hasUnsavedWork, useUnsavedText } from './unsavedWork';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>

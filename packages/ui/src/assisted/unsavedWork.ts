@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { ViewStore } from '../writes/ViewStore';
+
+interface Unsaved {
+  giveUp?: () => void;
+  /** What goes with the shop, where a screen knows it better. */
+  text?: string;
+}
+
+class UnsavedWork extends ViewStore<{ unsaved: readonly Unsaved[] }> {
+  /** Answers how to take it back. */
+  add = (one: Unsaved): (() => void) => {
+    this.show({ unsaved: [...this.view.unsaved, one] });
+    return () => this.show({ unsaved: this.view.unsaved.filter((other) => other !== one) });
+  };
+}
+
+const work = new UnsavedWork({ unsaved: [] });
+
+/**
+ * Has the way out of an assisted session ask first, for as long as a screen holds something unsaved. Whoever leaves gives
+ * that up, also where it would outlive the screen; when the time runs out it is kept.
+ */
+export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void, text?: string): void {
+  const giveUp = useEffectEvent(() => onLeave?.());
+  useEffect(() => (isUnsaved ? work.add({ giveUp: () => giveUp(), text }) : undefined), [isUnsaved, text]);
+}
+
+/** The same for a tap that sends something only after a last look, until that look is over. */
+export function unsentDuring<Seen>(look: Promise<Seen>): Promise<Seen> {
+  const forget = work.add({ text: NOT_SENT });
+  look.then(forget, forget);
+  return look;
+}
+
+export const hasUnsavedWork = (): boolean => work.getView().unsaved.length > 0;
+
+export const giveUpUnsavedWork = (): void => {
+  for (const { giveUp } of work.getView().unsaved) giveUp?.();
+};
+
+/** What goes with the shop, if that is known better than in general. It may go out while its user is asked. */
+export const useUnsavedText = (): string | undefined => useSyncExternalStore(work.subscribe, unsavedText);
+
+function unsavedText(): string | undefined {
+  const { unsaved } = work.getView();
+  if (unsaved.length === 0) return NOTHING_WAITS;
+  return unsaved.length === 1 ? unsaved[0]?.text : undefined;
+}
+
+const NOT_SENT = 'What you have just tapped is not sent yet. If you leave now, it will not be.';
+const NOTHING_WAITS = 'Nothing waits to be sent any more. Tap "Cancel" to see what came of your last tap.';
