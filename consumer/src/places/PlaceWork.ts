@@ -20,7 +20,8 @@ interface PlaceWorkView {
  * meanwhile is told where its user is.
  */
 class PlaceWork extends ActionStore<PlaceWorkView> {
-  set = (change: Partial<PlaceWorkView>): void => this.show(change);
+  /** For the action on its way. */
+  fail = (problem: string): void => this.show({ problem, ...(this.view.running === 'save' && { reason: problem }) });
 
   /** Without a place, for a new one. What waits with its reason is gone on with. */
   open = (place?: SavedLocation, label?: string): void => {

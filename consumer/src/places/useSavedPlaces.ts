@@ -44,8 +44,7 @@ export function useSavedPlaces() {
         await action();
       } catch (failure) {
         const told = errorMessage(failure, 'Something went wrong. Please try again.');
-        const problem = isCurrent() ? told : LEFT_TOO_EARLY;
-        work.set({ problem, ...(name === 'save' && { reason: problem }) });
+        work.fail(isCurrent() ? told : LEFT_TOO_EARLY);
       }
     });
 
