@@ -53,6 +53,16 @@ test('a shop that is opened while the orders are refused serves the customer', a
     .toMatchObject([{ status: 200 }]);
 });
 
+/** Wants to leave before a call has gone out, reads of it, and stays. */
+async function stayUntil(page: Page, sent: () => Promise<unknown[]>) {
+  await button(page, 'Back to Agent').click();
+  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
+  expect(await sent()).toEqual([]);
+  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await expect.poll(sent).toMatchObject([{ status: 200 }]);
+}
+
 test('whoever leaves before a payment has gone out is told so', async ({ page, world }) => {
   const sent = () => world.requests({ method: 'POST', path: '/consumer/orders/*/payment/attempts' });
   await button(page, 'Back to Agent').click();
@@ -65,12 +75,7 @@ test('whoever leaves before a payment has gone out is told so', async ({ page, w
   await expect(pay).toBeVisible();
   await world.answerLate({ method: 'GET', path: '/consumer/orders/*/payment', ms: 3000 });
   await pay.click();
-  await button(page, 'Back to Agent').click();
-  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
-  expect(await sent()).toEqual([]);
-  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
-  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
-  await expect.poll(sent).toMatchObject([{ status: 200 }]);
+  await stayUntil(page, sent);
   await button(page, 'Back to Agent').click();
   await expect(button(page, 'Call customer')).toBeVisible();
 });
@@ -83,10 +88,5 @@ test('whoever leaves before an order has gone out is told so', async ({ page, wo
   await expect(button(page, 'Continue to payment')).toBeEnabled();
   await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 3000 });
   await button(page, 'Continue to payment').click();
-  await button(page, 'Back to Agent').click();
-  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
-  expect(await sent()).toEqual([]);
-  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
-  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
-  await expect.poll(sent).toMatchObject([{ status: 200 }]);
+  await stayUntil(page, sent);
 });
