@@ -49,4 +49,4 @@ function unsavedText(): string | undefined {
 }
 
 const NOT_SENT = 'What you have just tapped is not sent yet. If you leave now, it will not be.';
-const NOTHING_WAITS = 'Nothing waits to be sent any more. Tap "Cancel" to see what came of your last tap.';
+const NOTHING_WAITS = 'Nothing waits to be sent any more. Tap "Cancel" to see what came of it.';
