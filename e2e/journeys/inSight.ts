@@ -204,3 +204,17 @@ test.describe('of the orders of a customer who calls', () => {
     await expectInSight(page.getByText('The payment is waiting to be approved.'));
   });
 });
+
+test('the form for the return of one thing after the other', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopForAmina(page);
+  await page.getByRole('button', { name: 'Open Orders' }).click();
+  await page.getByLabel('Find an order by number').fill('00104318');
+  await page.getByRole('link', { name: /^Order 00104318/ }).click();
+  const part = page.getByRole('button', { name: /^Return this part/ });
+  await part.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await part.click();
+  await expectInSight(page.getByRole('button', { name: 'Wrong part received' }));
+  await page.getByRole('button', { name: /^Request a Return/ }).click();
+  await expectInSight(page.getByText('Engine oil 4 litres x2'), page.getByLabel('Number of items'));
+});

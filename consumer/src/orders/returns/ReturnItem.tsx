@@ -62,46 +62,48 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   );
 
   return (
-    <Stack gap={3}>
-      <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
-      {return_policy && <Muted text={return_policy.disclosure} />}
-      {isReturnTimeOver(item, scope) && (
-        <ThemedText>The return time has passed. Contact Marevo if you need help.</ThemedText>
-      )}
-      {!existingOnly && item.can_accept_equipment && <EquipmentAcceptance itemId={itemId} equipment={equipment} />}
-      {asksForHelp && (
-        <Muted
-          text={
-            healthOnly
-              ? 'Wrong item, wrong strength, expired or damaged pack? Use I need help on this order. Marevo will check your problem.'
-              : 'For damaged, incorrect or defective items, ask Marevo for help.'
-          }
-        />
-      )}
-      {current && (isJustRequested ? <IntoView>{status}</IntoView> : status)}
-      {cancelledId && !isOpen && (!current || current.return_case_id === cancelledId) && (
-        <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
-      )}
-      {!isBegun && <SendingFromBefore sending={sending} />}
-      {!existingOnly && can_request && !isOpen && (
-        <>
-          {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
-          <Button
-            variant="secondary"
-            about={item.product_name}
-            disabled={isInDoubt || sending.busy || sending.failure?.isUnclear}
-            onPress={() => forms.open(itemId)}
-          >
-            {isPart ? 'Return this part' : 'Request a Return'}
-          </Button>
-        </>
-      )}
-      {isBegun && (
-        <View style={!isOpen && styles.hidden}>
-          {item.reason_optional ? <PersonalReturnForm {...form} /> : <RequestForm {...form} />}
-        </View>
-      )}
-    </Stack>
+    <IntoView on={Number(isOpen)}>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
+        {return_policy && <Muted text={return_policy.disclosure} />}
+        {isReturnTimeOver(item, scope) && (
+          <ThemedText>The return time has passed. Contact Marevo if you need help.</ThemedText>
+        )}
+        {!existingOnly && item.can_accept_equipment && <EquipmentAcceptance itemId={itemId} equipment={equipment} />}
+        {asksForHelp && (
+          <Muted
+            text={
+              healthOnly
+                ? 'Wrong item, wrong strength, expired or damaged pack? Use I need help on this order. Marevo will check your problem.'
+                : 'For damaged, incorrect or defective items, ask Marevo for help.'
+            }
+          />
+        )}
+        {current && (isJustRequested ? <IntoView>{status}</IntoView> : status)}
+        {cancelledId && !isOpen && (!current || current.return_case_id === cancelledId) && (
+          <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
+        )}
+        {!isBegun && <SendingFromBefore sending={sending} />}
+        {!existingOnly && can_request && !isOpen && (
+          <>
+            {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
+            <Button
+              variant="secondary"
+              about={item.product_name}
+              disabled={isInDoubt || sending.busy || sending.failure?.isUnclear}
+              onPress={() => forms.open(itemId)}
+            >
+              {isPart ? 'Return this part' : 'Request a Return'}
+            </Button>
+          </>
+        )}
+        {isBegun && (
+          <View style={!isOpen && styles.hidden}>
+            {item.reason_optional ? <PersonalReturnForm {...form} /> : <RequestForm {...form} />}
+          </View>
+        )}
+      </Stack>
+    </IntoView>
   );
 }
 
