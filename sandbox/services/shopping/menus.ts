@@ -41,10 +41,12 @@ const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
   matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), readSearch(q).words);
 
-/** Whoever looks for chicken sees the chicken first. */
-function previewOf(restaurant: Restaurant, q?: string): Dish[] {
+/** Whoever looks for chicken sees the chicken first, and the fish under "Fish & Seafood". */
+function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
   const dishes = dishesOf(restaurant);
-  const wanted = q ? dishes.filter(({ name }) => matches(name, readSearch(q).words)) : [];
+  const wanted = dishes.filter(
+    ({ name, categoryId }) => categoryId === foodType || (q && matches(name, readSearch(q).words)),
+  );
   return [...new Set([...wanted, ...dishes])].slice(0, 2);
 }
 
@@ -55,7 +57,7 @@ export function findRestaurants(world: World, wanted: Wanted = {}) {
     .map((one) => ({
       ...lookOf(world, one),
       food_types: FOOD_TYPES.filter((type) => dishesOf(one).some((dish) => dish.categoryId === type.category_id)),
-      food_preview: previewOf(one, wanted.q).map((dish) => ({
+      food_preview: previewOf(one, wanted).map((dish) => ({
         merchant_product_id: dish.id,
         name: dish.name,
         usual_price: dish.price,
