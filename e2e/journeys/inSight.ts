@@ -197,6 +197,10 @@ test.describe('of the orders of a customer who calls', () => {
     await help.evaluate((button) => button.scrollIntoView({ block: 'end' }));
     await help.click();
     await expectInSight(page.getByRole('button', { name: 'Some items are missing' }));
+    const close = page.getByRole('button', { name: 'Close', exact: true });
+    await close.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+    await close.click();
+    await expectInSight(help);
 
     const pay = page.getByRole('button', { name: /^Pay UGX .* with Airtel Money$/ });
     await pay.evaluate((button) => button.scrollIntoView({ block: 'start' }));

@@ -1,10 +1,10 @@
-import { links } from '@marevo/device';
 import { AnswerAlert, Button, Card, codeWords, EmptyState, errorMessage, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { openSharedDocument } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
+import { openDocument } from '../../shared/openDocument';
 import type { Activity } from './useActivity';
 
 /** Private papers that the other sides of the customer's deals have shared. */
@@ -19,7 +19,7 @@ export function SharedDocuments({ documents }: { documents: Activity['documents'
       const isSameSession = captureSessionGuard();
       try {
         const { url } = await openSharedDocument(id);
-        if (isSameSession()) await links.open(documentAddress(url));
+        if (isSameSession()) await openDocument(documentAddress(url));
       } catch (error) {
         if (isSameSession()) setProblem(errorMessage(error, 'Could not open document.'));
       }

@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { openPart, press, refusal } from '../../testing/openScreen';
 import { OrderNonPhysical0161 } from './OrderNonPhysical0161';
 
@@ -14,11 +14,14 @@ const openItem = async (opened: unknown) => {
   return shop;
 };
 
-it('opens a download in the browser and reads the list again', async () => {
+it('opens a download in the browser once, also by a double tap, and reads the list again', async () => {
   const { calls } = await openItem({ kind: 'DOWNLOAD', url: 'https://files.test/book.pdf' });
   expect(screen.getByText('Digital item · ready_to_open')).toBeTruthy();
+  // The browser is not in front yet.
+  await press('Open');
+  expect(calls('POST /consumer/digital-items/d1/open')).toHaveLength(1);
   expect(links.open).toHaveBeenCalledWith('https://files.test/book.pdf');
-  expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2);
+  await waitFor(() => expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2));
 });
 
 it.each([

@@ -1,8 +1,8 @@
-import { links } from '@marevo/device';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openDigitalItem } from '../../api/calls/orders';
+import { openDocument } from '../../shared/openDocument';
 import { nonPhysicalQuery } from './nonPhysicalItems';
 
 /** Opens a download in the browser, or answers how to get at what was bought. */
@@ -30,7 +30,7 @@ export function useOpenDigitalItem(orderId: string) {
 /** The address comes from a seller: anything but a web page could start another app with it. */
 async function openWebAddress(address: string): Promise<void> {
   if (!/^https?:\/\//i.test(address)) throw new Error(NOT_OPENED);
-  await links.open(address).catch(() => {
+  await openDocument(address).catch(() => {
     throw new Error(NOT_OPENED);
   });
 }

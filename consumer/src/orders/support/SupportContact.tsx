@@ -20,7 +20,7 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
   const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
   const isQuick = quickOrderHelp && Boolean(orderId);
   return (
-    <IntoView on={Number(contact.isOpen)}>
+    <IntoView on={contact.isOpen ? 'open' : 'closed'}>
       {contact.isOpen ? (
         <Card>
           <Stack gap={3}>

@@ -1,4 +1,3 @@
-import { links } from '@marevo/device';
 import { AnswerAlert, Button, Card, IntoView, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { Fragment, useState } from 'react';
@@ -6,6 +5,7 @@ import { getApiBaseUrl } from '../../../api/baseUrl';
 import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../../api/clientSession';
 import type { AssetFile, BusinessAssetDetail } from '../../../records/business/assets';
+import { openDocument } from '../../../shared/openDocument';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
 import { ASSET_FILE_KIND_LABELS, labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
@@ -38,7 +38,7 @@ export function AssetFiles({ detail, permissions, writes, isNew }: AssetFilesPro
         const { link = '' } = ofThisBusiness(businessId, await getAssetFile(businessId, asset.id, file.id));
         if (!isSameSession()) return;
         if (!link.startsWith('/files/')) throw new Error('This is no link to a file.');
-        await links.open(getApiBaseUrl() + link);
+        await openDocument(getApiBaseUrl() + link);
       } catch {
         setProblemOf(file.id);
       }
