@@ -34,6 +34,20 @@ test.describe('the first goods of a search', () => {
     });
   }
 
+  test('in one store', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByTestId('vertical-SHOP').click();
+    const goods = page.getByRole('textbox', { name: 'Search products' }).last();
+    await goods.fill('phone');
+    await goods.press('Enter');
+    await page.getByRole('link', { name: "Visit Kisenyi Phone Centre's store" }).first().click();
+    const box = page.getByRole('textbox', { name: 'Search this store' });
+    await box.fill('iron');
+    await box.press('Enter');
+    await expectInSight(page.getByText('UGX 88,000').last());
+  });
+
   test('over all of Marevo, and Back to the row that was left', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await shopForAmina(page);
@@ -189,7 +203,10 @@ test.describe('of the orders of a customer who calls', () => {
     await shopFor(page, 'Esther Nabirye');
     await page.getByTestId('home-search').fill('trampoline');
     await page.getByTestId('home-search-submit').click();
-    await expectInSight(page.getByText('Nothing on Marevo matched "trampoline"'));
+    await expectInSight(
+      page.getByText('Nothing on Marevo matched "trampoline"'),
+      page.getByRole('textbox', { name: 'Search all of Marevo' }),
+    );
 
     await page.getByRole('tab', { name: 'Cart' }).click();
     await page.getByRole('button', { name: 'See my order' }).click();

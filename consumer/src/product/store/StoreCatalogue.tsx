@@ -1,4 +1,13 @@
-import { Button, countOf, EmptyState, InlineAlert, LoadingSkeleton, ThemedText, TilePairs } from '@marevo/ui';
+import {
+  Button,
+  countOf,
+  EmptyState,
+  FoundInView,
+  InlineAlert,
+  LoadingSkeleton,
+  ThemedText,
+  TilePairs,
+} from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
@@ -31,7 +40,9 @@ export function StoreCatalogue({ catalogue }: { catalogue: StoreCatalogueRead })
           title={term ? 'No products match your search.' : 'This store has no products listed yet.'}
         />
       )}
-      {products.length > 0 && <StoreProducts products={products} />}
+      <FoundInView search={term} isFound={products.length > 0}>
+        <StoreProducts products={products} />
+      </FoundInView>
       {isRead && <CatalogueEnd catalogue={catalogue} />}
     </>
   );
