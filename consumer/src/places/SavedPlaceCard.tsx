@@ -1,6 +1,7 @@
 import { Badge, Button, Card, Icon, placeText, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SavedLocation } from '../api/calls/savedLocations';
+import { ClosingButton } from '../shared/ClosingButton';
 
 /** What is open on a card. */
 export type CardPart = 'more' | 'remove';
@@ -59,9 +60,9 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
             <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
               Yes, delete
             </Button>
-            <Button variant="secondary" disabled={busy} onPress={() => on.onOpen()}>
+            <ClosingButton disabled={busy} onPress={() => on.onOpen()}>
               Keep it
-            </Button>
+            </ClosingButton>
           </Row>
         </>
       ) : (

@@ -77,6 +77,25 @@ it('searches again, and clears the search, from the field', async () => {
   expect(calls(SEARCH)).toHaveLength(3);
 });
 
+it('goes back from a search that was made here before it leaves the shop', async () => {
+  const listings = { presentation: 'SHOP', listings: [], filters: [], sorts: [], total: 0 };
+  const { container } = await openScreen('Home', undefined, {
+    [SEARCH]: reply([product('rice', offer('rice'))]),
+    'GET /consumer/listings': listings,
+  });
+  act(() => container.navigate('Browse'));
+  await settle();
+  await type('rice');
+  await press('More choices');
+  await pressBack();
+  screen.getByText('Results for "rice"');
+  await pressBack();
+  screen.getByRole('button', { name: 'All products' });
+  expect(container.getCurrentRoute()?.name).toBe('Browse');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
 it('says that nothing was found only when that is sure', async () => {
   const answers = { [SEARCH]: refusal(500, 'The shelves are being counted.') as unknown };
   await openScreen('Browse', { q: 'zzxq' }, answers);

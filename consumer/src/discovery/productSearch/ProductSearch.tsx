@@ -1,5 +1,5 @@
-import { Button, Row, Stack } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { Button, Row, Stack, useBackCloses } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type Dispatch, useReducer } from 'react';
 import { CatalogueHome } from '../../catalogue/categories/CategoryGrid';
@@ -25,7 +25,7 @@ interface ProductSearchProps {
 export function ProductSearch({ state, dispatch, presentation }: ProductSearchProps) {
   const navigation = useNavigation<ConsumerScreenProps<'Browse'>['navigation']>();
   useRefreshOnReconnect();
-  const { typed, q, cityId } = state;
+  const { typed, q, isOwnSearch, cityId } = state;
   const isSearching = q !== '';
   const found = useQuery({ ...productSearchQuery(presentation, q, cityId), enabled: isSearching });
 
@@ -41,6 +41,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
     navigation.setParams({ q: undefined });
     if (presentation === 'BUILD') navigation.navigate('Build');
   };
+  useBackCloses(useIsFocused() && isOwnSearch && clear);
   const openListings = (words: string) => dispatch({ type: 'listingsOpened', q: words });
 
   return (

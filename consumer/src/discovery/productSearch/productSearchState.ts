@@ -9,6 +9,8 @@ export interface ProductSearchState {
   typed: string;
   /** What is searched; "": nothing, and the categories are shown. */
   q: string;
+  /** It was searched here: no other screen has brought the words along. */
+  isOwnSearch: boolean;
   cityId: TownChoice;
   /** Takes the place of the results: all goods with their filters, opened with this search. */
   listings?: { q: string; category?: string };
@@ -31,6 +33,7 @@ export type ProductSearchAction =
 export const startProductSearch = (route: RouteParams): ProductSearchState => ({
   typed: route.q ?? '',
   q: searchText(route.q ?? ''),
+  isOwnSearch: false,
   cityId: route.cityId,
   route,
 });
@@ -40,7 +43,7 @@ export function productSearchState(state: ProductSearchState, action: ProductSea
     case 'typed':
       return { ...state, typed: action.text };
     case 'searched':
-      return { ...state, typed: action.q, q: action.q };
+      return { ...state, typed: action.q, q: action.q, isOwnSearch: action.q !== '' };
     case 'townChosen':
       return { ...state, cityId: action.cityId };
     case 'listingsOpened':
@@ -55,7 +58,9 @@ export function productSearchState(state: ProductSearchState, action: ProductSea
       const { route } = action;
       const cityId = route.cityId === state.route.cityId ? state.cityId : route.cityId;
       const isSame = route.q === state.route.q && route.presentation === state.route.presentation;
-      return isSame ? { ...state, cityId, route } : { ...startProductSearch(route), cityId };
+      if (isSame) return { ...state, cityId, route };
+      const isOwnSearch = state.isOwnSearch && route.q === state.q;
+      return { ...startProductSearch(route), isOwnSearch, cityId };
     }
   }
 }

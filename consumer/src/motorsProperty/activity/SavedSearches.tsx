@@ -4,6 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSavedAssetSearch } from '../../api/calls/assets';
 import type { AssetSavedSearch, AssetVertical } from '../../records/assets/AssetListing';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { ugandaDate } from '../visits/ugandaTime';
 import type { Activity } from './useActivity';
@@ -66,9 +67,9 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
                 >
                   Remove saved search
                 </Button>
-                <Button variant="secondary" disabled={work.busy} about={name} onPress={() => ask(undefined)}>
+                <ClosingButton disabled={work.busy} about={name} onPress={() => ask(undefined)}>
                   Keep search
-                </Button>
+                </ClosingButton>
               </>
             ) : (
               <Button variant="secondary" disabled={!canAct} about={name} onPress={() => ask(id)}>

@@ -1,5 +1,6 @@
-import { Button, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, IntoView, Row, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import type { SentForm } from '@marevo/ui/writes';
+import { useIsFocused } from '@react-navigation/native';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { useCustomerForm } from '../../shared/useCustomerForm';
@@ -23,6 +24,8 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
   const { amount, currency } = offer;
   const form = useCustomerForm(`answer ${offer.offer_id}`, { typed: '' });
   const { typed } = form.values;
+  // A price that was typed stays.
+  useBackCloses(useIsFocused() && !busy && onBack);
   const price = typedOffer(vertical, typed, currency);
   const isCounter = action === 'COUNTER';
   const isPriced = !isCounter || validOfferPrice(vertical, price, currency);

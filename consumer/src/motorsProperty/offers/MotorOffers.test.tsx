@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { AssetOffer, AssetOfferPage } from '../../records/assets/AssetOffer';
-import { noAnswer, openPart, press } from '../../testing/openScreen';
+import { noAnswer, openPart, press, pressBack } from '../../testing/openScreen';
 import { MotorOffers } from './MotorOffers';
 
 const offer = (changes: Partial<AssetOffer> = {}): AssetOffer => ({
@@ -62,6 +62,15 @@ it('asks for another look when the asking price changes under a reviewed offer',
   all[LIST] = { offers: [], context: { ...context, negotiable: false, askingPrice: 16_000_000 } };
   await press('Refresh offers');
   expect([has('Send offer'), has('Review offer')]).toEqual([false, true]);
+});
+
+it("closes the question about a price by the phone's way back, and keeps the price", async () => {
+  await open({ offers: [], context });
+  typePrice('14000000');
+  await press('Review offer');
+  await pressBack();
+  expect([has('Send offer'), has('Review offer')]).toEqual([false, true]);
+  expect(screen.getByLabelText(/^Your price/)).toHaveProp('value', '14000000');
 });
 
 it('says so where no offer can be made', async () => {

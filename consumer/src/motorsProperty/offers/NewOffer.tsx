@@ -3,6 +3,7 @@ import type { SentForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOfferContext } from '../../records/assets/AssetOffer';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
@@ -62,9 +63,9 @@ export function NewOffer({ listingId, vertical, context, canAct, busy, sending, 
             >
               Send offer
             </Button>
-            <Button variant="secondary" disabled={busy} onPress={() => setReviewed(undefined)}>
+            <ClosingButton disabled={busy} onPress={() => setReviewed(undefined)}>
               Go back
-            </Button>
+            </ClosingButton>
           </>
         ) : (
           <Button disabled={!isReady} onPress={() => setReviewed(reviewKey)}>

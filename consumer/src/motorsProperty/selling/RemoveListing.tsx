@@ -1,6 +1,7 @@
 import { Button, InlineAlert, IntoView, Row, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { withdrawListing } from '../../api/calls/assetSelling';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { LISTING_CHANGED } from './listingAnswers';
 import type { ListingEditor } from './useListingEditor';
 
@@ -31,9 +32,9 @@ export function RemoveListing({ editor: { id, isEditable, run, work, canSend } }
               <Button variant="danger" disabled={!canSend} loading={work.running === 'remove'} onPress={remove}>
                 Confirm removal
               </Button>
-              <Button variant="secondary" disabled={work.busy} onPress={() => setAsked(false)}>
+              <ClosingButton disabled={work.busy} onPress={() => setAsked(false)}>
                 Keep listing
-              </Button>
+              </ClosingButton>
             </Row>
           </Stack>
         </IntoView>

@@ -1,5 +1,6 @@
 import { Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { MotorVisitPicker } from './MotorVisitPicker';
 import { propertyVisitKind, VISIT_ACTION_LABEL } from './propertyVisitWords';
 import { isChosen, type VisitChoice } from './useVisits';
@@ -63,9 +64,9 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
                   <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
                     {`Yes, ${VISIT_ACTION_LABEL[asked].toLowerCase()}`}
                   </Button>
-                  <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
+                  <ClosingButton disabled={busy} onPress={() => onChoose()}>
                     Go back
-                  </Button>
+                  </ClosingButton>
                 </Row>
               </Stack>
             )}

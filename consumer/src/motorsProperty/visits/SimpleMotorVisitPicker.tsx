@@ -1,5 +1,6 @@
 import { Button, IntoView, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaDays, ugandaTime } from './ugandaTime';
@@ -118,9 +119,9 @@ export function SimpleMotorVisitPicker({
             {label}
           </Button>
           {onBack && (
-            <Button variant="secondary" disabled={disabled} onPress={onBack}>
+            <ClosingButton disabled={disabled} onPress={onBack}>
               Go back
-            </Button>
+            </ClosingButton>
           )}
         </Stack>
       </IntoView>

@@ -1,5 +1,6 @@
 import { Button, Card, Icon, IntoView, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { SimpleMotorVisitPicker } from './SimpleMotorVisitPicker';
 import { isChosen, type VisitChoice } from './useVisits';
 import { VisitNotes } from './VisitNotes';
@@ -72,9 +73,9 @@ export function VisitTask({ visit, choice, onChoose, onSave, canAct, busy }: Vis
                   <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
                     Confirm
                   </Button>
-                  <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
+                  <ClosingButton disabled={busy} onPress={() => onChoose()}>
                     Go back
-                  </Button>
+                  </ClosingButton>
                 </Row>
               </Stack>
             )}

@@ -4,6 +4,7 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { confirmInstalmentCancellation, previewInstalmentCancellation } from '../../api/calls/instalments';
 import type { InstalmentCancellationQuote } from '../../records/payments/instalmentRecords';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { instalmentMoney } from './instalmentMoney';
 
 interface CancelPurchaseProps {
@@ -72,9 +73,9 @@ export function CancelPurchase({ scope, purchaseId, onChanged }: CancelPurchaseP
         >
           Confirm cancellation
         </Button>
-        <Button variant="secondary" disabled={busy} onPress={() => setQuote(undefined)}>
+        <ClosingButton disabled={busy} onPress={() => setQuote(undefined)}>
           Keep purchase
-        </Button>
+        </ClosingButton>
       </Stack>
     </Card>
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RestaurantListReply, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
-import { openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { openingStatusLabel } from '../openingTexts';
 
 const LIST = 'GET /consumer/restaurants';
@@ -37,7 +37,7 @@ it.each([
 
 it('searches by words or by a kind of food, never by both', async () => {
   const food_types = Array.from({ length: 9 }, (_, place) => ({ category_id: `food-${place}`, name: `Food ${place}` }));
-  const { sent } = await openScreen(
+  const { sent, container } = await openScreen(
     'Restaurants',
     { foodType: 'food-7', q: '  ' },
     { [LIST]: () => reply({ food_types }) },
@@ -59,6 +59,13 @@ it('searches by words or by a kind of food, never by both', async () => {
   expect(screen.getByLabelText('Find food or a restaurant').props.value).toBe('');
   await press('See all food');
   expect(searches().at(-1)).toBe('');
+
+  await press('Food 2');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Restaurants');
+  expect(screen.queryByText('See all food')).toBeNull();
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
 it('says who is open only while the answer is new', async () => {

@@ -1,4 +1,15 @@
-import { Button, FoundInView, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import {
+  Button,
+  FoundInView,
+  InlineAlert,
+  LoadError,
+  Screen,
+  Skeleton,
+  Stack,
+  TOKENS,
+  useBackCloses,
+} from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -16,6 +27,10 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
   const list = useRestaurants(state);
   const { reply, isReading, isOffline } = list;
   const area = reply?.search_area?.name;
+
+  const showAll = () => dispatch({ type: 'allFoodTapped' });
+  // From a search that another screen has made, Back leads there.
+  useBackCloses(useIsFocused() && state.searches > 0 && showAll);
 
   const search = () => {
     if (searchWords(state) === state.words && !state.foodType) list.readAgain();
@@ -43,7 +58,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
           button={{ label: 'Find food', disabled: isOffline || isReading }}
         />
         {(state.foodType || state.words) && (
-          <Button block variant="secondary" onPress={() => dispatch({ type: 'allFoodTapped' })}>
+          <Button block variant="secondary" onPress={showAll}>
             See all food
           </Button>
         )}

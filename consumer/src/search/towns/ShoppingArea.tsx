@@ -47,7 +47,7 @@ export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) 
       </View>
       {open && (
         <IntoView>
-          <TownCard towns={towns} onChoose={choose} />
+          <TownCard towns={towns} onChoose={choose} onClose={() => setOpen(false)} />
         </IntoView>
       )}
     </View>

@@ -1,4 +1,5 @@
-import { Button, Card, failureOf, LoadError, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, TextInput, ThemedText, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,10 +12,12 @@ const FOLDED_TOWNS = 8;
 interface TownCardProps {
   towns: UseQueryResult<Awaited<ReturnType<typeof getShoppingCities>>>;
   onChoose: (town?: TownChoice) => void;
+  onClose: () => void;
 }
 
 /** The areas and towns to choose from. */
-export function TownCard({ towns, onChoose }: TownCardProps) {
+export function TownCard({ towns, onChoose, onClose }: TownCardProps) {
+  useBackCloses(useIsFocused() && onClose);
   const { online } = useNetworkStatus();
   const [filter, setFilter] = useState('');
   const [folded, setFolded] = useState(true);

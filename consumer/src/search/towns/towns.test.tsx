@@ -1,7 +1,9 @@
 import { resetDevice } from '@marevo/device/testing';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { openScreen } from '../../testing/openScreen';
+import { openScreen, pressBack } from '../../testing/openScreen';
 import { refreshLocationDiscovery } from './refreshLocationDiscovery';
 import { ShoppingArea } from './ShoppingArea';
 import { searchAreaLabel, shoppingLocationLabel } from './townChoice';
@@ -15,13 +17,19 @@ const towns = (count: number) => ({
   home_city_id: 'c1',
 });
 
+const Stack = createNativeStackNavigator();
+
 async function open(value: string | undefined, answer: () => Response) {
   resetDevice();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => answer());
   const onChange = jest.fn();
   render(
     <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } })}>
-      <ShoppingArea value={value} onChange={onChange} />
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Page">{() => <ShoppingArea value={value} onChange={onChange} />}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
     </QueryClientProvider>,
   );
   await press(await screen.findByTestId('shopping-area'));
@@ -43,6 +51,8 @@ it('folds a long list of towns, finds one by its country, and closes after the c
   expect(screen.queryByText('Where do you want to search?')).toBeNull();
   await press(screen.getByTestId('shopping-area'));
   expect(screen.getByLabelText('Find a town')).toHaveProp('value', '');
+  await pressBack();
+  expect(screen.queryByText('Where do you want to search?')).toBeNull();
 });
 
 it('stands without a list of towns', async () => {

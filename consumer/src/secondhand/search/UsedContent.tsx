@@ -1,4 +1,5 @@
-import { Button, Row, Screen, Stack, ThemedText } from '@marevo/ui';
+import { Button, Row, Screen, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useReducer, useState } from 'react';
 import { CategoryGrid } from '../../catalogue/categories/CategoryGrid';
 import { automotivePartsQuery } from '../../discovery/goodsQueries';
@@ -30,6 +31,9 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
     if (text === q) list.readAgain();
     else change({ q: text || undefined });
   };
+  const clearSearch = () => change({ q: undefined });
+  // From a search that another screen has made, Back leads there.
+  useBackCloses(useIsFocused() && q !== '' && searches > 0 && clearSearch);
   const clearFilters = () => {
     change({ condition: undefined, maxPrice: undefined });
     setFiltering(false);
@@ -57,7 +61,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         )}
         <Row wrap gap={2}>
           {q !== '' && (
-            <Button variant="secondary" size="sm" about={q} onPress={() => change({ q: undefined })}>
+            <Button variant="secondary" size="sm" about={q} onPress={clearSearch}>
               Clear search
             </Button>
           )}

@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
 import type { ConsumerRouteParams } from '../../navigation/routes';
-import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, lateAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 
 const LIST = 'GET /consumer/c2c/listings';
 
@@ -63,6 +63,8 @@ it('searches and filters, and reads the same search again', async () => {
     `${phone}&condition=NEW&maxPrice=250000`,
     phone,
   ]);
+  await pressBack();
+  screen.getByText('Second Hand categories');
 });
 
 it('reads on after a page that was lost, and shows each thing once', async () => {
