@@ -147,6 +147,7 @@ export type { SelectOption } from './controls/inputs/selectOption';
 export { TextInput } from './controls/inputs/TextInput';
 export { amountToType, typedAmount } from './controls/inputs/typedAmount';
 export { countProblem, typedCount } from './controls/inputs/typedCount';
+export { useReplacing } from './controls/inputs/useReplacing';
 export { KeyValueList } from './controls/lists/KeyValueList';
 export { ListGroup } from './controls/lists/ListGroup';
 export { ListRow } from './controls/lists/ListRow';

@@ -1,4 +1,14 @@
-import { ClearSearch, Icon, type IconName, Pressable, TOKENS, textStyle, tintForeground, useTheme } from '@marevo/ui';
+import {
+  ClearSearch,
+  Icon,
+  type IconName,
+  Pressable,
+  TOKENS,
+  textStyle,
+  tintForeground,
+  useReplacing,
+  useTheme,
+} from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
@@ -18,6 +28,12 @@ export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch
   const theme = useTheme();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  const replacing = useReplacing({
+    value: text,
+    onChangeText,
+    onFocus: () => setFocused(true),
+    onBlur: () => setFocused(false),
+  });
   const borderColor = focused ? tintForeground(theme.primaryAction, theme) : theme.border;
   return (
     <View style={[styles.bar, { backgroundColor: theme.elevated, borderColor }]}>
@@ -31,11 +47,8 @@ export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch
       <TextInput
         ref={field}
         testID={`${idPrefix}-search`}
-        value={text}
-        onChangeText={onChangeText}
+        {...replacing}
         onSubmitEditing={onSubmit}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
         accessibilityLabel={placeholder}
         placeholder={placeholder}
         placeholderTextColor={theme.textMuted}

@@ -1,5 +1,6 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { TextInput } from './TextInput';
+import { useReplacing } from './useReplacing';
 
 interface CountInputProps extends ComponentProps<typeof TextInput> {
   /** As typed. `typedCount` reads a number when it is used. */
@@ -10,52 +11,8 @@ interface CountInputProps extends ComponentProps<typeof TextInput> {
 
 /**
  * A field for a number that stands there already without having been typed, or for a date or name that does: what is
- * typed takes its place, so that nobody gets 13 in place of 3. A second tap puts the cursor into the text.
+ * typed takes its place, so that nobody gets 13 in place of 3.
  */
-export function CountInput({
-  value,
-  inputMode = 'numeric',
-  isStanding = true,
-  onFocus,
-  onBlur,
-  onChangeText,
-  onSelectionChange,
-  ...rest
-}: CountInputProps) {
-  // Not `selectTextOnFocus`: Android selects everything again whenever the field is laid out, also between two keys.
-  const [selectsAll, setSelectsAll] = useState(false);
-  /** What was typed and is not drawn yet. On phones, the field keeps the focus while a button beside it is tapped. */
-  const typed = useRef<Set<string>>(undefined);
-  useEffect(() => {
-    if (typed.current && !typed.current.delete(value)) setSelectsAll(true);
-  }, [value]);
-  return (
-    <TextInput
-      {...rest}
-      value={value}
-      inputMode={inputMode}
-      selection={selectsAll ? { start: 0, end: value.length } : undefined}
-      onFocus={(event) => {
-        typed.current = new Set();
-        setSelectsAll(isStanding && value !== '');
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        typed.current = undefined;
-        setSelectsAll(false);
-        onBlur?.(event);
-      }}
-      onSelectionChange={(event) => {
-        // A tap reports first where it has put the cursor.
-        const { start, end } = event.nativeEvent.selection;
-        if (start === 0 && end === value.length) setSelectsAll(false);
-        onSelectionChange?.(event);
-      }}
-      onChangeText={(text) => {
-        typed.current?.add(text);
-        setSelectsAll(false);
-        onChangeText?.(text);
-      }}
-    />
-  );
+export function CountInput({ inputMode = 'numeric', isStanding, ...rest }: CountInputProps) {
+  return <TextInput {...rest} inputMode={inputMode} {...useReplacing({ ...rest, isStanding })} />;
 }

@@ -6,6 +6,7 @@ import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import { ClearSearch } from './ClearSearch';
+import { useReplacing } from './useReplacing';
 
 interface SearchFieldProps {
   value: string;
@@ -21,7 +22,7 @@ interface SearchFieldProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A search box on one line. */
+/** A search box on one line. The words of the next search take the place of the last ones. */
 export function SearchField({
   value,
   onChangeText,
@@ -37,6 +38,14 @@ export function SearchField({
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const accent = tintForeground(theme.primaryAction, theme);
+  const replacing = useReplacing({
+    value,
+    // What narrows a list with each letter is gone on with.
+    isStanding: onSubmit !== undefined,
+    onChangeText,
+    onFocus: () => setFocused(true),
+    onBlur: () => setFocused(false),
+  });
 
   return (
     <View
@@ -47,11 +56,8 @@ export function SearchField({
         ref={field}
         id={id}
         testID={testID}
-        value={value}
-        onChangeText={onChangeText}
+        {...replacing}
         onSubmitEditing={() => onSubmit?.()}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
         accessibilityLabel={label}
         placeholder={placeholder}
         placeholderTextColor={theme.textMuted}

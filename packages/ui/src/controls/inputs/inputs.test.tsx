@@ -54,3 +54,13 @@ it('clears a search without starting one', () => {
   rerender(<SearchField label="Search orders" value="" onChangeText={onChangeText} />);
   expect(screen.queryByRole('button')).toBeNull();
 });
+
+it('lets the next search take the place of the last one, and a narrowed list be narrowed further', () => {
+  const selected = (onSubmit?: () => void) => {
+    render(<SearchField label="Search orders" value="rice" onChangeText={jest.fn()} onSubmit={onSubmit} />);
+    fireEvent(screen.getByLabelText('Search orders'), 'focus');
+    return screen.getByLabelText('Search orders').props.selection;
+  };
+  expect(selected(jest.fn())).toEqual({ start: 0, end: 4 });
+  expect(selected()).toBeUndefined();
+});

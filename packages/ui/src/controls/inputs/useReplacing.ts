@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import type { TextInputProps } from 'react-native';
+
+interface ReplacingProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'onChangeText' | 'onSelectionChange'> {
+  value: string;
+  /** False: it was typed just now, and a tap puts the cursor into it. */
+  isStanding?: boolean;
+}
+
+/** For a text field: what is typed takes the place of what stands there. A second tap puts the cursor into the text. */
+export function useReplacing({
+  value,
+  isStanding = true,
+  onFocus,
+  onBlur,
+  onChangeText,
+  onSelectionChange,
+}: ReplacingProps) {
+  // Not `selectTextOnFocus`: Android selects everything again whenever the field is laid out, also between two keys.
+  const [selectsAll, setSelectsAll] = useState(false);
+  /** What was typed and is not drawn yet. On phones, the field keeps the focus while a button beside it is tapped. */
+  const typed = useRef<Set<string>>(undefined);
+  useEffect(() => {
+    if (typed.current && !typed.current.delete(value)) setSelectsAll(true);
+  }, [value]);
+  return {
+    value,
+    selection: selectsAll ? { start: 0, end: value.length } : undefined,
+    onFocus: (event) => {
+      typed.current = new Set();
+      setSelectsAll(isStanding && value !== '');
+      onFocus?.(event);
+    },
+    onBlur: (event) => {
+      typed.current = undefined;
+      setSelectsAll(false);
+      onBlur?.(event);
+    },
+    onSelectionChange: (event) => {
+      // A tap reports first where it has put the cursor.
+      const { start, end } = event.nativeEvent.selection;
+      if (start === 0 && end === value.length) setSelectsAll(false);
+      onSelectionChange?.(event);
+    },
+    onChangeText: (text) => {
+      typed.current?.add(text);
+      setSelectsAll(false);
+      onChangeText?.(text);
+    },
+  } satisfies TextInputProps;
+}
