@@ -1,4 +1,15 @@
-import { Button, EmptyState, FoundInView, InlineAlert, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  EmptyState,
+  FoundInView,
+  InlineAlert,
+  LoadingSkeleton,
+  Row,
+  Stack,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
+import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
@@ -122,8 +133,12 @@ function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string
           title={`${isRefused ? 'No matches in the other marketplaces for' : 'Nothing on Marevo matched'} "${q}"`}
           description="Try another word."
           testID="explore-no-results"
+          style={styles.nothing}
         />
       </FoundInView>
     </>
   );
 }
+
+// It comes into view whole, and the search box stays in sight for the other word.
+const styles = StyleSheet.create({ nothing: { paddingVertical: TOKENS.space[4] } });
