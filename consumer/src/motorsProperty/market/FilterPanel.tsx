@@ -1,4 +1,5 @@
-import { AmountInput, Button, Card, Row, Stack } from '@marevo/ui';
+import { AmountInput, Button, Card, Row, Stack, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { AssetAreaPicker } from '../AssetAreaPicker';
@@ -25,6 +26,7 @@ export function FilterPanel({ search, children }: FilterPanelProps) {
   const { market, state, dispatch, isBlocked } = search;
   const { maxPrice, cityId, district } = state.edited;
   const edit = (change: Partial<MarketFilters>) => dispatch({ type: 'edited', change });
+  useBackCloses(useIsFocused() && (() => dispatch({ type: 'toggled', part: 'filters' })));
   const picks = market.budgets.map((budget) => [String(budget), `${budget / MILLION}m UGX`] as const);
   return (
     <Card>

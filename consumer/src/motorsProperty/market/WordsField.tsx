@@ -14,6 +14,8 @@ export function WordsField({ search }: { search: MarketSearch }) {
           placeholder={market.words.example}
           value={state.edited.q}
           onChangeText={(q) => dispatch({ type: 'edited', change: { q } })}
+          returnKeyType="search"
+          onSubmitEditing={() => !isBlocked && search.search()}
         />
       </View>
       <Button icon="search" testID="asset-search-submit" disabled={isBlocked} onPress={search.search}>

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
-import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 
 const SEARCH = 'GET /consumer/assets/search';
 const SAVED = 'GET /consumer/assets/searches';
@@ -57,6 +57,19 @@ it('searches by the edited filters only when they are applied, and reads again w
   await press('Search');
   const toyota = 'q=Toyota&max_price=150000';
   expect(searches().slice(1)).toEqual([0, 0, 20, 40, 0].map((offset) => `${toyota}&offset=${offset}`));
+});
+
+it("searches by the keyboard's own key, and closes the filters by the phone's way back", async () => {
+  const { searches } = await open({}, { [SEARCH]: found(1, listing('Premio')) });
+  type('Find a vehicle', 'premio');
+  fireEvent(screen.getByLabelText('Find a vehicle'), 'submitEditing');
+  await settle();
+  expect(searches()).toEqual(['offset=0', 'q=premio&offset=0']);
+  await press('Price & location');
+  type(PRICE, '4000');
+  await pressBack();
+  await press('Price & location');
+  expect(screen.getByLabelText(PRICE)).toHaveProp('value', '4000');
 });
 
 it('tells at once that a search for vehicles was opened with a price that makes no sense', async () => {
