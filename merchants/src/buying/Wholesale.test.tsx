@@ -251,6 +251,9 @@ it("leads from each tab and category to the goods by the phone's way back, and o
   screen.getByText('Food (3)');
   await pressBack();
   expect(screen.queryByText('Food (3)')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('What do you want to buy?'), 'rice');
+  await pressBack();
+  expect(screen.getByLabelText('What do you want to buy?')).toHaveProp('value', '');
   expect(leave).not.toHaveBeenCalled();
 
   // A tab that another screen has opened leads back there.

@@ -28,7 +28,10 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
   const part = { state, dispatch, goods, kind };
   const above = goods.level.data?.breadcrumb.filter(({ id }) => id !== state.categoryId).at(-1);
   const goUp = () => dispatch({ type: 'categoryChosen', id: above?.id });
-  useBackCloses(useIsFocused() && state.categoryId !== state.root && goUp);
+  const clearSearch = () => dispatch({ type: 'typed', text: '' });
+  // From a search that another screen has made, Back leads there.
+  const isOwnSearch = state.typed !== '' && state.typed !== initialSearch;
+  useBackCloses(useIsFocused() && (state.categoryId === state.root ? isOwnSearch && clearSearch : goUp));
   return (
     <Stack>
       <SearchField
