@@ -239,3 +239,34 @@ test('the form for the return of one thing after the other', async ({ page, open
   await page.getByRole('button', { name: /^Request a Return/ }).click();
   await expectInSight(page.getByText('Engine oil 4 litres x2'), page.getByLabel('Number of items'));
 });
+
+test.describe('a second return', () => {
+  test.use({ situation: 'things to return' });
+
+  test('of the same thing: its form, below the first return', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByRole('button', { name: 'My orders' }).click();
+    await page.getByRole('link', { name: /^Order 00104302/ }).click();
+    const request = page.getByRole('button', { name: 'Request a Return: Phone with radio and torch' });
+    const count = page.getByRole('textbox', { name: 'Number of items' });
+    await request.click();
+    await expectInSight(page.getByText('Phone with radio and torch x3'), count);
+    await count.fill('1');
+    for (const [question, answer] of [
+      ['Reason', 'I changed my mind'],
+      ['Condition of the item now', 'Opened but not used'],
+      ['Do you still have the original packaging?', 'Yes'],
+    ] as const) {
+      await page.getByRole('button', { name: question, exact: true }).click();
+      await page.getByRole('menuitem', { name: answer, exact: true }).click();
+    }
+    await page.getByRole('button', { name: 'Confirm return request' }).click();
+    await expect(page.getByText('Returning 1 item')).toBeVisible();
+    await request.click();
+    // The page comes to rest first.
+    await page.waitForTimeout(600);
+    await expectInSight(count);
+  });
+});

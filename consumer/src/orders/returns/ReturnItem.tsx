@@ -32,6 +32,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const asksForHelp = item.can_report_issue && !can_request && !item.return;
   const isBegun = forms.begun.includes(itemId);
   const isOpen = forms.shown === itemId;
+  const isOffered = !existingOnly && can_request;
   const { refresh, isInDoubt } = returns;
 
   const closeForm = () => {
@@ -62,7 +63,8 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   );
 
   return (
-    <IntoView on={Number(isOpen)}>
+    // With the item's name, unless an earlier return stands between it and the form.
+    <IntoView on={Number(isOpen && !current)}>
       <Stack gap={3}>
         <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
         {return_policy && <Muted text={return_policy.disclosure} />}
@@ -84,23 +86,29 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
           <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
         )}
         {!isBegun && <SendingFromBefore sending={sending} />}
-        {!existingOnly && can_request && !isOpen && (
-          <>
-            {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
-            <Button
-              variant="secondary"
-              about={item.product_name}
-              disabled={isInDoubt || sending.busy || sending.failure?.isUnclear}
-              onPress={() => forms.open(itemId)}
-            >
-              {isPart ? 'Return this part' : 'Request a Return'}
-            </Button>
-          </>
-        )}
-        {isBegun && (
-          <View style={!isOpen && styles.hidden}>
-            {item.reason_optional ? <PersonalReturnForm {...form} /> : <RequestForm {...form} />}
-          </View>
+        {(isOffered || isBegun) && (
+          <IntoView on={Number(isOpen)}>
+            <Stack gap={3}>
+              {isOffered && !isOpen && (
+                <>
+                  {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
+                  <Button
+                    variant="secondary"
+                    about={item.product_name}
+                    disabled={isInDoubt || sending.busy || sending.failure?.isUnclear}
+                    onPress={() => forms.open(itemId)}
+                  >
+                    {isPart ? 'Return this part' : 'Request a Return'}
+                  </Button>
+                </>
+              )}
+              {isBegun && (
+                <View style={!isOpen && styles.hidden}>
+                  {item.reason_optional ? <PersonalReturnForm {...form} /> : <RequestForm {...form} />}
+                </View>
+              )}
+            </Stack>
+          </IntoView>
         )}
       </Stack>
     </IntoView>
