@@ -134,6 +134,18 @@ it('chooses up to four listings, and keeps them through other searches', async (
   await screen.findByText('Compare');
 });
 
+it("ends the choice of listings by the phone's way back, before the market", async () => {
+  const { container } = await openScreen('Home', undefined, { [SEARCH]: found(1, listing('Premio')) });
+  act(() => container.navigate('AssetMarket', { vertical: 'MOTORS', motorSection: 'vehicles' }));
+  await settle();
+  await press('Compare vehicles');
+  await pressBack();
+  screen.getByRole('button', { name: 'Compare vehicles' });
+  expect(container.getCurrentRoute()?.name).toBe('AssetMarket');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
 it('reports a tap on a sponsored listing, though not offline', async () => {
   const ad = { sponsored: true, ad_campaign_id: 'ad', ad_placement_code: 'SEARCH', ad_subject_type: 'ASSET' };
   const answers = { [SEARCH]: found(1, listing('rav4', ad)), 'POST /consumer/ads/click': null };

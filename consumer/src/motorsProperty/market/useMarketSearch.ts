@@ -1,4 +1,5 @@
-import { typedAmount, typedCount, useNetworkStatus } from '@marevo/ui';
+import { typedAmount, typedCount, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { searchAssetMarket } from '../../api/calls/assets';
@@ -68,6 +69,10 @@ export function useMarketSearch(market: Market, opening: MarketOpening) {
   const query = useQuery({ ...marketQuery(market.query(applied, offset)), enabled: canRead });
   const page = readableDiscoveryData(query);
   const isBlocked = market.checksAsTyped && market.problem(edited) !== undefined;
+
+  // From a comparison that a listing has begun, Back leads to the listing.
+  const isChoosing = state.isComparing && opening.compareSeed === undefined;
+  useBackCloses(useIsFocused() && isChoosing && (() => dispatch({ type: 'comparingToggled' })));
 
   const readAgain = () => void query.refetch({ cancelRefetch: false });
   const apply = (filters: MarketFilters) => {
