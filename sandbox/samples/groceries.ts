@@ -9,7 +9,7 @@ export const GROCERIES: Row[] = [
   ['Salt 1 kg', 'salt-and-seasoning--salt', { kasozi: 1_800, 'pece-traders': 1_700 }],
   ['Coffee 250 g', 'sugar-tea-and-coffee--coffee', { kasozi: 12_500 }],
   ['Cola soft drink 500 ml', 'beverages--soda', { kasozi: 2_000, 'pece-traders': 2_000 }],
-  ['Drinking water 1.5 litres', 'beverages--bottled-water', { kasozi: 2_000 }],
+  ['Water 1.5 litres', 'beverages--bottled-water', { kasozi: 2_000 }],
   ['Mango juice 1 litre', 'beverages--juice', { kasozi: 5_500 }],
   ['Laundry soap 1 kg', 'cleaning-supplies--detergents-and-soap', { kasozi: 7_500, 'pece-traders': 7_000 }],
   ['Washing powder 1 kg', 'laundry-supplies--washing-powder', { kasozi: 9_000 }],
