@@ -10,5 +10,7 @@ export const sessionVault = createSessionVault('marevo_consumer_session', keyVal
 export const SESSION_RESTORE_TIMEOUT_MS = 12_000;
 
 /** Fails when the step takes too long: a secure store that never answers must not keep the app closed. */
-export const withStartupDeadline = <Result>(step: Promise<Result>): Promise<Result> =>
-  withTimeLimit(() => step, SESSION_RESTORE_TIMEOUT_MS);
+export const withStartupDeadline = <Result>(
+  step: Promise<Result>,
+  limit = SESSION_RESTORE_TIMEOUT_MS,
+): Promise<Result> => withTimeLimit(() => step, limit, 'Session restore timed out');

@@ -18,6 +18,8 @@ interface ListWrite<Answer> {
   isDone?: (lists: readonly StockList[]) => boolean;
   /** Without the answer where that was lost. */
   onDone: (answer?: Answer) => void;
+  /** Said when the client serves somebody else by now. */
+  changedText?: string;
 }
 
 interface WantedQuantity {
@@ -118,7 +120,7 @@ class StockListWork extends ActionStore<StockListView> {
   }
 
   /** Answers whether it is done. */
-  private async perform<Answer>({ place, call, isDone, onDone }: ListWrite<Answer>): Promise<boolean> {
+  private async perform<Answer>({ place, call, isDone, onDone, changedText }: ListWrite<Answer>): Promise<boolean> {
     const { [place]: _, ...failures } = this.view.failures;
     this.show({ failures });
     // Read for each write: the answer also tells the phone that the connection is back.
@@ -128,7 +130,9 @@ class StockListWork extends ActionStore<StockListView> {
     };
     let isRefused = false;
     try {
-      if (this.token !== getAuthToken()) throw new SessionChangedError('Your sign-in changed. Open the cart again.');
+      if (this.token !== getAuthToken()) {
+        throw new SessionChangedError(changedText ?? 'Your sign-in changed. Open the cart again.');
+      }
       const answer = await call().catch(async (error) => void (await arrivedAnyway(error, findDone)));
       onDone(answer ?? undefined);
     } catch (error) {

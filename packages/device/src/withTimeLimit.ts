@@ -1,8 +1,12 @@
 /** Fails when the task takes longer; it goes on, and nobody hears of it. */
-export async function withTimeLimit<Answer>(task: () => Promise<Answer>, milliseconds: number): Promise<Answer> {
+export async function withTimeLimit<Answer>(
+  task: () => Promise<Answer>,
+  milliseconds: number,
+  failure = 'It took too long. Try again.',
+): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('It took too long. Try again.')), milliseconds);
+    timer = setTimeout(() => reject(new Error(failure)), milliseconds);
   });
   try {
     return await Promise.race([task(), limit]);

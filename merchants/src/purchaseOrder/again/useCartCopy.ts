@@ -50,6 +50,7 @@ export function useCartCopy(orderId: string, disabled: boolean) {
     work.write({
       place,
       call: () => copyPurchaseOrderToCart(orderId, items),
+      changedText: 'Check the current order again.',
       onDone: (answer) => {
         setResults(answer?.results);
         const missing = answer?.results.flatMap(({ wholesale_offer_id: id, reason }) =>
