@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { openPart, press, refusal } from '../../testing/openScreen';
 import { OrderNonPhysical0161 } from './OrderNonPhysical0161';
 
@@ -21,7 +21,7 @@ it('opens a download in the browser once, also by a double tap, and reads the li
   await press('Open');
   expect(calls('POST /consumer/digital-items/d1/open')).toHaveLength(1);
   expect(links.open).toHaveBeenCalledWith('https://files.test/book.pdf');
-  await waitFor(() => expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2));
+  expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2);
 });
 
 it.each([

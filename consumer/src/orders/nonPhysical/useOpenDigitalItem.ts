@@ -11,17 +11,17 @@ export function useOpenDigitalItem(orderId: string) {
   const { running: opening, run } = useOneAction();
   const [{ instructions, error }, setOutcome] = useState<{ instructions?: string | null; error?: unknown }>({});
 
+  const refresh = () => void queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey });
   const open = (itemId: string) =>
     run(itemId, async () => {
       setOutcome({});
       try {
-        const answer = await openDigitalItem(itemId);
+        const answer = await openDigitalItem(itemId).finally(refresh);
         if (answer?.kind === 'ACCESS') setOutcome({ instructions: answer.access_instructions });
         if (answer?.kind === 'DOWNLOAD' && answer.url) await openWebAddress(answer.url);
       } catch (failure) {
         setOutcome({ error: failure });
       }
-      void queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey });
     });
 
   return { open, opening, instructions, error };
