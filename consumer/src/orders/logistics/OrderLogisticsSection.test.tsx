@@ -50,6 +50,12 @@ it('asks for the receipt of delivered parts only, and says when that was refused
   await press('I got this part');
   expect(screen.getByRole('button', { name: 'I got this part', selected: true })).toBeVisible();
   expect(screen.queryByRole('alert')).toBeNull();
+
+  await press('I got this part');
+  expect(calls(RECEIPT)).toHaveLength(2);
+  answers[NEWS] = { updates: [], split_deliveries: [{ ...delivery, legs: [leg('l1', 'MOVING', 0)] }] };
+  await press('Not received');
+  expect(screen.getByText('You told Marevo that you have not received this part.')).toBeVisible();
 });
 
 const trip = { fulfillment_group_id: 'g1', status: 'MOVING' };

@@ -48,7 +48,9 @@ function Updates({ orderId }: { orderId: string }) {
       // The order may go to a pickup point now.
       onDone: refreshOrder,
     });
-  const answerReceipt = (legId: string, received: boolean) =>
+  const answerReceipt = (legId: string, received: boolean) => {
+    // The second tap of a double tap says nothing new.
+    if (receipts[legId] === received) return;
     void writes.write({
       name: legId,
       sends: received,
@@ -57,6 +59,7 @@ function Updates({ orderId }: { orderId: string }) {
       isDone: () => false,
       onDone: () => setReceipts((now) => ({ ...now, [legId]: received })),
     });
+  };
   const problem = writes.failureOf();
 
   return (

@@ -42,6 +42,9 @@ export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onRece
             })}
           </Row>
         )}
+        {!isDelivered(leg) && receipts[leg.leg_id] === false && (
+          <Muted text="You told Marevo that you have not received this part." />
+        )}
       </Stack>
     ))}
   </Stack>

@@ -370,21 +370,28 @@ it('shows an open return beside the offer of another one, and of a cancelled one
   screen.getByText('Return cancelled.');
 });
 
-it('keeps a collection PIN on screen, and offers equipment to be accepted', async () => {
+it('keeps a collection PIN on screen, and says that equipment was accepted', async () => {
   const state = 'AWAITING_SECOND_HANDOVER';
   const answers = answersFor(
     [
       item('a', { can_request: false, return: returned({ state }) }),
       item('b', { can_request: false, can_accept_equipment: true }),
     ],
-    { 'POST /consumer/returns/r1/collection-pin': { pin: '7711' }, [`POST ${AT}/b/accept-equipment`]: null },
+    { 'POST /consumer/returns/r1/collection-pin': { pin: '7711' } },
   );
+  answers[`POST ${AT}/b/accept-equipment`] = () => {
+    answers[RETURNS] = {
+      items: [item('a', { can_request: false, return: returned({ state }) }), item('b', { can_request: false })],
+    };
+    return null;
+  };
   const { calls } = await open(answers);
   await press('Get my collection PIN');
   screen.getByText('Collection PIN: 7711');
   await press('Confirm equipment acceptance');
   screen.getByText('Collection PIN: 7711');
   expect(calls(`POST ${AT}/b/accept-equipment`)[0]?.body).toEqual({ accepted: true });
+  screen.getByText('Equipment accepted.');
 });
 
 it('keeps the photo of a part until it was sent, and knows one that arrived without an answer', async () => {

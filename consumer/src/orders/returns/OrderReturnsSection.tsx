@@ -38,8 +38,9 @@ function Returns({
   const { notice } = useReturnWork(orderId);
   const { items = [], isFetching, refresh } = returns;
   const listed = listedReturns(items, scope);
-  // A form that was begun stays, whatever the next answer says of its item.
-  const shown = items.filter((item) => listed.includes(item) || forms.begun.includes(item.order_line_item_id));
+  // A form that was begun stays, whatever the next answer says of its item, and so does the word that it was accepted.
+  const kept = [...forms.begun, equipment.acceptedId];
+  const shown = items.filter((item) => listed.includes(item) || kept.includes(item.order_line_item_id));
   const news = notice && <JustRequested {...notice} />;
   // Where there was nothing to return, a failed refresh is no news.
   const problem = shown.length > 0 || !returns.items ? returns.problem : undefined;

@@ -72,6 +72,9 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
           <ThemedText>The return time has passed. Contact Marevo if you need help.</ThemedText>
         )}
         {!existingOnly && item.can_accept_equipment && <EquipmentAcceptance itemId={itemId} equipment={equipment} />}
+        {!item.can_accept_equipment && equipment.acceptedId === itemId && (
+          <AnswerAlert tone="success">Equipment accepted.</AnswerAlert>
+        )}
         {asksForHelp && (
           <Muted
             text={

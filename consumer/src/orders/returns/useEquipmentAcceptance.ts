@@ -1,4 +1,5 @@
 import { withoutRecord } from '@marevo/ui/writes';
+import { useState } from 'react';
 import { acceptEquipment } from '../../api/calls/returns';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useShownReturns } from './status/returnPhotos';
@@ -10,14 +11,16 @@ export function useEquipmentAcceptance(orderId: string) {
     query: useShownReturns(orderId),
     failureText: 'That did not work. Try again.',
   });
+  const [acceptedId, setAcceptedId] = useState<string>();
   const accept = (itemId: string) =>
     void write({
       name: itemId,
       sends: 'ACCEPT',
       send: () => withoutRecord(acceptEquipment({ orderId, itemId })),
       isDone: (items) => !items.some((item) => item.order_line_item_id === itemId && item.can_accept_equipment),
+      onDone: () => setAcceptedId(itemId),
     });
-  return { running, busy, problemOf: failureOf, accept };
+  return { running, busy, problemOf: failureOf, accept, acceptedId };
 }
 
 export type EquipmentAcceptanceState = ReturnType<typeof useEquipmentAcceptance>;
