@@ -14,8 +14,11 @@ test('an agent accepts the changed terms for a customer', async ({ page, world, 
 test('a customer reports a scam and hides the number of who delivers', async ({ page, world, openGallery }) => {
   await openGallery('consumer/AppStack', { world: world.url, route: 'PrivacySecurity' });
   await page.getByLabel('The message').fill('You have won a phone! Send your PIN to 0752 000 111.');
-  await page.getByRole('button', { name: 'Check it' }).click();
+  const check = page.getByRole('button', { name: 'Check it' });
+  await check.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await check.click();
   await expect(page.getByText('Looks like a scam')).toBeVisible();
+  await expect(page.getByText(/^Marevo never asks for this/)).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: 'Report suspicious message' }).dblclick();
   await expect(page.getByText('Thank you. Our safety team looks into it.')).toBeVisible();
   await expect(page.getByText('under review')).toBeVisible();

@@ -1,4 +1,4 @@
-import { AnswerAlert, Badge, Button, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { View } from 'react-native';
 import { MESSAGE_VERDICTS } from '../../../records/account/privacySecurity';
 import type { MessageCheckState } from './useMessageCheck';
@@ -10,24 +10,26 @@ export function MessageVerdict({ state }: { state: MessageCheckState }) {
   if (!verdict) return null;
   const order = check.referenced_order;
   return (
-    <View accessibilityLiveRegion="polite">
-      <Stack gap={3}>
-        <Badge tone={verdict.tone}>{verdict.label}</Badge>
-        <ThemedText>{check.message}</ThemedText>
-        {order && <ThemedText>{`${order.order_number}: ${order.note}`}</ThemedText>}
-        {check.verdict !== 'VERIFIED' && !confirmation && (
-          <Button
-            variant="secondary"
-            icon="flag"
-            loading={running === 'report'}
-            disabled={running !== undefined}
-            onPress={sendReport}
-          >
-            Report suspicious message
-          </Button>
-        )}
-        {reportProblem && <AnswerAlert tone="alert">{reportProblem}</AnswerAlert>}
-      </Stack>
-    </View>
+    <IntoView>
+      <View accessibilityLiveRegion="polite">
+        <Stack gap={3}>
+          <Badge tone={verdict.tone}>{verdict.label}</Badge>
+          <ThemedText>{check.message}</ThemedText>
+          {order && <ThemedText>{`${order.order_number}: ${order.note}`}</ThemedText>}
+          {check.verdict !== 'VERIFIED' && !confirmation && (
+            <Button
+              variant="secondary"
+              icon="flag"
+              loading={running === 'report'}
+              disabled={running !== undefined}
+              onPress={sendReport}
+            >
+              Report suspicious message
+            </Button>
+          )}
+          {reportProblem && <AnswerAlert tone="alert">{reportProblem}</AnswerAlert>}
+        </Stack>
+      </View>
+    </IntoView>
   );
 }

@@ -24,8 +24,11 @@ export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly
     const rows = latest.current.map((one) => heights.current.get(one) ?? Number.NaN);
     const length = rows.reduce((sum, one) => sum + one, 0);
     if (Number.isNaN(length)) return;
+    // A long question leaves half of the list to its answer.
+    const question = rows.length > 1 ? (rows.at(-1) ?? 0) : 0;
+    const hidden = Math.max(0, question - viewHeight.current / 2);
     [seen.current] = latest.current;
-    offset.current = Math.max(0, Math.round(length - viewHeight.current));
+    offset.current = Math.max(0, Math.round(length - hidden - viewHeight.current));
     shownAt.current = offset.current;
     list.current?.scrollToOffset({ offset: offset.current, animated: false });
   }, [list]);
