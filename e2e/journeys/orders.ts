@@ -89,4 +89,24 @@ test.describe('on a small phone', () => {
     await expect(orders).toHaveCount(2);
     for (const order of await orders.all()) await expect(order).toBeInViewport({ ratio: 0.9 });
   });
+
+  test.describe('below what the customer usually buys', () => {
+    test.use({ situation: 'agent with customers and orders' });
+
+    test('"All" shows orders, also where the notice of those that wait comes back above them', async ({
+      page,
+      openSignedIn,
+    }) => {
+      await openSignedIn();
+      await shopFor(page, 'Amina Nansubuga');
+      await page.getByRole('button', { name: 'Open Orders' }).click();
+      await page.getByRole('button', { name: 'Show', exact: true }).click();
+      const orders = page.getByRole('link', { name: /^Order / });
+      await expect(orders).toHaveCount(1);
+      await page.waitForTimeout(3100); // By then the page has stopped keeping them in view.
+      await page.getByRole('tab', { name: /^All/ }).click();
+      await expect(page.getByText('1 order needs you', { exact: true })).toBeAttached();
+      await expect(orders.first()).toBeInViewport({ ratio: 0.9 });
+    });
+  });
 });

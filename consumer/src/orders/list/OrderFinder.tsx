@@ -40,8 +40,8 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
         onChange={(key) => onSearch({ filter: key as PhaseFilter, text })}
         tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
       />
-      {/* They may be asked for from the top of the page. */}
-      <IntoView on={filter === 'needs-you' ? 1 : 0}>
+      {/* They may be asked for from the top of the page, and what tells of those that wait comes back above them. */}
+      <IntoView on={filter}>
         {found.length === 0 ? (
           <EmptyState
             compact
