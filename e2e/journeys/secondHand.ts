@@ -39,7 +39,11 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await expect(page.getByRole('button', { name: 'Pay UGX 242,000 with MTN MoMo' })).toBeVisible();
   await page.getByRole('tab', { name: 'Cart' }).click();
   await tap(page, 'See my order');
+  await page.setViewportSize({ width: 360, height: 640 });
   await tap(page, 'Pay UGX 242,000 with MTN MoMo');
+  await expect(page.getByText('Waiting for you to approve the payment')).toBeVisible();
+  // Beside the shorter "Paid", which follows soon, there is room anyway.
+  await expect(page.getByRole('button', { name: 'Refresh' })).toBeInViewport({ ratio: 1, timeout: 1000 });
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   expect(await world.requests(ORDER)).toHaveLength(1);
 

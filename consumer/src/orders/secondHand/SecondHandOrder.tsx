@@ -24,7 +24,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       subtitle={orderNumberText(orderId)}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
-      <Row justify="space-between">
+      <Row justify="space-between" wrap>
         {failed ? (
           <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
         ) : (
