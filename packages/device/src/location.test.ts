@@ -11,7 +11,7 @@ const at = (latitude: number) => ({ coords: { latitude, longitude: 32.58, accura
 
 it('gives up at the time limit', async () => {
   jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => undefined));
-  await expect(location.currentPosition({ timeLimitMs: 5 })).rejects.toThrow('It took too long. Try again.');
+  await expect(location.currentPosition({ timeLimitMs: 5 })).rejects.toThrow('No position within the time limit.');
 });
 
 it('takes a known position only where an older one will do', async () => {

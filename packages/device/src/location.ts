@@ -21,5 +21,5 @@ export const location = {
    * indoors would otherwise overrun without end. A position that is known already will do when it is young enough.
    */
   currentPosition: ({ timeLimitMs, maxAgeMs = 0 }: { timeLimitMs: number; maxAgeMs?: number }): Promise<Position> =>
-    withTimeLimit(() => readPosition(maxAgeMs), timeLimitMs),
+    withTimeLimit(() => readPosition(maxAgeMs), timeLimitMs, 'No position within the time limit.'),
 };

@@ -211,7 +211,7 @@ export const push: typeof import('./push').push = {
 export const location: typeof import('./location').location = {
   askPermission: fake(async () => answers.locationAllowed),
   currentPosition: fake(async () => {
-    if (!answers.position) throw new Error('It took too long. Try again.');
+    if (!answers.position) throw new Error('No position within the time limit.');
     return answers.position;
   }),
 };
