@@ -107,6 +107,13 @@ it.each([
   ['change patterns', true],
   ['what is my order status', false],
   ['a padlock for my shop', false],
+  ['How does Amina use the PIN when the boda comes', false],
+  ['phone with fingerprint, how much', false],
+  ['The rider wants my PIN. It is 4821', true],
+  ['Use the PIN 48 21 for my order', true],
+  ['lock the app so that customers do not see my orders', true],
+  ['my password is okello, order for me', true],
+  ["use my phone's fingerprint", true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });

@@ -2,22 +2,44 @@
 export const APP_LOCK_REPLY =
   "Choose how the app is locked: no lock, an app PIN, a pattern, or your phone's fingerprint, face or screen lock. Type a PIN only in the box below, never in the chat. I never see it:";
 
-const PHRASES = [
+const anyOf = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})`, 'i');
+
+const ABOUT_THE_APP = anyOf(
   'app ?lock',
-  'remove (?:(?:the|my) )?(?:app )?lock',
   'security settings',
-  'my (?:app )?(?:pin|password|passcode|pattern)\\b',
+  'lock (?:(?:the|this|my) )?app',
+  'my (?:app )?(?:password|passcode)\\b',
+  '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:passcode|password lock)s?\\b',
+);
+
+/** Riders ask for a PIN, too, phones are sold with a fingerprint sensor, and cloth has a pattern. */
+const ABOUT_A_LOCK = anyOf(
+  'remove (?:(?:the|my) )?lock',
+  'my (?:app )?(?:pin|pattern)\\b',
   'pattern lock',
   'enable face',
-  'lock (?:(?:the|this|my) )?app',
   'screen ?lock',
-  '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern|passcode|password lock)s?\\b',
+  '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern)s?\\b',
   'fingerprint',
   'face ?id',
   'face unlock',
   'biometric',
-];
-const REQUEST = new RegExp(`\\b(?:${PHRASES.join('|')})`, 'i');
+);
 
-/** Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. */
-export const isAppLockRequest = (text: string): boolean => REQUEST.test(text);
+const ABOUT_SHOPPING = anyOf(
+  '(?:orders?|cart|parcels?|packages?|customers?|receivers?|riders?|bodas?|drivers?|couriers?|shops?|sellers?)\\b',
+  'deliver',
+  'pick(?:ed|ing)?[ -]?up',
+  '(?:buy|buying|sell|selling|prices?|costs?|cheap|cheaper|cheapest|how much|ugx|shillings?)\\b',
+  '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below|for)\\b',
+  '(?:smartphones?|padlocks?|doors?|cloth|clothes|fabrics?|kitenge|dress|dresses|shirts?)\\b',
+);
+
+const PIN = /\b(?:\d[ -]?){3,5}\d\b/;
+
+/**
+ * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
+ * about shopping as well goes to the assistant, unless it holds a PIN.
+ */
+export const isAppLockRequest = (text: string): boolean =>
+  ABOUT_THE_APP.test(text) || (ABOUT_A_LOCK.test(text) && (PIN.test(text) || !ABOUT_SHOPPING.test(text)));
