@@ -18,7 +18,7 @@ export function openingStatusLabel(
   if (open_reason === 'MANUAL_OVERRIDE') return { text: 'Not taking orders right now', tone: 'neutral' };
   const day = WEEKDAYS[kampalaDay(next_opening_at)];
   return {
-    text: day ? `Closed - opens ${day} ${formatTime(next_opening_at, 'Africa/Kampala')}` : 'Closed',
+    text: day ? `Closed - opens ${day} ${formatTime(next_opening_at)}` : 'Closed',
     tone: 'neutral',
   };
 }

@@ -167,6 +167,7 @@ export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatMoneyText, formatNumber, formatUgx } from './format/formatUgx';
 export { lookUp } from './format/lookUp';
 export { AmountBeside } from './layout/AmountBeside';
+export { phoneClock } from './format/phoneTime';
 export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';
 export { Covered, useIsCovered } from './layout/Covered';

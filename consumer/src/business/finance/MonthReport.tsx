@@ -110,7 +110,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
       {audit && (
         <RecordSection title="Activity history" rows={audit} keyOf={idOf} rowHeight={24}>
           {({ action, created_at }: ActivityRecord) => (
-            <ThemedText>{`${recordWord(action)} · ${formatDate(created_at, 'Africa/Kampala')}`}</ThemedText>
+            <ThemedText>{`${recordWord(action)} · ${formatDate(created_at)}`}</ThemedText>
           )}
         </RecordSection>
       )}

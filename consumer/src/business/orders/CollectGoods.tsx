@@ -15,9 +15,7 @@ export function CollectGoods({ order, open }: OrderPartProps) {
         {isWaiting && (
           <Stack gap={1}>
             <ThemedText variant="subheading">{stateText(order, pickup.allowed)}</ThemedText>
-            {pickup.deadline ? (
-              <ThemedText>{`Collect by ${formatDateTime(pickup.deadline, 'Africa/Kampala')}`}</ThemedText>
-            ) : null}
+            {pickup.deadline ? <ThemedText>{`Collect by ${formatDateTime(pickup.deadline)}`}</ThemedText> : null}
             <ThemedText>
               {orderNumber ? `Order number: ${orderNumber}` : 'Refresh for the collection order number.'}
             </ThemedText>

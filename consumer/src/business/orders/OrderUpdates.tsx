@@ -11,7 +11,7 @@ export function OrderUpdates({ updates }: Pick<BusinessOrder, 'updates'>) {
           <Stack key={id} gap={0}>
             <ThemedText>{label}</ThemedText>
             <ThemedText variant="caption" tone="muted">
-              {formatDateTime(at, 'Africa/Kampala')}
+              {formatDateTime(at)}
             </ThemedText>
           </Stack>
         ))}

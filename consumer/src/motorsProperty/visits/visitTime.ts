@@ -16,7 +16,7 @@ export function motorVisitTime(moment: string | null | undefined): string {
   const clock = ugandaClock(moment);
   if (!clock) return NO_TIME;
   const time = motorClock(Number(clock.slice(11, 13)), Number(clock.slice(14, 16)));
-  return `${weekday(clock)}, ${formatDate(moment, 'Africa/Kampala')}, ${time}`;
+  return `${weekday(clock)}, ${formatDate(moment)}, ${time}`;
 }
 
 /** What stands on the button of a day: "Today", "Tomorrow" or "Thu, 31 Dec". */
@@ -24,7 +24,7 @@ export function motorDayLabel(day: string, today: string, tomorrow: string): str
   if (day === today) return 'Today';
   if (day === tomorrow) return 'Tomorrow';
   const noon = ugandaClock(`${day}T12:00:00Z`);
-  return noon ? `${weekday(noon)}, ${formatDate(noon, 'Africa/Kampala').replace(/ \d+$/, '')}` : 'Choose day';
+  return noon ? `${weekday(noon)}, ${formatDate(noon).replace(/ \d+$/, '')}` : 'Choose day';
 }
 
 /** "2:30 PM" */

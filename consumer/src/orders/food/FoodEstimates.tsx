@@ -34,7 +34,7 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
         )}
         {kitchen && !kitchen.overdue && (
           <ThemedText>
-            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at, 'Africa/Kampala')}. This is not the delivery time.`}
+            {`Restaurant estimates food ready around ${formatDateTime(kitchen.at)}. This is not the delivery time.`}
           </ThemedText>
         )}
         {isLate ? (

@@ -39,7 +39,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           ))}
         <FoodEstimates food={food} />
         {timing && timing !== 'ASAP' && wantedAt && (
-          <ThemedText>{`Requested delivery: ${formatDateTime(wantedAt, 'Africa/Kampala')}`}</ThemedText>
+          <ThemedText>{`Requested delivery: ${formatDateTime(wantedAt)}`}</ThemedText>
         )}
         <Row align="flex-start">
           <Button

@@ -107,7 +107,7 @@ const Request = ({ request }: { request: HelpRequest }) => (
     {request.resolution ? <ThemedText>{`Resolution: ${request.resolution}`}</ThemedText> : null}
     {request.eta_change && (
       <ThemedText variant="caption" tone="muted">
-        {`New estimate: by ${formatDateTime(request.eta_change.latest, 'Africa/Kampala')}`}
+        {`New estimate: by ${formatDateTime(request.eta_change.latest)}`}
       </ThemedText>
     )}
   </Stack>

@@ -132,9 +132,7 @@ function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: g
   const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';
   const groupText = group && (lookUp(ORDER_STATE_LABEL, group.state ?? '') ?? 'Check delivery');
   return [
-    ...(!isHealth && ready && isCooking
-      ? [`Food ready around ${formatTime(ready, 'Africa/Kampala')} (the restaurant's estimate)`]
-      : []),
+    ...(!isHealth && ready && isCooking ? [`Food ready around ${formatTime(ready)} (the restaurant's estimate)`] : []),
     ...(group ? [`${group.type === 'DELIVERY' ? 'Delivery' : 'Pickup'} · ${groupText}`] : []),
   ];
 }

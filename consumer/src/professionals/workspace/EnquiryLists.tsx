@@ -21,7 +21,7 @@ export const ReceivedEnquiries = () => (
           [
             partner?.business_name,
             source === 'CONTEXTUAL' ? 'about a listing' : 'directory',
-            last_message_at && formatDate(last_message_at, 'Africa/Kampala'),
+            last_message_at && formatDate(last_message_at),
           ],
           ' · ',
         ),

@@ -25,7 +25,7 @@ export function NoticeCard({ notice, canMark, marking, onMark, onOpen }: NoticeC
         </Row>
         <ThemedText>{body}</ThemedText>
         <ThemedText variant="caption" tone="muted">
-          {formatDateTime(created_at, 'Africa/Kampala')}
+          {formatDateTime(created_at)}
         </ThemedText>
         <Row gap={2} evenButtons>
           {label && (

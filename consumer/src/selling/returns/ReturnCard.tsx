@@ -27,9 +27,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
           {one.reason && <ThemedText>{`Buyer's reason: ${one.reason}`}</ThemedText>}
           {origin_name && <ThemedText>{`Collect at ${origin_name}`}</ThemedText>}
           {origin_name && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
-          {deadline && isOpenReturn(one) && (
-            <ThemedText>{`Collect by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>
-          )}
+          {deadline && isOpenReturn(one) && <ThemedText>{`Collect by ${formatDate(deadline)}`}</ThemedText>}
         </Stack>
         {one.reconciliation_required && (
           <InlineAlert tone="warning">

@@ -7,7 +7,7 @@ import type { ReturnsWork } from './useSaleReturns';
 /** Something that its buyer never fetched. */
 export function UncollectedCard({ item, work }: { item: UncollectedItem; work: ReturnsWork }) {
   const { case_id: caseId, product_name: name, status_text, origin_pudo, collect_by, money_note } = item;
-  const until = collect_by ? ` · collect by ${formatDate(collect_by, 'Africa/Kampala')}` : '';
+  const until = collect_by ? ` · collect by ${formatDate(collect_by)}` : '';
   return (
     <Card>
       <Stack gap={3}>

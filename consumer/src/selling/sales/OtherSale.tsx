@@ -38,7 +38,7 @@ function saleLines(sale: SellerSale): string[] {
     fee && (percent == null ? fee : `${fee} (${percent}%)`),
     sale.settlement === 'PENDING' &&
       payable_from &&
-      `Scheduled release review: ${formatDateTime(payable_from, 'Africa/Kampala')}. Returns or disputes may delay release.`,
+      `Scheduled release review: ${formatDateTime(payable_from)}. Returns or disputes may delay release.`,
     lookUp(SALE_SETTLEMENT_LABEL, sale.settlement ?? '') ?? 'Check earnings status',
     owed && `Returned sale fee owed: ${formatUgx(sale.returned_sale_fee_owed ?? 0)}`,
   ].filter((line) => typeof line === 'string');

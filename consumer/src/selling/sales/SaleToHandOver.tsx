@@ -30,9 +30,7 @@ export function SaleToHandOver({ sale, work }: SaleToHandOverProps) {
           </ThemedText>
         )}
         <Destination {...sale} />
-        {dropoff_due_at && (
-          <ThemedText>{`Hand over by ${formatDateTime(dropoff_due_at, 'Africa/Kampala')}`}</ThemedText>
-        )}
+        {dropoff_due_at && <ThemedText>{`Hand over by ${formatDateTime(dropoff_due_at)}`}</ThemedText>}
         {sale.can_mark_direct_ready && (
           <Button
             about={item}

@@ -1,4 +1,4 @@
-import { Button, Card, formatTime, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, phoneClock, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { CounterCodeWork } from './useCounterCode';
 
@@ -12,7 +12,7 @@ export function CounterCode({ work: { code, forget } }: { work: CounterCodeWork 
           <ThemedText selectable variant="metric" accessibilityRole="text" style={styles.code}>
             {inGroups(code.code)}
           </ThemedText>
-          <ThemedText tone="muted">{`Expires at ${formatTime(code.expiresAt)}. Keep private.`}</ThemedText>
+          <ThemedText tone="muted">{`Expires at ${phoneClock(code.expiresAt)}. Keep private.`}</ThemedText>
           <Button block variant="secondary" onPress={forget}>
             Hide code
           </Button>

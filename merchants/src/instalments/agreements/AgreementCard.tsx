@@ -35,7 +35,7 @@ export function AgreementCard(props: AgreementPart) {
           {showsRemaining && <ThemedText>{`Remaining: ${exactUgx(remaining)}`}</ThemedText>}
         </Stack>
         <PaidBar percent={progress(paid, total)} />
-        {deadline && <ThemedText>{`Finish by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>}
+        {deadline && <ThemedText>{`Finish by ${formatDate(deadline)}`}</ThemedText>}
         {side === 'seller' && <StockHolds agreement={agreement} />}
         <ManageAgreement {...props} />
         {side === 'buyer' && purchaseOrderId && (

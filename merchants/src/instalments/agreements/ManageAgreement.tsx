@@ -85,7 +85,7 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
             inputMode="numeric"
             value={days}
             editable={!locked}
-            helperText={next ? `New date: ${formatDate(next, 'Africa/Kampala')}` : LIMITS}
+            helperText={next ? `New date: ${formatDate(next)}` : LIMITS}
             onChangeText={(typed) => form.change({ days: typed })}
           />
           <Button

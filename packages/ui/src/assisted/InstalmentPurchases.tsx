@@ -41,7 +41,7 @@ function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInst
       <ThemedText>{`Total: ${formatMoneyText(total)}`}</ThemedText>
       <ThemedText>{`Paid: ${formatMoneyText(paid)}`}</ThemedText>
       <ThemedText>{`Left to pay: ${formatMoneyText(remaining)}`}</ThemedText>
-      {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>}
+      {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline)}`}</ThemedText>}
     </Card>
   );
 }

@@ -42,7 +42,9 @@ it('writes numbers as the locale does', () => {
   expect([formatNumber(12.5), formatNumber('dozen')]).toEqual(['12.5', 'dozen']);
 });
 
-it.each([undefined, 'Africa/Kampala'] as const)('writes dates as the locale does, in the zone %p', (timeZone) => {
+it('writes dates as the locale does, by the clock of Kampala wherever the phone comes from', () => {
+  const timeZone = 'Africa/Kampala';
+  const abroad = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(0);
   const day = { year: 'numeric', month: 'short', day: 'numeric' } as const;
   const time = { hour: '2-digit', minute: '2-digit' } as const;
   const forms = [
@@ -52,16 +54,17 @@ it.each([undefined, 'Africa/Kampala'] as const)('writes dates as the locale does
   ] as const;
   for (let i = 0; i < 2000; i++) {
     const moment = new Date(Date.UTC(1950 + Math.random() * 150, i % 12, 1 + (i % 31), i % 24, i % 60));
-    const texts = forms.map(([format]) => format(moment.toISOString(), timeZone));
+    const texts = forms.map(([format]) => format(moment.toISOString()));
     expect(texts).toEqual(forms.map(([, locale]) => locale.format(moment)));
   }
+  abroad.mockRestore();
 });
 
 it('tells missing dates from the first moment of 1970', () => {
   for (const format of [formatDate, formatTime, formatDateTime]) {
     expect([null, undefined, '', 'soon', Number.NaN].map((date) => format(date))).toEqual(Array(5).fill('—'));
   }
-  expect(formatDateTime(0, 'Africa/Kampala')).toBe('1 Jan 1970, 03:00');
+  expect(formatDateTime(0)).toBe('1 Jan 1970, 03:00');
 });
 
 it.each<[Price, Price, Partial<CampaignDiscount>]>([

@@ -28,7 +28,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
         {receipt.receipts.length > 0 && <Divider />}
         {receipt.receipts.map(({ number, at }) => (
           <ThemedText key={number} tone="muted">
-            {`Receipt ${number} · ${formatDate(at, 'Africa/Kampala')}`}
+            {`Receipt ${number} · ${formatDate(at)}`}
           </ThemedText>
         ))}
         {count.isUnclear && (

@@ -29,7 +29,7 @@ export function LatestPrice({ quote, requestStatus, typed, disabled, onType }: L
         <ThemedText variant="heading" accessibilityRole="text">
           {`${formatMoneyText(goods_total)} for goods`}
         </ThemedText>
-        <ThemedText>{`Valid until ${formatDate(valid_until, 'Africa/Kampala')}`}</ThemedText>
+        <ThemedText>{`Valid until ${formatDate(valid_until)}`}</ThemedText>
         {terms && <ThemedText>{terms}</ThemedText>}
       </Stack>
       {lines.map(({ merchant_product_id: id, product_name, quantity, trade_unit, unit_price }) => {

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { countOf } from '../../format/countOf';
-import { formatTime } from '../../format/formatDate';
+import { phoneClock } from '../../format/phoneTime';
 import { Stack } from '../../layout/Stack';
 import type { NetworkStatus } from '../../network/networkMonitor';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
@@ -42,7 +42,7 @@ export function offlineStatusText(
   if (online) return pendingCount > 0 ? `Sending ${countOf(pendingCount, 'saved message')}…` : undefined;
   return [
     "You're offline.",
-    servedFromCacheAt !== null && `Showing saved data from ${formatTime(servedFromCacheAt)}.`,
+    servedFromCacheAt !== null && `Showing saved data from ${phoneClock(servedFromCacheAt)}.`,
     'Payments, deliveries and confirmations need a connection.',
     pendingCount > 0 && `${countOf(pendingCount, 'message')} will send when you're back online.`,
   ]
