@@ -1,4 +1,4 @@
-import { Button, Icon, ThemedText } from '@marevo/ui';
+import { Button, Icon, Row, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sample } from '../../frame/Sample';
@@ -9,6 +9,8 @@ const LONG = 'Send the order of Nakato Wholesale Traders Limited to the pickup p
 
 export function Page() {
   const [taps, setTaps] = useState(0);
+  const [isChosen, setChosen] = useState(false);
+  const waitsFor = !isChosen && 'Choose the place on the map.';
   const count = () => setTaps(taps + 1);
   return (
     <>
@@ -62,6 +64,30 @@ export function Page() {
         <Button block variant="secondary" onPress={count}>
           Not now
         </Button>
+      </Sample>
+      <Sample name="Waits for its user, alone and among others">
+        <Button variant="secondary" size="sm" selected={isChosen} onPress={() => setChosen(!isChosen)}>
+          Place on the map
+        </Button>
+        <Button block size="lg" waitsFor={waitsFor} onPress={count}>
+          Save place
+        </Button>
+        <Row justify="space-between">
+          <Button variant="secondary" onPress={count}>
+            Back
+          </Button>
+          <Button waitsFor={waitsFor} onPress={count}>
+            Next
+          </Button>
+        </Row>
+        <Row gap={2} evenButtons>
+          <Button waitsFor={waitsFor} onPress={count}>
+            Send
+          </Button>
+          <Button variant="secondary" onPress={count}>
+            Close
+          </Button>
+        </Row>
       </Sample>
       <ThemedText accessibilityLiveRegion="polite">Taps: {taps}</ThemedText>
     </>

@@ -1,8 +1,8 @@
 import { Button } from '../controls/buttons/Button';
+import { KeptLine } from '../controls/text/KeptLine';
 import { ThemedText } from '../controls/text/ThemedText';
 import { IntoView } from '../layout/IntoView';
 import { Stack } from '../layout/Stack';
-import { KeptLine } from '../states/KeptLine';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
 import { InstalmentPurchases } from './InstalmentPurchases';
 import { useShortLook } from './useShortLook';

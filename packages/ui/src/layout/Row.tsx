@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useMemo, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeptLine } from '../controls/text/KeptLine';
 import {
   AT_THE_END,
   EVEN_IN_LINES,
@@ -35,18 +36,26 @@ export function Row({
   style,
   testID,
 }: RowProps) {
+  /** What one of its buttons waits for. */
+  const [above, showAbove] = useState<string | false>();
+  const wraps = wrap || evenButtons || above !== undefined;
+  const place = evenButtons ? EVEN_IN_LINES : placeInRow(align, wraps);
+  const placing = useMemo(() => ({ ...place, showAbove }), [place]);
   const row: ViewStyle = {
     flexDirection: 'row',
-    flexWrap: wrap || evenButtons ? 'wrap' : 'nowrap',
+    flexWrap: wraps ? 'wrap' : 'nowrap',
     alignItems: align,
     justifyContent: justify,
     gap: gapSize(gap),
   };
   return (
     <View testID={testID} style={[row, style]}>
-      <RowContext.Provider value={evenButtons ? EVEN_IN_LINES : placeInRow(align, wrap)}>
-        {children}
-      </RowContext.Provider>
+      {above !== undefined && (
+        <View style={styles.line}>
+          <KeptLine small>{above}</KeptLine>
+        </View>
+      )}
+      <RowContext.Provider value={placing}>{children}</RowContext.Provider>
     </View>
   );
 }
@@ -55,3 +64,5 @@ function placeInRow(align: ViewStyle['alignItems'], wrap: boolean): PlaceInRow {
   if (align === 'center') return wrap ? IN_LINES : IN_ONE_LINE;
   return align === 'flex-end' && !wrap ? AT_THE_END : IN_A_STACK;
 }
+
+const styles = StyleSheet.create({ line: { width: '100%' } });

@@ -8,6 +8,8 @@ export interface PlaceInRow {
   button?: ViewStyle;
   /** And for those in full colour. */
   filledButton?: ViewStyle;
+  /** In a row: draws a line above all that stands in it. `false` keeps the room for one. */
+  showAbove?: (line: string | false | undefined) => void;
 }
 
 /** How a row, or a stack, places the controls that align themselves. */

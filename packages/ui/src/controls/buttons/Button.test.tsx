@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { View } from 'react-native';
+import { Row } from '../../layout/Row';
 import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { Text } from '../text/Text';
 import { Button } from './Button';
@@ -24,6 +26,35 @@ it.each([
   expect(onPress).toHaveBeenCalledTimes(taps);
   expect(button).toHaveStyle(opacity === 1 ? {} : { opacity });
   expect(screen.getByText('Pay')).toBeVisible();
+});
+
+it.each([
+  ['alone', Fragment],
+  ['in a row', Row],
+])('says what it waits for, and stays the same button once that is done: %s', (_, Around) => {
+  const onPress = jest.fn();
+  const form = (waitsFor: string | false) => (
+    <Around>
+      <Button onPress={onPress} waitsFor={waitsFor}>
+        Save place
+      </Button>
+    </Around>
+  );
+  const { rerender } = render(form('Choose the place on the map.'));
+  const button = screen.getByRole('button', { name: 'Save place', disabled: true });
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([
+    'Choose the place on the map.',
+    'Save place',
+  ]);
+  expect(button).toHaveProp('accessibilityHint', 'Choose the place on the map.');
+  fireEvent.press(button);
+  expect(onPress).not.toHaveBeenCalled();
+
+  rerender(form(false));
+  expect(screen.queryByText('Choose the place on the map.')).toBeNull();
+  expect(screen.getByRole('button', { disabled: false })).toBe(button);
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 it('warns before a dangerous action, and waits in the place of the warning', () => {

@@ -13,6 +13,7 @@ import { useHighlight } from '../useHighlight';
 import { useUnfolding } from '../useUnfolding';
 import { BusyMark } from './BusyMark';
 import { isTextOnly } from './isTextOnly';
+import { WaitingButton } from './WaitingButton';
 import { WarningIcon } from './WarningIcon';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'danger';
@@ -22,7 +23,13 @@ interface ButtonProps {
   variant?: ButtonVariant;
   size?: ButtonSize;
   onPress?: () => void;
+  /** For what passes by itself, such as reading, being offline or other work. */
   disabled?: boolean;
+  /**
+   * What its user still has to do, in a few words, such as "Choose the place on the map."; `false` once that is done. While
+   * there is something, the button takes no taps and says so above itself.
+   */
+  waitsFor?: string | false;
   /** Shows a spinner beside the label and takes no taps. */
   loading?: boolean;
   icon?: IconName;
@@ -48,6 +55,7 @@ export function Button({
   size = 'md',
   onPress,
   disabled = false,
+  waitsFor,
   loading = false,
   icon,
   trailingIcon,
@@ -65,7 +73,8 @@ export function Button({
   const { focusRing, handlers } = useHighlight();
   const place = useContext(RowContext);
   const { control, noteTap } = useUnfolding(expanded);
-  const inactive = disabled || loading;
+  const isClosed = disabled || Boolean(waitsFor);
+  const inactive = isClosed || loading;
   const press = () => {
     noteTap();
     onPress?.();
@@ -75,7 +84,7 @@ export function Button({
   const isIconOnly = children == null || children === false;
   const text = isTextOnly(children) ? Children.toArray(children).join('') : undefined;
 
-  return (
+  const button = (
     <Pressable
       ref={control}
       testID={testID}
@@ -83,6 +92,7 @@ export function Button({
       // Without a label, Android says "busy" in place of the text, and goes on saying it once the work is done.
       accessibilityLabel={accessibilityLabel ?? (Platform.OS === 'web' ? undefined : text)}
       act={accessibilityLabel ?? text}
+      accessibilityHint={waitsFor || undefined}
       aria-disabled={inactive}
       aria-busy={loading}
       aria-selected={selected}
@@ -101,7 +111,7 @@ export function Button({
         { backgroundColor: fill, borderColor: border },
         pressed && !inactive && pressedStyle,
         focusRing,
-        disabled && styles.disabled,
+        isClosed && styles.disabled,
         style,
       ]}
     >
@@ -118,6 +128,7 @@ export function Button({
       {trailingIcon && <Icon name={trailingIcon} size={iconSize} color={content} />}
     </Pressable>
   );
+  return waitsFor === undefined ? button : <WaitingButton waitsFor={!loading && waitsFor}>{button}</WaitingButton>;
 }
 
 function variantColors(theme: Theme, variant: ButtonVariant) {

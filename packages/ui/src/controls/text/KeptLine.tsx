@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ThemedText } from '../controls/text/ThemedText';
-import { TYPE } from '../theme/typeScale';
+import { TYPE } from '../../theme/typeScale';
+import { ThemedText } from './ThemedText';
 
 interface KeptLineProps {
   small?: boolean;
