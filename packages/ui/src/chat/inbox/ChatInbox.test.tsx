@@ -1,9 +1,16 @@
+import { cipher, secureStore } from '@marevo/device';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { RequestTimeoutError } from '../../network/networkErrors';
+import { openChatJournal } from '../../offline/journal/openChatJournal';
+import { createNativeOfflineSealer } from '../../offline/sealer/createNativeOfflineSealer';
+import { memoryStorage } from '../../offline/storage/memoryStorage';
+import { configureOfflineStorage } from '../../offline/storage/offlineStorage';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import type { HumanChatApi } from '../humanChatApi';
 import { makeHumanChatApi } from '../makeHumanChatApi';
+import { useUnsentChat } from '../thread/unsent/useUnsentChat';
 import { ChatInbox } from './ChatInbox';
 import type { ChatInboxProps } from './chatInboxProps';
 
@@ -31,7 +38,7 @@ const tap = async (name: string) => {
 };
 
 async function show(props: Partial<ChatInboxProps> = {}) {
-  const api = { ...makeHumanChatApi(async () => null, '/agents/commerce'), inbox, startSupport };
+  const api = { ...makeHumanChatApi(async () => null, '/agents/commerce'), inbox, startSupport, ...props.api };
   render(
     <QueryClientProvider client={new QueryClient()}>
       <ChatInbox
@@ -43,11 +50,12 @@ async function show(props: Partial<ChatInboxProps> = {}) {
         ]}
         onOpen={onOpen}
         {...props}
-        api={{ ...api, ...props.api }}
+        api={api}
       />
     </QueryClientProvider>,
   );
   await pass(300);
+  return api;
 }
 
 beforeEach(() => {
@@ -131,4 +139,27 @@ it.each([
   inbox.mockResolvedValue([]);
   await show({ kinds });
   screen.getByText(text);
+});
+
+it('marks a chat whose message did not go out, until it does', async () => {
+  const storage = memoryStorage();
+  const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);
+  configureOfflineStorage({ storage, app: 'test', scope: () => 'grace', exactAccountScope: true, sealer });
+  const message = { cid: 'm1', body: 'I am at the gate', createdAt: '', failed: false, photos: [], previews: [] };
+  await openChatJournal('Ruth').enqueue(message);
+  inbox.mockResolvedValue([entry('Ruth'), entry('Okello')]);
+  const send = jest.fn(async () => undefined);
+  const api = await show({ api: { send } as unknown as HumanChatApi });
+  screen.getByText('Not sent yet');
+  screen.getByRole('button', { name: /Ruth.*, not sent yet$/ });
+
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(() => useUnsentChat(api, 'Ruth'), { wrapper });
+  await pass();
+  const yes = () => true;
+  await act(() => result.current.replay(async () => true, yes));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Not sent yet')).toBeNull();
 });

@@ -45,7 +45,8 @@ export function ChatInbox(inbox: ChatInboxProps) {
     if (assistantEntry) return <AssistantItem {...shared} entry={assistantEntry} onOpen={assistant?.onOpen} />;
     const isPair = entry.source === 'MERCHANT_PAIR';
     const open = (isPair && inbox.onOpenMerchantPair) || inbox.onOpen;
-    return <PersonItem {...shared} entry={entry} selected={entry.id === inbox.selectedId} onOpen={open} />;
+    const calls = (isPair && inbox.pairApi) || api;
+    return <PersonItem {...shared} api={calls} entry={entry} selected={entry.id === inbox.selectedId} onOpen={open} />;
   };
 
   const head = (

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../states/EmptyState';
 import { useIsWide } from '../../surroundings/breakpoints';
 import { useTheme } from '../../theme/ThemeProvider';
-import type { HumanChatApi } from '../humanChatApi';
 import type { HumanChatMessage, HumanChatThread } from '../humanChatThread';
 import { ChatThread } from '../thread/ChatThread';
 import { ChatInbox } from './ChatInbox';
@@ -11,8 +10,6 @@ import type { ChatInboxProps } from './chatInboxProps';
 
 interface ChatWorkspaceProps extends ChatInboxProps {
   onOpenOrder?: (thread: HumanChatThread) => void;
-  /** For the conversations between a customer and a merchant. */
-  pairApi?: HumanChatApi;
   /** Both learn whether the conversation came through `pairApi`. Keep the functions between two drawings. */
   renderThreadContext?: (thread: HumanChatThread, isPair: boolean) => ReactNode;
   renderMessageContext?: (message: HumanChatMessage, isPair: boolean) => ReactNode;
@@ -25,7 +22,7 @@ interface Chosen {
 
 /** The inbox, and in a wide window the chosen conversation beside it. */
 export function ChatWorkspace(props: ChatWorkspaceProps) {
-  const { onOpenOrder, pairApi, renderThreadContext, renderMessageContext, ...inbox } = props;
+  const { onOpenOrder, renderThreadContext, renderMessageContext, ...inbox } = props;
   const { border } = useTheme();
   const [chosen, setChosen] = useState<Chosen>();
   if (!useIsWide('large')) return <ChatInbox {...inbox} fill />;
@@ -37,7 +34,7 @@ export function ChatWorkspace(props: ChatWorkspaceProps) {
           fill
           selectedId={chosen?.id}
           onOpen={(id) => setChosen({ id, isPair: false })}
-          onOpenMerchantPair={pairApi ? (id) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair}
+          onOpenMerchantPair={inbox.pairApi ? (id) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair}
         />
       </View>
       <View style={[styles.conversation, { borderLeftColor: border }]}>

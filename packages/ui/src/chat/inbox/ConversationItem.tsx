@@ -6,6 +6,8 @@ import { CHAT_AVATAR_KIND } from '../chatKind';
 import { caseLabel, chatLabel, shortOrderNumber } from '../chatLabels';
 import { Avatar } from '../conversation/Avatar';
 import { ConversationRow } from '../conversation/ConversationRow';
+import type { HumanChatApi } from '../humanChatApi';
+import { useIsWaiting } from '../thread/unsent/useUnsentChat';
 
 interface Shared {
   /** A ready label. */
@@ -14,14 +16,17 @@ interface Shared {
 }
 
 interface PersonItemProps extends Shared {
+  /** Carries the conversation. */
+  api: HumanChatApi;
   entry: ChatInboxEntry;
   selected: boolean;
   onOpen: (threadId: string) => void;
 }
 
 /** Memoised, as is the next one: a reading that brings no news draws no row again. */
-export const PersonItem = memo(function PersonItem({ entry, time, simple, selected, onOpen }: PersonItemProps) {
+export const PersonItem = memo(function PersonItem({ api, entry, time, simple, selected, onOpen }: PersonItemProps) {
   const { kind, thread_kind: threadKind, title, unread_count: unread, order_id, case_status } = entry;
+  const isWaiting = useIsWaiting(api, entry.id);
   return (
     <ConversationRow
       title={title}
@@ -34,13 +39,14 @@ export const PersonItem = memo(function PersonItem({ entry, time, simple, select
       }
       tags={
         <>
+          {isWaiting && <Badge tone="warning">Not sent yet</Badge>}
           <Badge>{chatLabel({ kind, threadKind, simple })}</Badge>
           {order_id && <Badge icon="package">{`Order ${shortOrderNumber(order_id)}`}</Badge>}
           {case_status && <Badge tone="info">{caseLabel(case_status)}</Badge>}
           {entry.access === 'READ_ONLY' && <Badge icon="lock">Read-only</Badge>}
         </>
       }
-      accessibilityLabel={`Open conversation with ${title}, ${chatLabel({ kind, threadKind, simple: false })}${unreadPart(unread)}`}
+      accessibilityLabel={`Open conversation with ${title}, ${chatLabel({ kind, threadKind, simple: false })}${unreadPart(unread)}${isWaiting ? ', not sent yet' : ''}`}
       onPress={() => onOpen(entry.id)}
     />
   );

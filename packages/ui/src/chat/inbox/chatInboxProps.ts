@@ -28,6 +28,8 @@ export interface SupportTopic {
 export interface ChatInboxProps {
   /** Support, desk and pages are offered where it has the calls for them. */
   api: HumanChatApi;
+  /** For the conversations between a customer and a merchant. */
+  pairApi?: HumanChatApi;
   /** Begins the cache key of all that this inbox reads. */
   queryKey: readonly unknown[];
   /** Whose conversations have a tab of their own. */

@@ -134,6 +134,16 @@ it.each<[string, { isOpen?: boolean; live?: boolean; closed?: boolean; fails?: b
   );
 });
 
+it('sends a message whose chat is left while the phone still saves it', async () => {
+  storeOnDevice();
+  const { close, write, shown } = await openChat();
+  const sending = write('one');
+  close();
+  await sending;
+  expect(shown()).toEqual(['one sent']);
+  expect([...held.values()]).toEqual(['one']);
+});
+
 it('reads nothing for messages whose account has gone', async () => {
   storeOnDevice();
   const { chat, write, shown } = await openChat();
@@ -247,7 +257,8 @@ it('sends without keeping anything on a phone that never gives out its key', asy
   await chat.setPhotos([PHOTO]);
   await write('one');
   expect(shown()).toEqual(['one sent']);
-  expect(chat.getView()).toMatchObject({ isKept: false, draftProblem: false, note: undefined, warning: undefined });
+  const { isKept, draftProblem, note, warning } = chat.getView();
+  expect({ isKept, draftProblem, note, warning }).toEqual({ isKept: false, draftProblem: false });
   jest.mocked(secureStore.get).mockImplementation(async (key) => answers.secureItems.get(key)?.value ?? null);
 });
 

@@ -96,6 +96,16 @@ export class UnsentChat extends ViewStore<UnsentView> {
     await this.addLostPhoto();
   };
 
+  /** For the list of chats: which messages an earlier run has left here. An open chat reads more than that by itself. */
+  glance = async (): Promise<void> => {
+    const isNew = () => !this.isOpen && this.view.saved === 'opening';
+    if (!isNew()) return;
+    this.renewJournal();
+    if (!this.journal.secure()) return;
+    const saved = await this.journal.load().catch(() => undefined);
+    if (saved && isNew()) this.show({ messages: withSaved(this.view.messages, saved.messages.map(fromSaved)) });
+  };
+
   type = (text: string): void => {
     this.show({ text });
     this.keepDraft();
@@ -146,7 +156,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     const lost = this.view.messages.filter(({ delivery }) => delivery.state === 'failed' && delivery.lost);
     if (lost.length === 0 || !this.isCurrent() || !isOnline()) return;
     for (const { cid } of lost) this.change(cid, { state: 'queued', repeated: true });
-    await this.deliver(isLive);
+    await this.deliver(() => this.isOpen && isLive());
   };
 
   /**
@@ -159,7 +169,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     try {
       if (!(await readIsOpen())) return;
       this.show({ note: undefined });
-      await this.deliver(isLive);
+      await this.deliver(() => this.isOpen && isLive());
     } catch {
       this.show({ note: NOT_RECONNECTED });
     } finally {
@@ -187,6 +197,15 @@ export class UnsentChat extends ViewStore<UnsentView> {
     const { saved, messages, composing } = this.view;
     return (
       saved !== 'ready' || composing.state !== 'free' || messages.some(({ delivery }) => delivery.state !== 'sent')
+    );
+  }
+
+  /** Something that its user has sent did not go out. */
+  isWaiting(): boolean {
+    const { messages, composing } = this.view;
+    return (
+      composing.state === 'unsaved' ||
+      messages.some(({ delivery: { state } }) => state !== 'sent' && state !== 'removing')
     );
   }
 
@@ -221,11 +240,11 @@ export class UnsentChat extends ViewStore<UnsentView> {
     }
   }
 
-  /** Sends what is queued, after whatever is being sent already. */
+  /** Sends what is queued, after whatever is being sent already. After a tap it goes out also if the chat is left. */
   private deliver(isLive = () => true): Promise<void> {
     this.turnsLeft++;
     this.lastTurn = this.lastTurn.then(async () => {
-      while (this.isOpen && this.isCurrent() && isOnline() && isLive()) {
+      while (this.isCurrent() && isOnline() && isLive()) {
         const next = this.view.messages.find(({ delivery }) => delivery.state === 'queued');
         if (!next) break;
         await this.push(next);

@@ -25,3 +25,10 @@ export function useUnsentChat(api: HumanChatApi, threadId: string): UnsentChat {
 /** A part of it. Whoever reads no more than that part is not drawn again while the user types. */
 export const useUnsent = <Part>(chat: UnsentChat, part: (view: UnsentView) => Part): Part =>
   useSyncExternalStore(chat.subscribe, () => part(chat.getView()));
+
+/** Whether a message did not go out, for the list of threads. */
+export function useIsWaiting(api: HumanChatApi, threadId: string): boolean {
+  const chat = chats(api, threadId);
+  useEffect(() => void chat.glance(), [chat]);
+  return useSyncExternalStore(chat.subscribe, () => chat.isWaiting());
+}
