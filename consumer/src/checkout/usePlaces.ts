@@ -1,8 +1,8 @@
 import { isDefiniteRefusal } from '@marevo/ui/writes';
-import { skipToken, useQuery } from '@tanstack/react-query';
-import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
+import { useQuery } from '@tanstack/react-query';
+import { listIntercityPudos } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
-import { deliveryLocationQuery, savedLocationsQuery } from '../places/placeQueries';
+import { deliveryLocationQuery, nearbyPointsQuery, savedLocationsQuery } from '../places/placeQueries';
 import type { CheckoutChoices } from './model/checkoutChoices';
 import { placeInUse, placePoint, stationInUse } from './model/placeInUse';
 
@@ -20,11 +20,7 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   const choices = { ...kept, placeId };
 
   const point = placePoint(choices, saved.data ?? []);
-  const stations = useQuery({
-    queryKey: ['pudo-stations', point?.lat, point?.lng],
-    queryFn: wantsStations && point ? () => listNearbyPudoStations(point.lat, point.lng) : skipToken,
-    retry: false,
-  });
+  const stations = useQuery({ ...nearbyPointsQuery(point), enabled: wantsStations });
   const nearby = (): Nearby => {
     if (saved.isLoading || delivery.isLoading || stations.isLoading) return 'finding';
     if (!point) return 'placeMissing';

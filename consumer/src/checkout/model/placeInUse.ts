@@ -2,6 +2,7 @@ import type { LatLng } from '../../api/calls/mapping';
 import type { DeliveryLocation, SavedLocation } from '../../api/calls/savedLocations';
 import type { CartKind } from '../../cart/cartKind';
 import { toLatLng } from '../../places/latLng';
+import { usualPlace } from '../../places/usualPlace';
 import { type CheckoutChoices, NEW_PLACE } from './checkoutChoices';
 
 type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longitude'>;
@@ -22,9 +23,7 @@ export function placeInUse(
   const isSaved = tapped && tapped !== NEW_PLACE && !areOld;
   const isGone = isSaved && places?.every(({ saved_location_id }) => saved_location_id !== tapped);
   if (tapped !== undefined && !isGone) return tapped;
-  if (!deliverTo) return undefined;
-  const home = places?.find(({ label }) => label.trim().toLowerCase() === 'home');
-  return (deliverTo.active ?? home)?.saved_location_id;
+  return deliverTo && usualPlace(places, deliverTo);
 }
 
 /** The point of the chosen place, whatever the way to get the order. */
