@@ -1,11 +1,22 @@
 import { BlockRenderer, type ShopAssistantBlockContext } from '@marevo/consumer/parts';
 import { Switch, ThemedText } from '@marevo/ui';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useState } from 'react';
 import { assistantBlocks } from '../../frame/assistantBlocks';
 import { drawnPicture } from '../../frame/drawnPicture';
 import { Sample } from '../../frame/Sample';
 
 const BLOCKS = assistantBlocks(drawnPicture({ width: 400, height: 300, color: '#00a896' }));
+
+/** What the proposed cancellation takes out of its order. */
+const queries = new QueryClient({ defaultOptions: { queries: { staleTime: Number.POSITIVE_INFINITY } } });
+queries.setQueryData(['order-with-line', 'l1'], {
+  purchased_items: ['Sugar 1 kg', 'Super Rice 5 kg'].map((product_name, index) => ({
+    order_line_id: 'l1',
+    product_name,
+    quantity: index + 1,
+  })),
+});
 
 /** All parts of the shopping assistant's answers, and one from a newer server. */
 export function Page() {
@@ -20,7 +31,7 @@ export function Page() {
     },
   });
   return (
-    <>
+    <QueryClientProvider client={queries}>
       <Sample name="The newest of their kind">
         <Switch label="The newest of their kind" on={isLive} onChange={setLive} />
       </Sample>
@@ -35,6 +46,6 @@ export function Page() {
           <BlockRenderer block={block} ctx={acts} />
         </Sample>
       ))}
-    </>
+    </QueryClientProvider>
   );
 }

@@ -102,13 +102,18 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
   const refunds: object[] = [];
   const orders = {
     'GET /consumer/orders': [{ order_id: 'o0', state: 'COMPLETE' }, { order_id: 'o1' }],
-    'GET /consumer/orders/o1': { order: { order_id: 'o1' }, lines: [{ order_line_id: 'l1' }] },
+    'GET /consumer/orders/o1': {
+      order: { order_id: 'o1' },
+      lines: [{ order_line_id: 'l1' }],
+      purchased_items: ['Sugar', 'Rice'].map((product_name) => ({ order_line_id: 'l1', product_name, quantity: 1 })),
+    },
     'GET /consumer/orders/o1/refund-decisions': () => ({ refunds }),
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '5000' },
   };
   const answers: Answers = { ...assistant([proposal]).answers, ...orders, [CANCEL]: refusal(409, 'Not now.') };
   const { calls } = await open(answers);
   await ask('cancel it');
+  screen.getByText('This cancels all of it: 1 × Sugar, 1 × Rice.');
   const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
   await press('Confirm cancellation');
   screen.getByText('Not now.');

@@ -5,6 +5,7 @@ import { type ChattedDelivery, OrderOpsChat } from '../../chats/ops/OrderOpsChat
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { OrderLine, PurchasedItem } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
+import { boughtItemText } from '../boughtItem';
 import { farmGoodsPackText } from '../farmGoods';
 import { OrderLineCards } from '../lines/OrderLineCard';
 import type { OrderActions } from '../lines/useOrderActions';
@@ -46,8 +47,7 @@ function deliveriesOf(lines: readonly OrderLine[]): ChattedDelivery[] {
 
 function BoughtItem({ item }: { item: PurchasedItem }) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { quantity, product_name, product_id: productId, merchant_product_id, variant_options, health_purchase } = item;
-  const variant = Object.values(variant_options ?? {}).join(' / ');
+  const { product_id: productId, merchant_product_id, health_purchase } = item;
   const buyAgain = () =>
     productId &&
     navigation.push('ProductDetail', {
@@ -57,7 +57,7 @@ function BoughtItem({ item }: { item: PurchasedItem }) {
     });
   return (
     <Stack gap={1}>
-      <ThemedText>{`${quantity} × ${product_name ?? 'Item'}${variant && ` (${variant})`}`}</ThemedText>
+      <ThemedText>{boughtItemText(item)}</ThemedText>
       {itemFacts(item).map((fact) => (
         <ThemedText key={fact} variant="caption" tone="muted">
           {fact}

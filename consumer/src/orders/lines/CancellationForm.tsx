@@ -1,22 +1,25 @@
 import { AnswerAlert, Button, Row, Select, Stack, ThemedText } from '@marevo/ui';
-import type { OrderLine } from '../../records/orders/orderRecord';
+import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { Muted } from '../Muted';
+import { CancelledGoods } from './CancelledGoods';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
 
 interface CancellationFormProps {
+  record: OrderRecord;
   line: OrderLine;
   /** Why nothing can be sent now. */
   closedText?: string;
   cancellations: OrderActions['cancellations'];
 }
 
-export function CancellationForm({ line, closedText, cancellations }: CancellationFormProps) {
+export function CancellationForm({ record, line, closedText, cancellations }: CancellationFormProps) {
   const { reason, setReason, problemOf, sending, send, close } = cancellations;
   const isSending = sending === line.order_line_id;
   const problem = problemOf(line.order_line_id);
   return (
     <Stack gap={3}>
+      <CancelledGoods record={record} lineId={line.order_line_id} />
       <Select
         label="Why are you cancelling?"
         options={CANCELLATION_REASONS}

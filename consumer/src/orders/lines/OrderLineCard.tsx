@@ -117,7 +117,12 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         )}
         {isFormOpen && (
           <IntoView>
-            <CancellationForm line={line} closedText={view.closedText} cancellations={cancellations} />
+            <CancellationForm
+              record={view.record}
+              line={line}
+              closedText={view.closedText}
+              cancellations={cancellations}
+            />
           </IntoView>
         )}
       </Stack>

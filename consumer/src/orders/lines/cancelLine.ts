@@ -1,5 +1,5 @@
 import { readNow } from '@marevo/ui/client';
-import type { QueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getOrderNow, listOrders } from '../../api/calls/orders';
 import type { Cancellation } from '../../api/calls/refunds';
 import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
@@ -23,6 +23,14 @@ export async function cancelLine(queries: QueryClient, cancellation: Cancellatio
 }
 
 const FAILED = 'Could not request the cancellation.';
+
+/** The open order that holds a part; null if none does. */
+export const orderWithLineQuery = (lineId: string) =>
+  queryOptions({
+    queryKey: ['order-with-line', lineId],
+    queryFn: async () => (await openOrderWith(lineId)) ?? null,
+    retry: false,
+  });
 
 /** Orders in the list don't tell their parts. */
 async function openOrderWith(lineId: string) {

@@ -66,6 +66,40 @@ it.each([
   screen.getByText(reason);
 });
 
+it.each([
+  ['Get help with this order', undefined],
+  ['I need help', {}],
+])(
+  'says what else goes with one thing of a shop, and where it alone is cancelled: %s',
+  async (help, health_purchase) => {
+    const bought = (order_line_id: string, product_name: string, Colour: string) => ({
+      order_line_item_id: product_name,
+      order_line_id,
+      quantity: 2,
+      product_name,
+      variant_options: { Colour },
+      health_purchase,
+    });
+    const order = {
+      order_id: 'o1',
+      state: 'PREPARING',
+      created_at: '2026-03-02T09:05:00Z',
+      fulfillment_type: 'PICKUP',
+    };
+    const purchased_items = [bought('a', 'Soap', 'Blue'), bought('b', 'Rice', ''), bought('a', 'Sugar', 'Brown')];
+    await open([], { [`GET ${AT}`]: { order, lines: [line('a'), line('b')], purchased_items } });
+    const [first, second] = screen.getAllByText('Cancel this item');
+    fireEvent.press(first);
+    await settle();
+    screen.getByText('This cancels all of it: 2 × Soap (Blue), 2 × Sugar (Brown).');
+    screen.getByText(`For only one of them, use "${help}".`);
+    screen.getByRole('button', { name: help });
+    fireEvent.press(second);
+    await settle();
+    expect(screen.queryByText(/^This cancels all of it/)).toBeNull();
+  },
+);
+
 it('asks for a cancellation once, also when the answer is lost', async () => {
   const refunds = [{ refund_id: 'older', amount: '24000' }];
   const { calls } = await open([line('a')], {

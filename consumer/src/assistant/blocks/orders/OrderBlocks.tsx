@@ -1,4 +1,7 @@
 import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { CancelledGoods } from '../../../orders/lines/CancelledGoods';
+import { orderWithLineQuery } from '../../../orders/lines/cancelLine';
 import { textOf } from '../../../records/assistant/blockFields';
 import { orderStatusText } from '../../../texts/orderTexts';
 import { refundStatusText } from '../../../texts/refundTexts';
@@ -31,21 +34,27 @@ export const SupportTicket = ({ block }: BlockProps) => (
 );
 
 /** Asks before an item is cancelled; the host sends it once. */
-export const CancelProposal = ({ block, ctx }: BlockProps) => (
-  <Stack gap={2} testID="block-cancel-proposal">
-    <ThemedText variant="subheading">Cancel this item?</ThemedText>
-    <ThemedText>{`Amount refunded, if approved: ${formatUgx(textOf(block.amount))}`}</ThemedText>
-    {ctx.isLive && (
-      <Button
-        variant="secondary"
-        disabled={ctx.busy}
-        onPress={() => ctx.requestCancel(textOf(block.order_line_id), textOf(block.amount))}
-      >
-        Confirm cancellation
-      </Button>
-    )}
-  </Stack>
-);
+export function CancelProposal({ block, ctx }: BlockProps) {
+  const lineId = textOf(block.order_line_id);
+  const { data: record, isLoading } = useQuery({ ...orderWithLineQuery(lineId), enabled: ctx.isLive });
+  return (
+    <Stack gap={2} testID="block-cancel-proposal">
+      <ThemedText variant="subheading">Cancel this item?</ThemedText>
+      {record && <CancelledGoods record={record} lineId={lineId} where=" on the page of the order" />}
+      <ThemedText>{`Amount refunded, if approved: ${formatUgx(textOf(block.amount))}`}</ThemedText>
+      {ctx.isLive && (
+        <Button
+          variant="secondary"
+          // Nobody confirms before it is known what goes with it.
+          disabled={ctx.busy || isLoading}
+          onPress={() => ctx.requestCancel(lineId, textOf(block.amount))}
+        >
+          Confirm cancellation
+        </Button>
+      )}
+    </Stack>
+  );
+}
 
 export const Notice = ({ block, ctx }: BlockProps) => (
   <Stack gap={2} testID="block-notice">

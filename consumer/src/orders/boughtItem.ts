@@ -1,0 +1,19 @@
+import type { OrderRecord, PurchasedItem } from '../records/orders/orderRecord';
+import { withVariant } from '../texts/withVariant';
+
+const nameOf = ({ product_name, variant_options }: PurchasedItem): string =>
+  withVariant(product_name ?? 'Item', Object.values(variant_options ?? {}).join(' / '));
+
+/** As in "2 × Leather shoes (42)". */
+export const boughtItemText = (item: PurchasedItem): string => `${item.quantity} × ${nameOf(item)}`;
+
+/** What tells a bought thing from all others of its order: its size or colour, and where another shop sent the same, its shop. */
+export function boughtItemName({ lines, purchased_items }: OrderRecord, itemId: string): string | undefined {
+  const items = purchased_items ?? [];
+  const item = items.find(({ order_line_item_id }) => order_line_item_id === itemId);
+  if (!item?.product_name) return undefined;
+  const name = nameOf(item);
+  const isElsewhere = items.some((one) => one.order_line_id !== item.order_line_id && nameOf(one) === name);
+  const shop = lines.find(({ order_line_id }) => order_line_id === item.order_line_id)?.merchant?.business_name;
+  return isElsewhere && shop ? `${name} from ${shop}` : name;
+}

@@ -1,0 +1,30 @@
+import { Stack, ThemedText } from '@marevo/ui';
+import type { OrderRecord } from '../../records/orders/orderRecord';
+import { boughtItemText } from '../boughtItem';
+import { healthOrderKind } from '../healthGoods';
+import { Muted } from '../Muted';
+
+interface CancelledGoodsProps {
+  record: OrderRecord;
+  lineId: string;
+  /** Follows the name of the button that helps with a single thing. */
+  where?: string;
+}
+
+/** What a shop sends is cancelled whole: where that is more than one kind of goods, all of it is named. */
+export function CancelledGoods({ record, lineId, where = '' }: CancelledGoodsProps) {
+  const goods = record.purchased_items?.filter(({ order_line_id }) => order_line_id === lineId) ?? [];
+  if (goods.length < 2) return null;
+  return (
+    <Stack gap={1}>
+      <ThemedText>{`This cancels all of it: ${goods.map(boughtItemText).join(', ')}.`}</ThemedText>
+      <Muted text={`For only one of them, use "${helpButton(record)}"${where}.`} />
+    </Stack>
+  );
+}
+
+/** What the way to Marevo Support is called on the page of an order. */
+function helpButton({ is_restaurant_order, purchased_items }: OrderRecord): string {
+  if (is_restaurant_order) return 'Talk to Marevo or cancel order';
+  return healthOrderKind(purchased_items ?? []) === 'none' ? 'Get help with this order' : 'I need help';
+}
