@@ -37,7 +37,7 @@ const plus = (id: string) =>
   fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
 /** Long enough for the taps on a stepper to go out. */
 const pause = async () => {
-  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 450))));
+  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 1050))));
   await settle();
 };
 
@@ -56,6 +56,44 @@ it('counts each tap at once and sends quick ones as one change', async () => {
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
   expect(screen.queryByText('Updating your cart…')).toBeNull();
   expect(screen.getAllByText('Delivered separately')).toHaveLength(2);
+});
+
+it('lets nobody wait for further taps who reaches for the checkout', async () => {
+  const { calls } = await openCart([item('Rice')]);
+  plus('Rice');
+  await settle();
+  expect(calls(PUT)).toHaveLength(0);
+  // The closed button itself takes no touch.
+  const around = screen.getByTestId('cart-checkout').parent as Parameters<typeof fireEvent>[0];
+  fireEvent(around, 'startShouldSetResponderCapture');
+  await settle();
+  expect(calls(PUT)).toHaveLength(1);
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('keeps the notice of what has sold out where it stands while the cart is changed', async () => {
+  const check = (needs_review: boolean) => ({
+    needs_review,
+    summary: { unavailable: 1 },
+    items: [{ key: 'a', product_name: 'Rice', blocks_checkout: true, available_quantity: 1 }],
+  });
+  const { answers } = await openCart([item('Rice', { quantity: 3 })], {
+    'GET /consumer/cart/availability': check(true),
+  });
+  act(() => orderWork('customer-1').set({ wasRefused: true }));
+  await settle();
+  const notice = screen.getByText(/^Only 1 available/);
+  for (const answer of [new Promise(() => undefined), refusal(503, 'Busy')]) {
+    answers['GET /consumer/cart/availability'] = () => answer;
+    plus('Rice');
+    await pause();
+    expect(screen.getByText(/^Only 1 available/)).toBe(notice);
+  }
+  answers['GET /consumer/cart/availability'] = check(false);
+  plus('Rice');
+  await pause();
+  expect(screen.queryByText(/^Only 1 available/)).toBeNull();
+  act(() => orderWork('customer-1').set({ wasRefused: false }));
 });
 
 it('shows what the server holds after a refusal, and looks after a lost answer', async () => {

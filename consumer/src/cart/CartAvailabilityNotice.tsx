@@ -1,6 +1,6 @@
 import { Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { getCartAvailability } from '../api/calls/cart';
 import type { CheckedItem } from '../records/checkout/CartAvailability';
 import { withVariant } from '../texts/withVariant';
@@ -20,8 +20,12 @@ export function CartAvailabilityNotice({ cartKey, isSought = false }: CartAvaila
     queryFn: getCartAvailability,
     retry: false,
   });
-  if (!data?.needs_review || !Array.isArray(data.items)) return null;
-  const isBlocked = data.summary.unavailable > 0;
+  // What was read last stays while a changed cart is looked at, and where that fails: gone and back, it would be news again.
+  const [last, hold] = useState(data);
+  if (data && data !== last) hold(data);
+  const checked = data ?? last;
+  if (!checked?.needs_review || !Array.isArray(checked.items)) return null;
+  const isBlocked = checked.summary.unavailable > 0;
   const Place = isSought ? IntoView : Fragment;
   return (
     <Place>
@@ -30,7 +34,7 @@ export function CartAvailabilityNotice({ cartKey, isSought = false }: CartAvaila
           <ThemedText variant="subheading">
             {isBlocked ? 'Some items need your attention' : 'Some prices have changed'}
           </ThemedText>
-          {data.items.map((item) => (
+          {checked.items.map((item) => (
             <ItemNotice key={item.key} item={item} />
           ))}
           {isBlocked && <ThemedText>Remove or change these items in your cart before you place the order.</ThemedText>}

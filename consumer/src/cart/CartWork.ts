@@ -10,8 +10,8 @@ import { cartRevision } from './cartRevision';
 import { sendOnce } from './sendOnce';
 import { withQuantity } from './withQuantity';
 
-/** Time for further taps on a stepper: they go out as one change. */
-const PAUSE_MS = 400;
+/** Time for further taps on a stepper, also for calm ones: they go out as one change. */
+const PAUSE_MS = 1000;
 
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
 const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
@@ -73,7 +73,7 @@ class CartWork extends ViewStore<CartWorkView> {
    */
   add = <Answer>(send: () => Promise<Answer>, name: Addition | 'change' = 'add'): Promise<Answer> => {
     const isCurrent = captureSessionGuard();
-    for (const id of this.waiting.keys()) this.sendInTurn(id);
+    this.sendNow();
     const addition = sendOnce(send);
     const answer = new Promise<Answer>((resolve, reject) =>
       this.run(name, async () => {
@@ -82,6 +82,11 @@ class CartWork extends ViewStore<CartWorkView> {
       }),
     );
     return noteWrite(answer);
+  };
+
+  /** No further tap on a stepper follows: its user has turned to something else. */
+  sendNow = (): void => {
+    for (const id of this.waiting.keys()) this.sendInTurn(id);
   };
 
   /** "Check my cart". */

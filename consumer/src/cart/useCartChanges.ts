@@ -34,6 +34,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }),
     /** For a typed number and for "Remove", which nothing follows. */
     changeNow: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }, { isFinal: true }),
+    sendNow: work.sendNow,
     check: () => work.check(regime.isReview),
     checking: running === 'check',
     busy,

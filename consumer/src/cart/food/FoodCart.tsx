@@ -15,9 +15,9 @@ import { useNavigation } from '@react-navigation/native';
 import type { CartItem } from '../../api/calls/cart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CheckCartButton } from '../CheckCartButton';
+import { CheckoutButton } from '../CheckoutButton';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
-import { useOpenCheckout } from '../useOrderWork';
 import { FoodLine } from './FoodLine';
 
 const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
@@ -25,7 +25,6 @@ const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 /** Meals of one restaurant. */
 export function FoodCart({ items, regime, changes }: CartViewProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const openCheckout = useOpenCheckout();
   const { online } = useNetworkStatus();
   const { restaurant } = regime;
   const { needsCheck, notice, busy, isLocked, isChanging } = changes;
@@ -76,15 +75,11 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
           total={{ label: 'Food subtotal', value: total, testID: 'cart-total' }}
         />
       </Card>
-      <Button
-        size="lg"
-        block
-        testID="cart-checkout"
+      <CheckoutButton
+        label={`Choose delivery or collection · ${countOf(meals, 'meal')}`}
         disabled={isShut || isChanging || !restaurant}
-        onPress={openCheckout}
-      >
-        {`Choose delivery or collection · ${countOf(meals, 'meal')}`}
-      </Button>
+        changes={changes}
+      />
       {changes.wait && <ThemedText tone="muted">{changes.wait}</ThemedText>}
     </Stack>
   );

@@ -1,14 +1,13 @@
-import { Button, Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { CheckoutButton } from '../CheckoutButton';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { hasOptionalPrescription } from '../healthLines';
-import { useOpenCheckout } from '../useOrderWork';
 
 const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
 
 /** What the goods come to, and the way on. */
 export function CartSummary({ items, regime, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
-  const openCheckout = useOpenCheckout();
   const { online } = useNetworkStatus();
   const { isReview, hasParts, hasHealth } = regime;
   const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -36,9 +35,12 @@ export function CartSummary({ items, regime, changes, isEditing }: CartViewProps
         {isReview && isEditing && (
           <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
         )}
-        <Button size="lg" block icon="arrow-right" testID="cart-checkout" disabled={isShut} onPress={openCheckout}>
-          {hasParts ? 'Choose how to receive' : 'Checkout'}
-        </Button>
+        <CheckoutButton
+          label={hasParts ? 'Choose how to receive' : 'Checkout'}
+          icon="arrow-right"
+          disabled={isShut}
+          changes={changes}
+        />
         {isShut && changes.wait && <ThemedText tone="muted">{changes.wait}</ThemedText>}
       </Stack>
     </Card>
