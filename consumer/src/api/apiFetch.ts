@@ -20,7 +20,7 @@ import { callTimeoutMs } from '@marevo/ui/writes';
 import { ANSWERED_LISTS } from './answeredLists';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
-import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
+import { captureSessionGuard, currentSession, endOfSession, isAssistedCommerce, takesNewCalls } from './clientSession';
 import { acceptCachedDiscoveryAnswer, isAlwaysLive } from './keptAnswers';
 import { wordlessText } from './serverMessage';
 import { rejectSession } from './sessionRejection';
@@ -112,13 +112,18 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   throw error;
 }
 
-function send(path: string, { method = 'GET', body, headers: own, timeoutMs }: CallOptions) {
+function send(path: string, options: CallOptions) {
+  const { method = 'GET', body, headers: own, timeoutMs } = options;
   const headers = callHeaders({ session: currentSession(), isPublic: isPublicRead(method, path), own });
   const text = body === undefined ? undefined : JSON.stringify(body);
+  const isAwaited = options.onArrived !== undefined || options.outlivesSession;
   return trackedFetchText(
     getApiBaseUrl() + path,
     { method, headers, body: text },
-    { timeoutMs: timeoutMs ?? callTimeoutMs(method, text) },
+    {
+      timeoutMs: timeoutMs ?? callTimeoutMs(method, text),
+      endOfSession: isAwaited ? undefined : endOfSession(),
+    },
   );
 }
 

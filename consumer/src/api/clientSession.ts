@@ -54,7 +54,7 @@ export function beginAssistedCommerce(
   };
 }
 
-export const { refuseNewCalls, takesNewCalls } = slot;
+export const { endOfSession, refuseNewCalls, takesNewCalls } = slot;
 
 function replace(next: ClientSession): void {
   slot.replace(next);

@@ -100,7 +100,7 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
       // The customer may have taken them out of the basket on another phone.
       if (await isOnSale(listingIds[0])) return 'none';
     } catch {
-      return this.fail('Could not check your order. Try again.');
+      return isSameSession() ? this.fail('Could not check your order. Try again.') : undefined;
     }
     return this.send(held, isSameSession);
   }

@@ -1,7 +1,7 @@
 import { keyValueStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
 import { configureOfflineStorage, scopedKey, setOnline } from '@marevo/ui';
-import { waitingWrites } from '@marevo/ui/client';
+import { readNow, waitingWrites } from '@marevo/ui/client';
 import { QueryClient } from '@tanstack/react-query';
 import { apiFetch } from '../api/apiFetch';
 import { postCheckout } from '../api/calls/checkout';
@@ -19,7 +19,7 @@ const refuse = () =>
 let prompt: AreaPrompt | null = null;
 let close: () => void = () => undefined;
 
-function open(seconds = 60, customer = 'c1') {
+function open(seconds = 60, customer = 'c1', queries = new QueryClient()) {
   close = openAssistedSession({
     context: {
       id: 'a1',
@@ -30,7 +30,7 @@ function open(seconds = 60, customer = 'c1') {
     agentToken: 't1',
     apiBase: 'https://api.test',
     onExit,
-    queries: new QueryClient(),
+    queries,
     showAreaPrompt: (next) => {
       prompt = next;
     },
@@ -159,4 +159,16 @@ it('keeps the PIN of an order whose answer comes after the agent has left', asyn
   await expect(placing).rejects.toThrow('Account changed. Open the page again.');
   open();
   expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('lets no read succeed that the end of its session has cut off: a payment would go out on the copy from before', async () => {
+  const queries = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+  open(60, 'c1', queries);
+  const payment = { queryKey: ['payment'], queryFn: () => apiFetch('/consumer/orders/o1/payment') };
+  server.mockResolvedValueOnce(new Response('{"paid":false}'));
+  await readNow(queries, payment);
+  server.mockReturnValueOnce(new Promise(() => undefined));
+  const reading = readNow(queries, payment);
+  close();
+  await expect(reading).rejects.toThrow();
 });

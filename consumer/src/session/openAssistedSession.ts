@@ -48,7 +48,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
     // The PINs stay on the device, for the next time this agent serves this customer.
     setDeliveryPinAccount(null);
     closeSession();
-    void queries.cancelQueries();
+    // Without `cancelQueries`, which would let a read that is cut off succeed with the copy from before it.
     queries.clear();
   };
 }

@@ -1,4 +1,5 @@
 import { errorMessage, NotSentError, unsentDuring } from '@marevo/ui';
+import { LeftUnsentError } from '@marevo/ui/writes';
 import { captureSessionGuard } from '../api/clientSession';
 
 /** For a write that must not go out now. Nothing was sent. */
@@ -11,11 +12,11 @@ export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> 
   const isSameSession = captureSessionGuard();
   try {
     const seen = await unsentDuring(look());
-    refuseUnless(isSameSession(), 'Account changed. Try again.');
-    return seen;
+    if (isSameSession()) return seen;
   } catch (error) {
-    throw new NotSentError(errorMessage(error));
+    if (isSameSession()) throw new NotSentError(errorMessage(error));
   }
+  throw new LeftUnsentError('Account changed. Try again.');
 }
 
 const CHECK_ABOVE = 'What was sent before is now shown above. Check it, and tap again only if this is something new.';

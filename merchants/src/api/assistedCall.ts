@@ -3,7 +3,7 @@ import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer } from '
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { assistedWholesalePath } from './assistedWholesalePath';
 import type { CallOptions } from './CallOptions';
-import { type AssistedWholesaleSession, captureSessionGuard, takesNewCalls } from './clientSession';
+import { type AssistedWholesaleSession, captureSessionGuard, endOfSession, takesNewCalls } from './clientSession';
 import { refusedText } from './refusedText';
 
 const ANSWERS: AnswerRules = {
@@ -40,7 +40,7 @@ async function exchange(
   const { res, text } = await trackedFetchText(
     base + agentPath,
     { method, headers: callHeaders({ session: { token, assistanceId: contextId } }), body: json },
-    { timeoutMs: callTimeoutMs(method, json) },
+    { timeoutMs: callTimeoutMs(method, json), endOfSession: endOfSession() },
   ).finally(requireSession);
 
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);

@@ -24,7 +24,7 @@ export const currentSession = slot.current;
 
 export const sessionRevision = slot.revision;
 
-export const { captureGuard: captureSessionGuard, refuseNewCalls, takesNewCalls } = slot;
+export const { captureGuard: captureSessionGuard, endOfSession, refuseNewCalls, takesNewCalls } = slot;
 
 const change = (next: Partial<ClientSession>) => slot.replace({ ...slot.current(), ...next });
 

@@ -8,7 +8,7 @@ import {
 import { type AnswerRules, callHeaders, readAnswer } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import type { CallOptions } from './CallOptions';
-import { captureSessionGuard, currentSession } from './clientSession';
+import { captureSessionGuard, currentSession, endOfSession } from './clientSession';
 import { refusedText } from './refusedText';
 import { rejectSession } from './sessionRejection';
 
@@ -40,7 +40,7 @@ export async function merchantCall(path: string, options: CallOptions): Promise<
   const { res, text } = await trackedFetchText(
     merchantBase + path,
     { method, headers: callHeaders({ session: { token, assistanceId: null }, own }), body: json },
-    { timeoutMs },
+    { timeoutMs, endOfSession: endOfSession() },
   ).finally(requireSession);
 
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);

@@ -40,7 +40,7 @@ export function useAssistedWholesale(
     return () => {
       stopWatching();
       close();
-      void queries.cancelQueries();
+      // Without `cancelQueries`, which would let a read that is cut off succeed with the copy from before it.
       queries.clear();
     };
   }, [id, membership_id, customer_id, expires_at, agentToken, apiBase, onExit, queries]);

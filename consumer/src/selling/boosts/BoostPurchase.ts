@@ -1,4 +1,4 @@
-import { harmless, isDefiniteRefusal, perRun, ViewStore } from '@marevo/ui/writes';
+import { harmless, isDefiniteRefusal, isLeftBehind, perRun, ViewStore } from '@marevo/ui/writes';
 import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
@@ -58,7 +58,8 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     } catch (error) {
       const isRefused = isDefiniteRefusal(error) && (await this.isUnpaid());
       if (isRefused) this.mayBePaid = false;
-      this.show({ isRefused, failure: failureText(error) });
+      const isTold = this.mayBePaid || !isLeftBehind(error);
+      this.show({ isRefused, failure: isTold ? failureText(error) : undefined });
     } finally {
       this.show({ running: false });
     }

@@ -9,6 +9,7 @@ export function sessionSlot<Session>(first: Session) {
   let session = first;
   let revision = 0;
   let isEnding = false;
+  let reads = new AbortController();
   return {
     /** The record is replaced, never changed, so a call can keep the one it began with. */
     current: () => session,
@@ -17,7 +18,12 @@ export function sessionSlot<Session>(first: Session) {
       session = next;
       revision += 1;
       isEnding = false;
+      const ended = reads;
+      reads = new AbortController();
+      ended.abort();
     },
+    /** For `trackedFetchText`: the reads of this session end with it. */
+    endOfSession: () => reads.signal,
     /** Lets the calls of this session end that are on their way, and begins no other. */
     refuseNewCalls(): void {
       isEnding = true;

@@ -49,3 +49,12 @@ export class OfflineAuthoritativeActionError extends NotSentError {
 export class SessionChangedError extends Error {
   override name = 'SessionChangedError';
 }
+
+/** The session has ended before anything was sent: whoever tapped has left, and need not be told. */
+export class LeftUnsentError extends NotSentError {
+  override name = 'LeftUnsentError';
+}
+
+/** Whether a call has ended with its session. */
+export const isLeftBehind = (error: unknown): boolean =>
+  error instanceof SessionChangedError || error instanceof LeftUnsentError;

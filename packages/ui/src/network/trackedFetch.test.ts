@@ -58,6 +58,46 @@ test.each([
   },
 );
 
+test.each([
+  ['GET', 'SessionChangedError'],
+  ['POST', 'late'],
+])(
+  'a %s that is on its way when its session ends: %s, and the server still counts as reachable',
+  async (method, end) => {
+    let answer: (response: Response) => void = () => undefined;
+    serverGives(
+      () =>
+        new Promise<Response>((resolve) => {
+          answer = resolve;
+        }),
+    );
+    const session = new AbortController();
+    const send = () =>
+      trackedFetchText(URL, { method }, { endOfSession: session.signal }).then(
+        ({ text }) => text,
+        ({ name }: Error) => name,
+      );
+    const call = send();
+    session.abort();
+    if (method === 'POST') answer(new Response('late'));
+    expect([await call, isOnline()]).toEqual([end, true]);
+  },
+);
+
+test('the reads of the last session leave their places to those of the next', async () => {
+  const sent = serverGives(() => new Promise<Response>(() => undefined));
+  const [last, next] = [new AbortController(), new AbortController()];
+  const read = (url: string, { signal }: AbortController) =>
+    trackedFetchText(url, {}, { endOfSession: signal }).catch(({ name }: Error) => name);
+  const reads = Array.from({ length: 30 }, () => read(URL, last));
+  const following = read(`${URL}/next`, next);
+  last.abort();
+  expect(new Set(await Promise.all(reads))).toEqual(new Set(['SessionChangedError']));
+  expect(sent.mock.calls.map(([url]) => url).slice(24)).toEqual([`${URL}/next`]);
+  next.abort();
+  await following;
+});
+
 test('a write is refused while offline, by the name of its action', () => {
   expect(() => requireOnline()).not.toThrow();
   setOnline(false);

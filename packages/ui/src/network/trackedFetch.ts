@@ -1,4 +1,4 @@
-import { NetworkUnavailableError, RequestTimeoutError } from './networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from './networkErrors';
 import { isOnline, setOnline } from './networkMonitor';
 import { inReadPlace } from './readPlaces';
 import { learnServerTime } from './serverClock';
@@ -11,6 +11,11 @@ type TrackedRequest = Pick<RequestInit, 'method' | 'headers' | 'body'>;
 interface TrackedOptions {
   /** For the whole call from when it is sent, the reading of the body included. Absent or 0: no limit. */
   timeoutMs?: number;
+  /**
+   * Ends a read at once, as `SessionChangedError`: nobody waits for its answer any more. A write goes on, since it may have
+   * arrived.
+   */
+  endOfSession?: AbortSignal;
 }
 
 /** Sends a request, and learns from it whether the platform API can be reached. */
@@ -33,14 +38,17 @@ const isWrite = ({ method = 'GET' }: TrackedRequest = {}) => method.toUpperCase(
 async function trackedResponse<Result>(
   url: string,
   request: TrackedRequest = {},
-  { timeoutMs }: TrackedOptions = {},
+  { timeoutMs, endOfSession }: TrackedOptions = {},
   read: (response: Response) => Promise<Result>,
 ): Promise<Result> {
-  const abort = timeoutMs ? new AbortController() : undefined;
   const mayChange = isWrite(request);
+  const ending = mayChange ? undefined : endOfSession;
+  if (ending?.aborted) throw new SessionChangedError();
+  const abort = timeoutMs || ending ? new AbortController() : undefined;
   const wasOnline = isOnline();
   let outcomeKnown = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let onSessionEnd: () => void = () => undefined;
 
   const answer = async () => {
     const sentAt = Date.now();
@@ -53,22 +61,25 @@ async function trackedResponse<Result>(
     }
     return read(response);
   };
-  const timeOut = new Promise<never>((_, reject) => {
-    if (!abort) return;
-    timer = setTimeout(() => {
+  const givenUp = new Promise<never>((_, reject) => {
+    const giveUp = (reason: Error) => {
       outcomeKnown = true;
-      reject(new RequestTimeoutError(mayChange));
-      abort.abort();
-    }, timeoutMs);
+      reject(reason);
+      abort?.abort();
+    };
+    if (timeoutMs) timer = setTimeout(() => giveUp(new RequestTimeoutError(mayChange)), timeoutMs);
+    onSessionEnd = () => giveUp(new SessionChangedError());
+    ending?.addEventListener('abort', onSessionEnd);
   });
 
   try {
-    return await Promise.race([answer(), timeOut]);
+    return await Promise.race([answer(), givenUp]);
   } catch (error) {
     if (outcomeKnown) throw error;
     setOnline(false);
     throw new NetworkUnavailableError(undefined, mayChange && wasOnline);
   } finally {
     clearTimeout(timer);
+    ending?.removeEventListener('abort', onSessionEnd);
   }
 }

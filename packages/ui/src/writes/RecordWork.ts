@@ -1,5 +1,5 @@
 import { errorMessage } from '../network/errorMessage';
-import { SessionChangedError } from '../network/networkErrors';
+import { isLeftBehind } from '../network/networkErrors';
 import { isOnline } from '../network/networkMonitor';
 import { inDoubt, isInDoubt, withoutDoubt } from './doubt';
 import { perRun } from './perRun';
@@ -64,9 +64,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (!isRead) await write.read().catch(() => undefined);
       return !isLeft && !isGivenUp;
     } catch (error) {
-      // Read by whoever comes back for the same person, not by the one who is served now.
-      const isLeftOpen = error instanceof SessionChangedError && this.runner.isUnclear(name);
-      if (!isGivenUp) this.end(failed(isLeftOpen ? inDoubt() : error, write));
+      // Read by whoever comes back for the same person, not by the one who is served now. What was not sent is over.
+      const isLeft = isLeftBehind(error);
+      const isTold = !isLeft || this.runner.isUnclear(name);
+      if (!isGivenUp && isTold) this.end(failed(isLeft ? inDoubt() : error, write));
       return false;
     } finally {
       this.show({ running: undefined });

@@ -1,4 +1,5 @@
 // How a write goes through, for the screens of the feature packages.
+export { isLeftBehind, LeftUnsentError } from '../network/networkErrors';
 export { inTurn } from '../offline/inTurn';
 export { ActionStore } from './ActionStore';
 export { addedSince } from './addedSince';

@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import {
+  LeftUnsentError,
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
   SessionChangedError,
@@ -212,12 +213,15 @@ it('tells whoever comes back what became of a write that ended meanwhile, once',
   expect(renderHook(() => useRecordWork('left')).result.current.failureOf()).toBeUndefined();
 });
 
-it('tells whoever comes back for the same person that a write may have gone through, not that somebody else was served', async () => {
-  const { result } = renderHook(() => useRecordWork('served since'));
-  const send = () => Promise.reject(new SessionChangedError('Account changed.'));
+it.each([
+  ['a write was on its way', new SessionChangedError('Account changed.'), 'No answer from Marevo in time. It may have'],
+  ['a last look before it was cut off', new LeftUnsentError('Account changed.'), undefined],
+])('tells whoever comes back for the same person only what may have gone through: %s', async (when, error, told) => {
+  const { result } = renderHook(() => useRecordWork(when));
+  const send = () => Promise.reject(error);
   const write = { name: 'save', sends: 'all', send, read: async () => ({}), isDone: () => false };
   await act(() => result.current.write(write));
-  expect(result.current.failureOf('save')).toMatch(/may have gone through/);
+  expect(result.current.failureOf('save')?.slice(0, told?.length)).toBe(told);
 });
 
 it('sends nothing again once the session has ended, though the read that it cut off still answers', async () => {

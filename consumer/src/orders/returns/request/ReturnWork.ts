@@ -1,5 +1,5 @@
 import { SessionChangedError } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, perRun, ViewStore } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, isLeftBehind, isOutcomeOpen, perRun, ViewStore } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -65,7 +65,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
       } catch (error) {
         const isUnclear = isSent && isOutcomeOpen(error);
         if (isUnclear) this.unclear.set(itemId, { earlierId, complete });
-        this.fail(itemId, { text: returnFailure(error), isUnclear });
+        if (isUnclear || !isLeftBehind(error)) this.fail(itemId, { text: returnFailure(error), isUnclear });
         if (isDefiniteRefusal(error)) onRefused?.();
         return false;
       }
@@ -81,7 +81,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
         else this.fail(itemId, { text: 'This return was not requested yet. You can send it again.', isUnclear: false });
         return caseId !== undefined;
       } catch (error) {
-        this.fail(itemId, { text: returnFailure(error), isUnclear: true });
+        if (!isLeftBehind(error)) this.fail(itemId, { text: returnFailure(error), isUnclear: true });
         return false;
       }
     });
