@@ -1,14 +1,15 @@
 import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { purchasePartLines } from '../../cart/purchasePartRows';
-import { type ChattedDelivery, OrderOpsChat } from '../../chats/ops/OrderOpsChat';
+import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import type { OrderLine, PurchasedItem } from '../../records/orders/orderRecord';
+import type { PurchasedItem } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { boughtItemText } from '../boughtItem';
 import { farmGoodsPackText } from '../farmGoods';
 import { OrderLineCards } from '../lines/OrderLineCard';
 import type { OrderActions } from '../lines/useOrderActions';
+import { shopsByDelivery } from '../shopsByDelivery';
 import type { OrderView } from './orderView';
 
 /** What was bought, and what each shop sends of it. */
@@ -30,19 +31,10 @@ export function BoughtItems({ view, actions }: { view: OrderView; actions: Order
           </Stack>
         </Card>
       )}
-      <OrderOpsChat deliveries={deliveriesOf(view.record.lines)} />
+      <OrderOpsChat deliveries={shopsByDelivery(view.record.lines)} />
       <OrderLineCards view={view} actions={actions} />
     </Section>
   );
-}
-
-/** Lines that travel together have one delivery. */
-function deliveriesOf(lines: readonly OrderLine[]): ChattedDelivery[] {
-  const groups = new Set(lines.flatMap(({ fulfillment_group_id: id }) => id ?? []));
-  return [...groups].map((id) => {
-    const shops = lines.flatMap((line) => (line.fulfillment_group_id === id && line.merchant?.business_name) || []);
-    return { fulfillmentGroupId: id, shops: [...new Set(shops)].join(', ') };
-  });
 }
 
 function BoughtItem({ item }: { item: PurchasedItem }) {

@@ -111,3 +111,32 @@ it('keeps the field and the options while another pickup point is typed and look
   await settle();
   expect(calls(CHOOSE)[0]?.body).toEqual({ option: 'DOOR', stationId: 'pudo-y', expectedDifference: '3000' });
 });
+
+it('says whose parcel goes elsewhere, where an order has several', async () => {
+  const owino = { ...group('COLLECT_AT_PUDO', '3000'), fulfillment_group_id: 'g2' };
+  const { queries } = await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000'), owino] });
+  const lineOf = (id: string, business_name: string) => ({ fulfillment_group_id: id, merchant: { business_name } });
+  const lines = [lineOf('g1', 'Kasozi'), lineOf('g2', 'Owino'), lineOf('g2', 'Pece')];
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines }));
+  await settle();
+  screen.getByText('Parcel from Kasozi');
+  screen.getByRole('button', { name: 'Deliver to my door (UGX 3,000 more): Owino, Pece' });
+});
+
+it('offers the pickup points near the place of the customer by their names', async () => {
+  const place = { saved_location_id: 'work', label: 'Work', latitude: '0.3', longitude: '32.6' };
+  const { calls } = await open({
+    [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')],
+    [CHOOSE]: null,
+    'GET /consumer/saved-locations': [{ ...place, saved_location_id: 'home', label: 'Home', latitude: '2.7' }, place],
+    'GET /consumer/delivery-location': { active: { saved_location_id: 'work' } },
+    'GET /consumer/pudo-stations': ({ query }: SentCall) =>
+      query === 'lat=0.3&lng=32.6' ? [{ station_id: 'pudo-n', operator_name: 'Ntinda', address: 'Plot 4' }] : [],
+  });
+  expect(screen.queryByLabelText(FIELD)).toBeNull();
+  await press('Another PUDO (optional)');
+  await press('Ntinda, Plot 4', 'menuitem');
+  await pause();
+  await press(/^Deliver to my door/);
+  expect(calls(CHOOSE)[0]?.body).toMatchObject({ stationId: 'pudo-n' });
+});

@@ -1,15 +1,5 @@
-import {
-  AnswerAlert,
-  Badge,
-  Button,
-  Card,
-  failureOf,
-  LoadError,
-  lookUp,
-  Stack,
-  TextInput,
-  ThemedText,
-} from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, failureOf, LoadError, lookUp, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
   DESTINATION_OPTION_LABELS,
@@ -18,7 +8,10 @@ import {
   type DestinationPoint,
   differenceText,
 } from '../../records/orders/destinationOptions';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { Muted } from '../Muted';
+import { shopsByDelivery } from '../shopsByDelivery';
+import { PickupPointField } from './PickupPointField';
 import { useDestinationChoice } from './useDestinationChoice';
 import { useDestinationOptions } from './useDestinationOptions';
 
@@ -38,6 +31,11 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
   const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
+  // Its page reads the order.
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const deliveries = shopsByDelivery(order?.lines ?? []);
+  const shopsOf = (groupId: string) =>
+    deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === groupId)?.shops;
   const outcome = (problem || result) && (
     <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? result}</AnswerAlert>
   );
@@ -47,12 +45,9 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Your parcel is in your city. How do you want to receive it?</ThemedText>
-        <TextInput
-          label="Another PUDO (optional, its id)"
-          autoCapitalize="none"
-          autoCorrect={false}
+        <PickupPointField
           value={typed}
-          onChangeText={setTyped}
+          onChange={setTyped}
           error={isUnknown ? 'Your parcel can’t go to this PUDO.' : undefined}
         />
         {failure && <LoadError compact title="Could not load the options" {...failureOf(failure)} />}
@@ -60,6 +55,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
           <GroupOptions
             key={group.fulfillment_group_id}
             group={group}
+            shops={deliveries.length > 1 ? shopsOf(group.fulfillment_group_id) : undefined}
             disabled={busy || !isCurrent}
             onChoose={({ option, difference }) =>
               choose(group.fulfillment_group_id, {
@@ -81,19 +77,29 @@ const labelOf = (option: string) => lookUp(DESTINATION_OPTION_LABELS, option) ??
 
 interface GroupOptionsProps {
   group: DestinationGroup;
+  /** Whose parcel it is, where an order has several. */
+  shops?: string;
   disabled: boolean;
   onChoose: (option: DestinationOption) => void;
 }
 
-const GroupOptions = ({ group: { current, can_change, options }, disabled, onChoose }: GroupOptionsProps) => (
+const GroupOptions = ({ group: { current, can_change, options }, shops, disabled, onChoose }: GroupOptionsProps) => (
   <Stack gap={2}>
+    {shops ? <ThemedText variant="subheading">{`Parcel from ${shops}`}</ThemedText> : null}
     <Badge>{`Now: ${labelOf(current)}`}</Badge>
     {!can_change && <Muted text="The last part of the delivery has started, so it can no longer be changed." />}
     {options
       .filter(({ option }) => option !== current)
       .map((one) =>
         one.available ? (
-          <Button key={one.option} variant="secondary" block disabled={disabled} onPress={() => onChoose(one)}>
+          <Button
+            key={one.option}
+            variant="secondary"
+            block
+            about={shops}
+            disabled={disabled}
+            onPress={() => onChoose(one)}
+          >
             {`${labelOf(one.option)} (${differenceText(one.difference)})`}
           </Button>
         ) : (
