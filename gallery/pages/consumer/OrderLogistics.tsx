@@ -44,7 +44,7 @@ const group = (current: string, can_change: boolean) => ({
   can_change,
   options: [
     { option: 'COLLECT_AT_PUDO', available: can_change, difference: '-3000.00' },
-    { option: 'OTHER_PUDO', available: false, difference: '0', reason: 'enter the id of the PUDO first' },
+    { option: 'OTHER_PUDO', available: false, difference: '0', reason: 'choose the PUDO first' },
     { option: 'DOOR', available: can_change, difference: '3000.00' },
   ],
 });
