@@ -54,6 +54,10 @@ it('tells in the list of a customer who was refused after the form was left, and
   await act(async () => answer(refusal(409, 'Refused.')));
   await openList();
   screen.getByText('Grace Auma may not be saved yet');
+  // Somebody else is served first.
+  screen.unmount();
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await openList();
   await press('See why');
   screen.getByText('The request could not be completed.');
   await press('Go on with Grace Auma');

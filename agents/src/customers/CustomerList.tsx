@@ -5,6 +5,7 @@ import {
   CountInput,
   failureOf,
   InlineAlert,
+  IntoView,
   type LeftPlace,
   LoadError,
   Spinner,
@@ -15,7 +16,7 @@ import {
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, useEffect, useRef, useState } from 'react';
+import { type Dispatch, Fragment, useEffect, useRef, useState } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
@@ -24,7 +25,7 @@ import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
-import { useUnsavedName } from './useSavedCustomer';
+import { useUnsavedCustomer } from './useSavedCustomer';
 
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));
@@ -71,7 +72,8 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
-  const unsavedName = useUnsavedName();
+  const unsaved = useUnsavedCustomer();
+  const UnsavedPlace = unsaved?.isNews ? IntoView : Fragment;
   const saved = notice?.saved;
   const { loading } = buttonState('saved');
   const openAgain = saved && {
@@ -105,12 +107,14 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
-      {unsavedName && (
-        <InlineAlert
-          tone="warning"
-          title={`${unsavedName} may not be saved yet`}
-          action={{ label: 'See why', onPress: () => !busy && move({ type: 'add' }) }}
-        />
+      {unsaved && (
+        <UnsavedPlace>
+          <InlineAlert
+            tone="warning"
+            title={`${unsaved.name} may not be saved yet`}
+            action={{ label: 'See why', onPress: () => !busy && move({ type: 'add' }) }}
+          />
+        </UnsavedPlace>
       )}
       {notice && (!busy || loading) && !failure && (
         <AnswerAlert tone={notice.tone} action={openAgain}>

@@ -1,6 +1,6 @@
-import { useKeptForm, useRecordWork } from '@marevo/ui/writes';
+import { perSignIn, recordWork, useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentCustomer, CustomerDetails } from './customerCalls';
 import { customerWrite } from './customerWrite';
@@ -61,16 +61,24 @@ export function useSavedCustomer(known?: AgentCustomer) {
   };
 }
 
+/** The failure that the list of customers has told last. */
+const told = perSignIn((): { outcome?: object } => ({}));
+
 /**
- * The name of a new customer whose save has failed since the form was left. Told to who opens a page, as it would else push
- * away what is being tapped there.
+ * A new customer whose save has failed since the form was left. Told to who opens a page, as it would else push away what is
+ * being tapped there. `isNews`: for the first time.
  */
-export function useUnsavedName(): string | undefined {
-  const { busy } = useRecordWork(workKey('new'));
+export function useUnsavedCustomer(): { name: string; isNews: boolean } | undefined {
+  const { watch, getView } = recordWork(workKey('new'));
+  const { running, outcome } = useSyncExternalStore(watch, getView);
   const { isTouched, values } = useKeptForm(formKey('new'), EMPTY);
-  const isUnsaved = isTouched && !busy;
+  const isUnsaved = isTouched && running === undefined;
   const [wasUnsaved] = useState(isUnsaved);
-  return isUnsaved && wasUnsaved ? values.name.trim() : undefined;
+  const [isNews] = useState(told('').outcome !== outcome);
+  useEffect(() => {
+    if (wasUnsaved) told('').outcome = outcome;
+  }, [wasUnsaved, outcome]);
+  return isUnsaved && wasUnsaved ? { name: values.name.trim(), isNews } : undefined;
 }
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;

@@ -3,6 +3,7 @@ import { writesEnded } from '@marevo/ui/client';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { StockList, StockListItem } from '../records/StockList';
 import { type Answers, noAnswer, openPart, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
+import { PAID, purchaseOrder } from '../testing/purchaseOrder';
 import { ShoppingLists } from './ShoppingLists';
 
 const item = (id: string, shop: string, change: Partial<StockListItem> = {}): StockListItem => ({
@@ -209,19 +210,24 @@ it('asks again only for the shops whose goods are still in the cart after a lost
   screen.getByText('Prepare 1 shop order?');
 });
 
-it('tells once what became of the shop orders of who has left the cart meanwhile', async () => {
+it('tells once what became of the shop orders of who has left the cart meanwhile, also above an order that is bought again', async () => {
   let answer = () => undefined as unknown;
-  await openScreen(
-    'Wholesale',
-    { wholesaleSide: 'BUY', buyTab: 'lists' },
+  const { container } = await openScreen(
+    'PurchaseOrder',
+    { id: 'old' },
     {
       'GET /me': me('context-1'),
+      'GET /purchase-orders/old': purchaseOrder({ purchase_order_id: 'old', lifecycle: 'COMPLETED', ...PAID }),
+      'GET /purchase-orders/old/reorder-preview': { lines: [] },
       'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] },
       'GET /purchase-orders': { purchase_orders: [] },
       'POST /shopping-lists/cart/order': () =>
         new Promise((resolve) => (answer = () => resolve({ results: [], excluded: [] }))),
     },
   );
+  await press('Buy these goods again');
+  act(() => container.navigate('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' }));
+  await settle();
   await press('Prepare this shop order');
   await press('Prepare orders');
   await press('Find goods');

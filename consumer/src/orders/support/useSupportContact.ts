@@ -24,8 +24,6 @@ const [ASK, CASE] = ['ask', 'case'];
 /** The server tells its time in whole seconds. */
 const CLOCK_SLACK_MS = 5000;
 
-const noSubscription = () => () => undefined;
-
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
 /** What was written to the support from one place of the app, and what came of it. */
@@ -39,7 +37,7 @@ export function useSupportContact(place: string, orderId?: string) {
   const form = useCustomerForm(record, { text: '', reason: '' });
   const talk = supportTalk(record);
   // Below another page nobody sees what came of it.
-  const subscribe = useIsFocused() ? talk.subscribe : noSubscription;
+  const subscribe = useIsFocused() ? talk.subscribe : talk.watch;
   const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(subscribe, talk.getView);
 
   // A question that was not answered goes back into the field, before what was typed since.

@@ -26,7 +26,7 @@ export function useCartCopy(orderId: string, disabled: boolean) {
   const navigation = useNavigation();
   const isInFront = useIsFocused();
   const work = stockListWork(useQueryClient(), session?.token ?? '');
-  const { running, failures } = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, failures } = useSyncExternalStore(work.watch, work.getView);
   const place = copyPlace(orderId);
   const [results, setResults] = useState<CartCopyResult['results']>();
   const preview = useQuery({

@@ -78,8 +78,8 @@ export class StaffThread extends ViewStore<ThreadView> {
   open = async (): Promise<void> => {
     const isCurrent = this.startReading();
     this.journal = openRequestJournal(this.api.recoveryScope, this.givenId);
-    this.view = freshView(this.view);
-    this.show({ conversationId: this.givenId });
+    this.view = { ...freshView(this.view), conversationId: this.givenId };
+    this.show({});
     try {
       const request = await this.journal.load();
       if (request && isCurrent()) this.move({ type: 'restored', request });

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { errorMessage } from '../../network/errorMessage';
+import { recordWork } from '../../writes/RecordWork';
 import type { RecordWrite } from '../../writes/RecordWrite';
 import { useRecordWork } from '../../writes/useRecordWork';
 import type { FinancialAccount } from './FinancialAccount';
@@ -17,7 +18,10 @@ interface AccountList {
 const workOf = (owner?: string) => `accounts of ${owner}`;
 
 /** Whether another account is about to take the place of the one that money goes to, also where its form was left. */
-export const useIsAccountOnItsWay = (owner?: string): boolean => useRecordWork(workOf(owner)).running === 'add';
+export function useIsAccountOnItsWay(owner?: string): boolean {
+  const { watch, getView } = recordWork(workOf(owner));
+  return useSyncExternalStore(watch, () => getView().running === 'add');
+}
 
 const UNREAD: AccountList = { state: 'reading', error: '' };
 
