@@ -3,7 +3,7 @@ import type { Dispatch } from 'react';
 import { AddressDetailsForm } from './AddressDetailsForm';
 import { LabelChips } from './LabelChips';
 import { LocationPicker } from './LocationPicker';
-import { needsArea, type PlaceForm, type PlaceFormAction, placeBody } from './placeForm';
+import { missingInPlace, needsArea, type PlaceForm, type PlaceFormAction } from './placeForm';
 
 interface PlaceFormViewProps {
   form: PlaceForm;
@@ -42,7 +42,15 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
         </Stack>
       </Section>
       <Stack gap={3}>
-        <Button block size="lg" icon="check" loading={saving} disabled={busy || !placeBody(form)} onPress={onSave}>
+        <Button
+          block
+          size="lg"
+          icon="check"
+          loading={saving}
+          disabled={busy}
+          waitsFor={missingInPlace(form)}
+          onPress={onSave}
+        >
           {saving ? 'Saving…' : 'Save place'}
         </Button>
         <Button block variant="secondary" disabled={busy} onPress={onCancel}>

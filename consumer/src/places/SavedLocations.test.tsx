@@ -57,6 +57,7 @@ it('adds a place with the area that the map names, and once only when the answer
   screen.getByText('Add your first place.');
   await press('Add a place');
   expect(save()).toBeDisabled();
+  screen.getByText('Use your location, or choose it on the map.');
   await press('Use my location');
   screen.getByText('Choose your area before saving.');
   await lookUp();

@@ -85,11 +85,18 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
 /** A place that was saved before the areas came may stay without one. */
 export const needsArea = ({ place, captureMethod }: PlaceForm): boolean => !place || captureMethod !== undefined;
 
+/** What its user still has to do before it can be saved. */
+export function missingInPlace(form: PlaceForm): string | false {
+  if (!form.point) return 'Use your location, or choose it on the map.';
+  if (!form.label.trim()) return 'Give this place a name.';
+  return needsArea(form) && !form.details.wardId && 'Choose the area.';
+}
+
 /** What is sent; nothing as long as something is missing. */
 export function placeBody(form: PlaceForm) {
   const { place, point, details, captureMethod } = form;
+  if (!point || missingInPlace(form)) return undefined;
   const label = form.label.trim();
-  if (!point || !label || (needsArea(form) && !details.wardId)) return undefined;
   const placeName = form.placeName ?? (captureMethod ? undefined : place?.reverse_geocoded_text);
   return { label, latitude: point.lat, longitude: point.lng, ...detailsBody(details, placeName, captureMethod) };
 }

@@ -142,13 +142,14 @@ interface SaveButtonProps {
   /** While the listing is led stage by stage. */
   guided: string;
   otherwise: string;
-  disabled?: boolean;
+  waitsFor?: string | false;
 }
 
-export const SaveButton = ({ editor, guided, otherwise, disabled = false }: SaveButtonProps) => (
+export const SaveButton = ({ editor, guided, otherwise, waitsFor }: SaveButtonProps) => (
   <Button
     block
-    disabled={!editor.canSend || !editor.isEditable || disabled}
+    disabled={!editor.canSend || !editor.isEditable}
+    waitsFor={waitsFor}
     loading={editor.work.running === 'save'}
     onPress={editor.save}
   >

@@ -16,7 +16,7 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
   const { data, isVehicle, isGuided, isEditable, unfolded, unfold, goTo, work } = editor;
   const papers = useListingPapers(editor);
   const { required, missing, isKnown, failure } = papers;
-  const isAnswered = !editor.isUnsaved && !editor.stageProblem();
+  const unanswered = editor.stageProblem() ?? (editor.isUnsaved && 'Save your answers first.');
   const isOwner = data.listing.relationship_to_owner === 'OWNER';
   const offered = isVehicle ? vehiclePapers(isOwner, !!unfolded.places) : PROPERTY_DOCUMENTS;
   return (
@@ -29,7 +29,7 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
           <MoreQuestions editor={editor} show="Add vehicle numbers (optional)" hide="Hide vehicle numbers">
             <AnswerControls editor={editor} fields={['registration_number', 'vin']} />
           </MoreQuestions>
-          {!isAnswered && <SaveButton editor={editor} guided="Save answers" otherwise="Save answers" />}
+          {unanswered && <SaveButton editor={editor} guided="Save answers" otherwise="Save answers" />}
         </>
       )}
       <ThemedText>
@@ -53,7 +53,13 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
       ))}
       <Button
         block
-        disabled={work.busy || (isVehicle && !(isAnswered && isKnown && missing.length === 0))}
+        disabled={work.busy || (isVehicle && !isKnown)}
+        // Only vehicles are held up here.
+        waitsFor={
+          isVehicle
+            ? unanswered || (missing[0] !== undefined && `Add the document: ${codeWords(missing[0])}.`)
+            : undefined
+        }
         onPress={() => goTo(isGuided ? 'REVIEW' : 'STATUS')}
       >
         {isGuided ? 'Review listing' : 'Back to status'}

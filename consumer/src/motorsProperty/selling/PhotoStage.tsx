@@ -60,7 +60,12 @@ export function PhotoStage({ editor, photos }: PhotoStageProps) {
       >
         {unfolded.places ? 'Fewer photo angles' : 'Add more photo angles'}
       </Button>
-      <Button block disabled={work.busy || !hasPhoto} onPress={() => goTo('DETAILS')}>
+      <Button
+        block
+        disabled={work.busy}
+        waitsFor={!hasPhoto && `Add a ${noun} photo first.`}
+        onPress={() => goTo('DETAILS')}
+      >
         {isVehicle ? 'Next: vehicle details' : 'Next: details'}
       </Button>
       <TapShield key={editor.photos.length} />

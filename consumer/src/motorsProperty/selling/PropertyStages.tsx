@@ -87,7 +87,7 @@ export function PropertyPrice({ editor }: StageProps) {
           editor={editor}
           guided="Save and add documents"
           otherwise="Save price"
-          disabled={editor.stageProblem() !== undefined}
+          waitsFor={editor.stageProblem() ?? false}
         />
       )}
     </>

@@ -34,16 +34,17 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
   const differences = inconsistencies ?? [];
   const isPlaced = !isVehicle || Boolean(read('district').trim() || read('town').trim());
   const isPriced = (factNumber(data.listing.asking_price) ?? 0) > 0;
-  const isComplete = missingFields.length === 0 && papers.isKnown && papers.missing.length === 0;
-  const isExplained = differences.length === 0 || explained.trim() !== '';
-  const warnings = [
+  const noDetails =
     missingFields.length > 0 &&
-      `Missing details: ${missingFields.map((field) => fieldLabel(editor, field)).join(', ')}.`,
+    `Missing details: ${missingFields.map((field) => fieldLabel(editor, field)).join(', ')}.`;
+  const noPapers =
+    papers.isKnown && papers.missing.length > 0 && `Required documents: ${papers.missing.map(codeWords).join(', ')}`;
+  const noOffer = [
     !isPlaced && 'Add the district or town where your vehicle is.',
     photos.length === 0 && `Add a ${noun} photo first.`,
     !isPriced && 'Set your asking price first.',
-    papers.isKnown && papers.missing.length > 0 && `Required documents: ${papers.missing.map(codeWords).join(', ')}`,
-  ].filter((text) => text !== false);
+  ];
+  const warnings = [noDetails, ...noOffer, noPapers].filter((text) => text !== false);
   return (
     <>
       <Summary editor={editor} />
@@ -73,8 +74,11 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
         // What was confirmed holds for this version only.
         key={data.listing.version}
         editor={editor}
-        isComplete={isComplete}
-        isReady={isComplete && photos.length > 0 && isPlaced && isPriced && isExplained}
+        isKnown={papers.isKnown}
+        incomplete={noDetails || noPapers}
+        unready={
+          noOffer.find(Boolean) || (differences.length > 0 && !explained.trim() && 'Explain the differences above.')
+        }
       />
     </>
   );
@@ -117,17 +121,22 @@ function Summary({ editor: { data, isVehicle, photos, read } }: { editor: Listin
 
 interface SendingProps {
   editor: ListingEditor;
-  /** Nothing that the server asks for is missing. */
-  isComplete: boolean;
-  isReady: boolean;
+  /** The papers were read. */
+  isKnown: boolean;
+  /** What is missing of all that the server asks for. */
+  incomplete: string | false;
+  /** What else is missing for a listing that nobody has checked yet. */
+  unready: string | false | undefined;
 }
 
-function Sending({ editor, isComplete, isReady }: SendingProps) {
+function Sending({ editor, isKnown, incomplete, unready }: SendingProps) {
   const { id, isVehicle, explanation, canSend, work, run } = editor;
   const [isTrue, setTrue] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   const isAssisted = isAssistedCommerce();
-  const isConfirmed = canSend && isTrue && isAllowed;
+  const canAsk = canSend && isKnown;
+  // Comes first, since both buttons wait for it: it is said once, above them.
+  const unconfirmed = incomplete || (!(isTrue && isAllowed) && 'Confirm both statements above.');
   const explained = editor.explained.trim();
   const review = {
     confirm_details: true,
@@ -167,7 +176,8 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
       </Stack>
       <Button
         block
-        disabled={!isConfirmed || !isReady}
+        disabled={!canAsk}
+        waitsFor={unconfirmed || unready || false}
         loading={work.running === (isAssisted ? 'review' : 'submit')}
         onPress={isAssisted ? askForReview : submit}
       >
@@ -177,7 +187,7 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
         <Button
           block
           variant="secondary"
-          disabled={!isConfirmed || !isComplete}
+          disabled={!canAsk || Boolean(unconfirmed)}
           loading={work.running === 'submit'}
           onPress={submit}
         >

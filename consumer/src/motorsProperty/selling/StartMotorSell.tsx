@@ -130,7 +130,7 @@ function Ownership({
 const Start = ({ listing, again }: { listing: NewListing; again: string }) => (
   <Stack gap={3}>
     {listing.problem && <AnswerAlert tone="alert">{listing.problem}</AnswerAlert>}
-    <Button block disabled={!listing.canStart} loading={listing.busy} onPress={listing.start}>
+    <Button block disabled={!listing.online} waitsFor={listing.missing} loading={listing.busy} onPress={listing.start}>
       {listing.isPending && !listing.busy ? again : 'Start with photos'}
     </Button>
   </Stack>

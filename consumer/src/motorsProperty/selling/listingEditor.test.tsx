@@ -401,6 +401,7 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   const ask = `POST ${AT}/assisted-review`;
   answers[ask] = null;
   expect(button('Review listing')).toBeDisabled();
+  screen.getByText('Add the document: logbook.');
   answers[`POST ${AT}/documents`] = refusal(503, 'Busy.');
   await press('Take photo: logbook');
   answers[`POST ${AT}/documents`] = () => {
@@ -410,10 +411,12 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   await press('Send this photo again');
   screen.getByText('Document submitted — under review');
   await press('Review listing');
+  screen.getByText('Confirm both statements above.');
   await press('The details and photos are true');
   await press('I have the right to sell it');
   expect(button('Put approved listing on sale')).toBeEnabled();
   expect(button('Ask Marevo to check')).toBeDisabled();
+  screen.getByText('Explain the differences above.');
   type('Explain the differences or correct the details', ' It stood in a shop. ');
   await press('Ask Marevo to check');
   screen.getByText('Draft saved. Marevo Support review requested; not on sale.');

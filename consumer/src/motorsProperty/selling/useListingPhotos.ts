@@ -1,10 +1,10 @@
-import { errorMessage, pickImage } from '@marevo/ui';
-import { CONFLICTS, isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
+import { errorMessage } from '@marevo/ui';
+import { CONFLICTS, isDefiniteRefusal, isLeftBehind, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
-import { captureSessionGuard } from '../../api/clientSession';
 import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
+import { pickImage } from '../../shared/pickers';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { LISTING_CHANGED, photosOf } from './listingAnswers';
 import type { ListingEditor, UnsentPhoto } from './useListingEditor';
@@ -119,17 +119,16 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
 
   const take = (place: string, source: Source, isPaper: boolean) =>
     void pick(place, async () => {
-      const isSameSession = captureSessionGuard();
       try {
         const photo = await pickImage({ source, productPhoto: !isPaper });
-        if (!photo || !isSameSession()) return;
+        if (!photo) return;
         const before = idsIn(newest(), place);
         // Of several photos of a room, none goes without its seller.
         const isChange = takesOnePhoto(place) && before.length <= 1;
         const name = isPaper || isChange ? place : nameBesideOthers(place);
         await send(name, { isPaper, place, data: photo.base64, before, isChange, later: 0 });
       } catch (error) {
-        refuse(errorMessage(error), place);
+        if (!isLeftBehind(error)) refuse(errorMessage(error), place);
       }
     });
 

@@ -61,11 +61,11 @@ export function useNewListing(vertical: AssetVertical) {
     clear();
   }, [draftId, isInFront, navigation, vertical, clear]);
 
-  const complete = pending ?? listingOf(vertical, answers);
+  const listing = pending ?? listingOf(vertical, answers);
 
   const start = () => {
-    if (!complete || !online) return;
-    const request = { request_key: longRequestKey(), ...complete };
+    if (typeof listing === 'string' || !online) return;
+    const request = { request_key: longRequestKey(), ...listing };
     const isSameSession = captureSessionGuard();
     void run('start', async () => {
       setProblem(undefined);
@@ -97,7 +97,8 @@ export function useNewListing(vertical: AssetVertical) {
     online,
     busy: isBusy,
     isPending,
-    canStart: online && !isBusy && complete !== undefined,
+    /** What the seller still has to answer. */
+    missing: typeof listing === 'string' && listing,
     /** Whoever has left meanwhile learns of it, too. */
     problem: problem ?? (isPending && !isBusy ? NOT_CONFIRMED : undefined),
     /** Typed, or on its way without an answer yet. */
@@ -112,10 +113,12 @@ const answersOf = (listing: NewAssetListing): Answers => ({
   isOwner: listing.relationship_to_owner === 'OWNER',
 });
 
-/** Undefined while something isn't answered. */
+/** The listing, or what isn't answered yet. */
 function listingOf(vertical: AssetVertical, { kind, isOwner, statement }: Answers & Pick<Draft, 'statement'>) {
   const authority = statement.trim();
-  if (!kind || isOwner === undefined || (!isOwner && !authority)) return undefined;
+  if (!kind) return 'Choose what you are selling.';
+  if (isOwner === undefined) return 'Say whose it is.';
+  if (!isOwner && !authority) return 'Say who allowed you to sell it.';
   const listing = { vertical, asset_kind: kind };
   return isOwner
     ? ({ ...listing, seller_type: 'PRIVATE_OWNER', relationship_to_owner: 'OWNER' } as const)

@@ -140,8 +140,9 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
         block
         testID="add-delivery-location"
         loading={isSaving}
-        disabled={disabled || busy || !complete}
-        onPress={() => complete && save(complete)}
+        disabled={disabled || busy}
+        waitsFor={typeof complete === 'string' && complete}
+        onPress={() => typeof complete !== 'string' && save(complete)}
       >
         Save place
       </Button>

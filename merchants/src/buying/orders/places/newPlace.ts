@@ -28,9 +28,11 @@ export const agentPlace = (point: PlacePoint): NewPlace => ({
   point,
 });
 
-/** What to send, once nothing is missing. */
-export function completePlace({ point, ...typed }: NewPlace): NewDeliveryLocation | null {
+/** What to send, or what is still missing. */
+export function completePlace({ point, ...typed }: NewPlace): NewDeliveryLocation | string {
   // As the list will show it: what got no answer is looked for there.
   const [label, address] = [typed.label.trim(), typed.address.trim()];
-  return label && address && validPlacePoint(point) ? { label, address, ...point } : null;
+  if (!label) return 'Give this place a name.';
+  if (!address) return 'Say how to find this place.';
+  return validPlacePoint(point) ? { label, address, ...point } : 'Use your location, or choose it on the map.';
 }
