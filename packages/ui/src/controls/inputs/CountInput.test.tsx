@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { Button } from '../buttons/Button';
 import { CountInput } from './CountInput';
 
@@ -39,4 +40,22 @@ it('selects the number that stands there, once for each time that it did not com
   selects({ start: 0, end: 2 });
   fireEvent.changeText(field, '7');
   selects(undefined);
+});
+
+it.each([
+  ['moves the cursor', 'selectionChange', { nativeEvent: { selection: { start: 0, end: 0 } } }],
+  ['finds the cursor there', 'press', undefined],
+])('takes the first tap after the keyboard was closed for a first one, where it %s', (_, name, event) => {
+  render(<Items />);
+  const field = screen.getByLabelText('Items');
+  const tapAgain = () => {
+    fireEvent(field, name, event);
+    return field.props.selection;
+  };
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '3');
+  expect(tapAgain()).toBeUndefined();
+  // The phone's way back tells no blur, and no focus follows.
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+  expect(tapAgain()).toEqual(WHOLE);
 });

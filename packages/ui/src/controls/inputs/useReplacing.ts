@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { TextInputProps } from 'react-native';
+import { Keyboard, type TextInputProps } from 'react-native';
 
 interface ReplacingProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'onChangeText' | 'onSelectionChange'> {
   value: string;
@@ -23,23 +23,42 @@ export function useReplacing({
   useEffect(() => {
     if (typed.current && !typed.current.delete(value)) setSelectsAll(true);
   }, [value]);
+  /** The phone has closed the keyboard, and the field kept the focus: the next tap brings no other. */
+  const isLeft = useRef(false);
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => {
+      isLeft.current = typed.current !== undefined;
+    });
+    return () => subscription.remove();
+  }, []);
+  const begin = () => {
+    isLeft.current = false;
+    typed.current = new Set();
+    setSelectsAll(isStanding && value !== '');
+  };
+  const beginAgain = () => {
+    if (isLeft.current) begin();
+  };
   return {
     value,
     selection: selectsAll ? { start: 0, end: value.length } : undefined,
     onFocus: (event) => {
-      typed.current = new Set();
-      setSelectsAll(isStanding && value !== '');
+      begin();
       onFocus?.(event);
     },
     onBlur: (event) => {
       typed.current = undefined;
+      isLeft.current = false;
       setSelectsAll(false);
       onBlur?.(event);
     },
+    // Where the cursor stands there already, a tap moves nothing.
+    onPress: beginAgain,
     onSelectionChange: (event) => {
       // A tap reports first where it has put the cursor.
       const { start, end } = event.nativeEvent.selection;
       if (start === 0 && end === value.length) setSelectsAll(false);
+      else beginAgain();
       onSelectionChange?.(event);
     },
     onChangeText: (text) => {
