@@ -13,6 +13,11 @@ it('asks for a new term once the agent pauses, from the first page on', () => {
   expect(isSettled(asked.search)).toBe(true);
 });
 
+it('asks for a number that was copied from a chat without the marks around it', () => {
+  const { search } = after({ type: 'type', text: '\u202a 0772345678\u202c' }, { type: 'pause' });
+  expect([search.term, isSettled(search)]).toEqual(['0772345678', true]);
+});
+
 it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
   ['a customer opens', [open], { show: 'customer', contextId: 'c1' }],
   [

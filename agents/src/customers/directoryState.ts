@@ -1,3 +1,4 @@
+import { plainDigits } from '@marevo/ui';
 import type { AgentCustomer } from './customerCalls';
 
 interface CustomerSearch {
@@ -46,8 +47,11 @@ export type DirectoryMove =
   | { type: 'hold'; contextId: string; contextState: OpenCustomer['contextState'] }
   | { type: 'deleted' };
 
+/** Many numbers are pasted from a chat. */
+const termOf = ({ text }: CustomerSearch) => plainDigits(text).trim();
+
 /** Whether the list on screen is what the typed text asks for. */
-export const isSettled = ({ text, term }: CustomerSearch) => text.trim() === term;
+export const isSettled = (search: CustomerSearch) => termOf(search) === search.term;
 
 const NO_SEARCH: CustomerSearch = { text: '', term: '', typing: false };
 
@@ -59,7 +63,7 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
     case 'type':
       return { ...state, search: { ...search, text: move.text, typing: true } };
     case 'pause':
-      return { ...state, search: { text: search.text, term: search.text.trim(), typing: false } };
+      return { ...state, search: { text: search.text, term: termOf(search), typing: false } };
     case 'turnPage':
       return { ...state, search: { ...search, cursor: move.cursor } };
     case 'add':

@@ -140,6 +140,7 @@ export { AmountInput } from './controls/inputs/AmountInput';
 export { ClearSearch } from './controls/inputs/ClearSearch';
 export { CountInput } from './controls/inputs/CountInput';
 export { NumberInput } from './controls/inputs/NumberInput';
+export { plainDigits } from './controls/inputs/plainDigits';
 export { SearchField } from './controls/inputs/SearchField';
 export { Select } from './controls/inputs/Select';
 export { Switch } from './controls/inputs/Switch';

@@ -5,7 +5,7 @@ it.each([
   [undefined, '', ''],
   [undefined, ' 0a1-2 3.45', '0123'],
   [6, '1234567', '123456'],
-  [6, '１2٣4', '24'],
+  [6, '１2٣4', '234'],
 ])('keeps at most %s digits of "%s"', (length, typed, kept) => {
   const onChange = jest.fn();
   render(<PinInput value="9" length={length} onChange={onChange} />);

@@ -6,6 +6,7 @@ import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import { ClearSearch } from './ClearSearch';
+import { plainDigits } from './plainDigits';
 import { useReplacing } from './useReplacing';
 
 interface SearchFieldProps {
@@ -57,6 +58,8 @@ export function SearchField({
         id={id}
         testID={testID}
         {...replacing}
+        // Orders are looked for by a number that was copied.
+        onChangeText={(text) => replacing.onChangeText(plainDigits(text))}
         onSubmitEditing={() => onSubmit?.()}
         accessibilityLabel={label}
         placeholder={placeholder}

@@ -7,6 +7,7 @@ import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { LabelledField } from './LabelledField';
+import { plainDigits } from './plainDigits';
 
 interface TextInputProps extends ComponentPropsWithRef<typeof NativeTextInput> {
   label?: string;
@@ -42,6 +43,7 @@ export function TextInput({
   // no text meanwhile.
   const enabled = editable || focused;
   const framed = Boolean(icon || trailing);
+  const isNumber = /^(num|dec|tel|phone)/.test(rest.inputMode ?? rest.keyboardType ?? '');
 
   const frame = [
     styles.frame,
@@ -58,7 +60,7 @@ export function TextInput({
       accessibilityHint={error || helperText}
       placeholderTextColor={theme.textMuted}
       {...rest}
-      onChangeText={editable ? onChangeText : ignore}
+      onChangeText={(text) => editable && onChangeText?.(isNumber ? plainDigits(text) : text)}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);
@@ -89,8 +91,6 @@ export function TextInput({
     </LabelledField>
   );
 }
-
-const ignore = () => undefined;
 
 const styles = StyleSheet.create({
   frame: { width: '100%', minHeight: TOKENS.touchTarget, borderWidth: 1, borderRadius: TOKENS.radius.md },

@@ -64,3 +64,21 @@ it('lets the next search take the place of the last one, and a narrowed list be 
   expect(selected(jest.fn())).toEqual({ start: 0, end: 4 });
   expect(selected()).toBeUndefined();
 });
+
+it('takes a number as it looks, from a chat or a keyboard of another language, and leaves words alone', () => {
+  const take = jest.fn();
+  render(
+    <>
+      <TextInput label="Phone" keyboardType="phone-pad" onChangeText={take} />
+      <TextInput label="Code" inputMode="numeric" onChangeText={take} />
+      <SearchField label="Order" value="" onChangeText={take} />
+      <TextInput label="Name" onChangeText={take} />
+    </>,
+  );
+  const arabicName = '\u2067\u0645\u0661\u2069';
+  fireEvent.changeText(screen.getByLabelText('Phone'), '\u202a+256 772 345 678\u202c');
+  fireEvent.changeText(screen.getByLabelText('Code'), '\u0660\u0661\u0669\u06f3');
+  fireEvent.changeText(screen.getByLabelText('Order'), '\u2068104224\u2069');
+  fireEvent.changeText(screen.getByLabelText('Name'), arabicName);
+  expect(take.mock.calls.flat()).toEqual(['+256 772 345 678', '0193', '104224', arabicName]);
+});
