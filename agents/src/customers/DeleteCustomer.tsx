@@ -33,7 +33,9 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
   });
   return (
     <Stack gap={3}>
-      <ThemedText variant="heading">Delete this customer?</ThemedText>
+      <ThemedText variant="heading" accessibilityLiveRegion="polite">
+        Delete this customer?
+      </ThemedText>
       <ThemedText>
         This removes the customer from your list. Order and payment records are kept where needed.
       </ThemedText>

@@ -55,7 +55,9 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
       </Stack>
       {open === 'remove' ? (
         <>
-          <ThemedText style={styles.question}>Delete “{place.label}”?</ThemedText>
+          <ThemedText accessibilityLiveRegion="polite" style={styles.question}>
+            Delete “{place.label}”?
+          </ThemedText>
           <Row gap={2} evenButtons>
             <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
               Yes, delete

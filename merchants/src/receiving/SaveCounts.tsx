@@ -50,7 +50,9 @@ export function SaveCounts({ receiving, lines }: SaveCountsProps) {
       {isAsked ? (
         <IntoView>
           <Stack gap={3}>
-            <ThemedText variant="subheading">Save the goods you checked?</ThemedText>
+            <ThemedText variant="subheading" accessibilityLiveRegion="polite">
+              Save the goods you checked?
+            </ThemedText>
             {counted.map(({ po_line_id, accepted, damaged, rejected, missing, excess }) => (
               <ThemedText key={po_line_id}>
                 {`${nameOf(po_line_id)}: ${accepted} good, ${damaged} damaged, ${rejected} wrong, ${missing} missing, ${excess} extra`}

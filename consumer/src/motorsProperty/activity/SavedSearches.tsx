@@ -57,7 +57,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
             </Stack>
             {asked === id ? (
               <>
-                <ThemedText>Stop this saved search and its alerts?</ThemedText>
+                <ThemedText accessibilityLiveRegion="polite">Stop this saved search and its alerts?</ThemedText>
                 <Button
                   variant="danger"
                   disabled={!canAct}

@@ -55,7 +55,9 @@ export function CancelPurchase({ scope, purchaseId, onChanged }: CancelPurchaseP
   return (
     <Card padding="sm">
       <Stack gap={3} evenButtons>
-        <ThemedText variant="subheading">Cancel this purchase?</ThemedText>
+        <ThemedText variant="subheading" accessibilityLiveRegion="polite">
+          Cancel this purchase?
+        </ThemedText>
         <ThemedText>{`Money to return: ${instalmentMoney(quote.amount)}`}</ThemedText>
         {hundredths(quote.fee ?? 0) > 0 && (
           <ThemedText>{`Payment fees kept: ${instalmentMoney(quote.fee)}`}</ThemedText>

@@ -17,7 +17,9 @@ export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
     <IntoView>
       <Card testID="dish-replace-cart" elevation="raised">
         <Stack gap={3}>
-          <ThemedText variant="heading">Start a new cart?</ThemedText>
+          <ThemedText variant="heading" accessibilityLiveRegion="polite">
+            Start a new cart?
+          </ThemedText>
           <ThemedText>{`Your cart has other items. Adding ${dish?.name ?? 'this dish'} will remove them.`}</ThemedText>
           {!isSame && <InlineAlert>This meal has changed. Keep your cart and review the meal again.</InlineAlert>}
           <Button

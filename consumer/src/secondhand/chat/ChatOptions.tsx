@@ -61,7 +61,7 @@ function Options({ used: { chat, message, block, report, isReported } }: { used:
       )}
       {asked === 'block' && (
         <>
-          <ThemedText>Stop messages with this person about all items?</ThemedText>
+          <ThemedText accessibilityLiveRegion="polite">Stop messages with this person about all items?</ThemedText>
           <Button
             block
             variant="danger"
@@ -75,7 +75,9 @@ function Options({ used: { chat, message, block, report, isReported } }: { used:
       )}
       {asked === 'report' && (
         <>
-          <ThemedText variant="subheading">What happened?</ThemedText>
+          <ThemedText variant="subheading" accessibilityLiveRegion="polite">
+            What happened?
+          </ThemedText>
           {REASONS.map(([reason, label]) => (
             <Button
               key={reason}

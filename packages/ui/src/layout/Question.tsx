@@ -31,7 +31,10 @@ export function Question({ title, text, yes, no, busy, failure, plain, onYes, on
     <IntoView>
       <Frame>
         <Stack gap={3}>
-          <ThemedText variant="subheading">{title}</ThemedText>
+          {/* It takes the place of the button that was tapped: whoever can't see that would believe that it is done. */}
+          <ThemedText variant="subheading" accessibilityLiveRegion="polite">
+            {title}
+          </ThemedText>
           {text && <ThemedText tone="muted">{text}</ThemedText>}
           {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
           <Button block {...agree} loading={busy} onPress={onYes}>
