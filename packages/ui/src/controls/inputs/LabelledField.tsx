@@ -4,6 +4,7 @@ import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { Icon } from '../icons/Icon';
+import { ONLY_SEEN } from '../text/onlySeen';
 import { Text } from '../text/Text';
 
 interface LabelledFieldProps {
@@ -21,7 +22,11 @@ export function LabelledField({ label, helperText, error, children }: LabelledFi
   if (!label && !helperText && !error) return children;
   return (
     <View style={styles.column}>
-      {label ? <Text style={[styles.label, { color: theme.text }]}>{label}</Text> : null}
+      {label ? (
+        <Text {...ONLY_SEEN} style={[styles.label, { color: theme.text }]}>
+          {label}
+        </Text>
+      ) : null}
       {children}
       {error ? (
         <View style={styles.error}>

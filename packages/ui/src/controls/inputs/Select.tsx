@@ -6,6 +6,7 @@ import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { Pressable } from '../Pressable';
+import { ONLY_SEEN } from '../text/onlySeen';
 import { ThemedText } from '../text/ThemedText';
 import { useHighlight } from '../useHighlight';
 import { SelectList } from './SelectList';
@@ -105,7 +106,7 @@ export function Select({
   if (!label) return field;
   return (
     <View style={styles.column}>
-      <ThemedText variant="bodySmall" tone="muted" style={styles.label}>
+      <ThemedText {...ONLY_SEEN} variant="bodySmall" tone="muted" style={styles.label}>
         {label}
       </ThemedText>
       {field}
