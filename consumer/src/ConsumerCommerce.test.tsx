@@ -47,7 +47,9 @@ it('closes the question for an area, the screen above Home and then the shop by 
   const leave = jest.spyOn(BackHandler, 'exitApp');
   const amina = session('Amina');
   render(<ConsumerCommerce {...amina} />);
-  await screen.findByText('Choose your area');
+  expect(await screen.findByText('Choose your area')).toHaveProp('accessibilityLiveRegion', 'polite');
+  // Screen readers must not wander behind it.
+  expect(screen.queryByRole('button', { name: 'Cart' })).toBeNull();
   const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   pressBack();
   expect(screen.queryByText('Choose your area')).toBeNull();

@@ -33,7 +33,9 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
     >
       {(start === 'open' || start === 'ending') && (
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
-          <ConsumerNavigation />
+          <View aria-hidden={Boolean(areaPrompt)} style={styles.shop}>
+            <ConsumerNavigation />
+          </View>
           {areaPrompt && (
             <View style={[styles.area, { paddingBottom: bottom + AREA_PADDING }]}>
               <AreaSheet onDone={areaAsked} />
@@ -48,5 +50,6 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
 const AREA_PADDING = 12;
 
 const styles = StyleSheet.create({
+  shop: { flex: 1 },
   area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: AREA_PADDING, backgroundColor: PALETTE.paper },
 });

@@ -46,7 +46,9 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
 
   return (
     <Card elevation="raised" style={styles.card}>
-      <ThemedText variant="heading">Choose your area</ThemedText>
+      <ThemedText variant="heading" accessibilityLiveRegion="polite">
+        Choose your area
+      </ThemedText>
       <ThemedText tone="muted">Choose where you want to shop.</ThemedText>
       <Select
         label="Area"
