@@ -1,6 +1,7 @@
 import { type CardBrand, openCardCheckout, unsentDuring } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import {
   cancelPaymentRequest,
   checkOrderPayment,
@@ -36,6 +37,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { act } = payment;
   const queries = useQueryClient();
   const { queryKey } = orderPaymentQuery(orderId);
+  const [checks, setChecks] = useState(0);
 
   /** Whether the server, asked after the last action, knows of a payment. */
   const isUnderWay = () => {
@@ -45,6 +47,8 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
 
   return {
     ...payment,
+    /** How often Marevo has answered a check since the page was opened. */
+    checks,
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
       let waitedBefore = true;
@@ -94,6 +98,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
           // A read that began earlier must not bring back what it saw.
           await queries.cancelQueries({ queryKey });
           queries.setQueryData(queryKey, answer);
+          setChecks((count) => count + 1);
           work.noteChecked();
         },
         texts.notChecked,

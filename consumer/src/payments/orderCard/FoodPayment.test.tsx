@@ -114,6 +114,14 @@ it('takes a payment for made when its answer was lost but the server shows it', 
   expect(payments()).toHaveLength(1);
 });
 
+it('reads out the answer to each check, also where nothing was paid', async () => {
+  await openCard(PENDING);
+  const spoken = () => screen.getByText(PENDING.message ?? '').props.accessibilityLiveRegion;
+  expect(spoken()).toBe('none');
+  await press('Check payment status');
+  expect(spoken()).toBe('polite');
+});
+
 it('follows a payment that waits every five seconds until it is confirmed', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const { become, calls, at } = await openCard(PENDING);

@@ -30,7 +30,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
           <>
             <Stack gap={1}>
               <PaymentNews
-                isNews={payment.isNews}
+                payment={payment}
                 text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
               />
               <ThemedText tone="muted">See your order for the next update.</ThemedText>
@@ -103,7 +103,7 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
   const link = usePaymentLink(payment);
   return (
     <Stack gap={4}>
-      <PaymentNews isNews={payment.isNews} text={summary?.message} />
+      <PaymentNews payment={payment} text={summary?.message} />
       {waiting && (
         <InlineAlert>
           {cardWaiting

@@ -9,14 +9,15 @@ interface PaidCardProps {
   summary: OrderPaymentSummary;
 }
 
-export function PaidCard({ payment: { isNews, showsHistory, toggleHistory }, summary }: PaidCardProps) {
+export function PaidCard({ payment, summary }: PaidCardProps) {
+  const { showsHistory, toggleHistory } = payment;
   const { order_total, attempts } = summary;
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Paid</ThemedText>
         <ThemedText variant="numeric">{formatUgx(order_total)}</ThemedText>
-        <PaymentNews isNews={isNews} text="Marevo has confirmed this order's payment." />
+        <PaymentNews payment={payment} text="Marevo has confirmed this order's payment." />
         {attempts.length > 0 && (
           <Button variant="secondary" size="sm" expanded={showsHistory} onPress={toggleHistory}>
             {showsHistory ? 'Hide payment history' : 'Payment history'}

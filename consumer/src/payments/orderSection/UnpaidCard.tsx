@@ -15,7 +15,7 @@ interface UnpaidCardProps {
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
 export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
-  const { assisted, checking, cardWaiting, isBusy, isCurrent, isNews } = payment;
+  const { assisted, checking, cardWaiting, isBusy, isCurrent } = payment;
   const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
   const takesPayment = summary.can_pay && summary.can_change_method && !checking;
   return (
@@ -24,9 +24,9 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
         <ThemedText variant="heading">Payment</ThemedText>
         {/* The ways to pay go once one of them was tapped: what to do next stands above them. */}
         <IntoView on={Number(payment.isAsked)}>
-          <PaymentNews isNews={isNews} text={summary.message} />
+          <PaymentNews payment={payment} text={summary.message} />
         </IntoView>
-        {failure && <PaymentNews isNews={isNews} text={failure} />}
+        {failure && <PaymentNews payment={payment} text={failure} />}
         <ThemedText tone="muted">
           {summary.can_change_method
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
