@@ -223,6 +223,18 @@ it('opens a shop whose right lasts, although the orders are refused meanwhile', 
   expect(onShop.mock.calls).toMatchObject([[{ context: { id: context } }]]);
 });
 
+it('tells by the number for which of two people with one name the shop is open', async () => {
+  customers = [amina, charles, { ...amina, reference: 'r3', contact_phone: '0772 345 111' }];
+  render(directory());
+  await settle();
+  await tap('Amina · +256772345678');
+  await tap('Shop for customer');
+  await tap('Back to customers');
+  await tap(/^Charles/);
+  await tap('Shop for customer');
+  expect(onShop.mock.calls.map(([{ name }]) => name)).toEqual(['Amina (…678)', 'Charles']);
+});
+
 it('goes on renewing the right to see the orders after a shop that could not be opened', async () => {
   render(directory());
   await openAmina();

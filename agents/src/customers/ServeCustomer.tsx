@@ -15,6 +15,7 @@ import { FailureOf } from '../shared/FailureOf';
 import { useAgentAction } from '../shared/useAgentAction';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
+import { nameOverShop } from './nameOverShop';
 import { RecentOrders } from './RecentOrders';
 import type { useRecentOrders } from './useRecentOrders';
 
@@ -55,7 +56,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
-      onShop({ context, name: customer.customer.display_name, tab, mode, onTimeOver });
+      onShop({ context, name: nameOverShop(customer), tab, mode, onTimeOver });
     });
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
   const readOrdersAgain = () => act('orders', replaceContext, hold);
