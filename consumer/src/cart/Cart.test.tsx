@@ -35,9 +35,11 @@ async function openCart(items: CartItem[], given: Answers = {}, options?: { assi
 const quantity = (id: string) => screen.getByTestId(`cart-item-qty-${id}`);
 const plus = (id: string) =>
   fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
+const minus = (id: string) =>
+  fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Decrease quantity'));
 /** Long enough for the taps on a stepper to go out. */
 const pause = async () => {
-  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 1050))));
+  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 450))));
   await settle();
 };
 
@@ -58,16 +60,18 @@ it('counts each tap at once and sends quick ones as one change', async () => {
   expect(screen.getAllByText('Delivered separately')).toHaveLength(2);
 });
 
-it('lets nobody wait for further taps who reaches for the checkout', async () => {
-  const { calls } = await openCart([item('Rice')]);
-  plus('Rice');
-  await settle();
+it('lowers a quantity by calm taps in one change, and at once for whoever reaches for the checkout', async () => {
+  const { calls } = await openCart([item('Rice', { quantity: 5 })]);
+  minus('Rice');
+  await pause();
+  minus('Rice');
+  await pause();
   expect(calls(PUT)).toHaveLength(0);
   // The closed button itself takes no touch.
   const around = screen.getByTestId('cart-checkout').parent as Parameters<typeof fireEvent>[0];
   fireEvent(around, 'startShouldSetResponderCapture');
   await settle();
-  expect(calls(PUT)).toHaveLength(1);
+  expect(calls(PUT).map(({ body }) => body.quantity)).toEqual([3]);
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
 });
 
@@ -212,7 +216,7 @@ it('says why building materials were not changed, and locks them until the cart 
 it('sends only the removal when a line is taken away right after a tap on its stepper', async () => {
   const remove = 'DELETE /consumer/cart/items';
   const { calls } = await openCart([item('Rice', { quantity: 2 }), item('Soap')], { [remove]: {} });
-  fireEvent.press(within(screen.getByTestId('cart-item-Rice')).getByLabelText('Decrease quantity'));
+  minus('Rice');
   await press('Remove Rice');
   await pause();
   expect([calls(PUT), calls(remove)].map(({ length }) => length)).toEqual([0, 1]);

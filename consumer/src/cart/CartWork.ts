@@ -10,8 +10,11 @@ import { cartRevision } from './cartRevision';
 import { sendOnce } from './sendOnce';
 import { withQuantity } from './withQuantity';
 
-/** Time for further taps on a stepper, also for calm ones: they go out as one change. */
-const PAUSE_MS = 1000;
+/**
+ * Time for further taps on a stepper: they go out as one change. Whoever lowers a quantity to what a shop has left may tap
+ * calmly: each step on the way there would be refused.
+ */
+const PAUSE_MS = { more: 400, less: 1000 };
 
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
 const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
@@ -61,8 +64,9 @@ class CartWork extends ViewStore<CartWorkView> {
   change = (asked: CartChange, { isFinal = false } = {}): void => {
     const id = asked.line.cart_item_id;
     const change = { ...asked, isCurrent: captureSessionGuard() };
+    const pauseMs = asked.quantity < asked.line.quantity ? PAUSE_MS.less : PAUSE_MS.more;
     clearTimeout(this.waiting.get(id)?.pause);
-    this.waiting.set(id, { change, pause: setTimeout(() => this.sendInTurn(id), isFinal ? 0 : PAUSE_MS) });
+    this.waiting.set(id, { change, pause: setTimeout(() => this.sendInTurn(id), isFinal ? 0 : pauseMs) });
     waitingWrites.add(this.sendAll);
     this.show({ wanted: { ...this.view.wanted, [id]: change } });
   };
