@@ -208,7 +208,7 @@ it('sends the order for the total that was agreed to, and says why the shop did 
 });
 
 it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
-  ['without delivery', { total: '' }, 'Choose delivery first'],
+  ['without delivery', { total: '' }, 'Choose where the goods go, and who delivers.'],
   [
     'with a delivery that is not on offer',
     { chosen_delivery_mode: 'WHOLESALER_FREE_DELIVERY' },
@@ -217,7 +217,7 @@ it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
   [
     'below the smallest order',
     { meets_minimum_order_value: false, minimum_order_value: '500000' },
-    /^Smallest shop order/,
+    /^Order for at least UGX 500,000/,
   ],
   ['priced for another version', { version: 2 }, 'Checking the new total…'],
   ['without an answer about spending rules', { approval: null }, /^Could not check spending rules/],

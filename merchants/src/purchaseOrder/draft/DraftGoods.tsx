@@ -46,10 +46,14 @@ export function DraftGoods({ draft }: { draft: Draft }) {
           <ThemedText tone="muted">These quantities belong to your agreed price.</ThemedText>
         ) : typed ? (
           <Stack gap={2}>
-            {removesAll && <ThemedText tone="muted">To remove all goods, use "Cancel order" below.</ThemedText>}
             <Button
               block
-              disabled={!draft.canSaveQuantities}
+              disabled={busy}
+              waitsFor={
+                removesAll
+                  ? 'To remove all goods, use "Cancel order" below.'
+                  : !draft.canSaveQuantities && 'Put the quantities above right.'
+              }
               loading={draft.running === 'goods'}
               onPress={draft.saveQuantities}
             >

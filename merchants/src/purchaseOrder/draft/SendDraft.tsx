@@ -1,4 +1,4 @@
-import { Button, InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { PageQuestion } from '../../shared/PageQuestion';
 import { DraftFailure } from './DraftFailure';
@@ -6,19 +6,7 @@ import type { Draft } from './useDraft';
 
 /** Sends a draft to the shop, after a question that names the amount. */
 export function SendDraft({ draft }: { draft: Draft }) {
-  const {
-    order,
-    quote,
-    quoteRead,
-    typed,
-    isChoosingPlace,
-    mayPlace,
-    canSend,
-    isReviewed,
-    reviewSending,
-    running,
-    send,
-  } = draft;
+  const { order, quote, quoteRead, mayPlace, missing, canSend, isReviewed, reviewSending, running, send } = draft;
   const news = (
     <>
       <DraftFailure draft={draft} part="send" />
@@ -41,11 +29,7 @@ export function SendDraft({ draft }: { draft: Draft }) {
   if (!isReviewed) {
     return (
       <>
-        {typed && <ThemedText tone="muted">Save or cancel the new quantities before you send the order.</ThemedText>}
-        {isChoosingPlace && (
-          <ThemedText tone="muted">Choose a place or keep the last one before you send the order.</ThemedText>
-        )}
-        <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
+        <Button block size="lg" disabled={!canSend} waitsFor={missing} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>
         {news}

@@ -5,6 +5,7 @@ import type { PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { DraftEditorProps } from './DraftEditor';
 import { type TypedQuantities, typedLines } from './draftQuantities';
+import { missingInDraft } from './missingInDraft';
 import { useDraftReads } from './useDraftReads';
 import { useDraftWrites } from './useDraftWrites';
 
@@ -32,7 +33,8 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
   const isCurrent = isPriced && !isError && !isFetching && !busy;
   const isChoosingPlace = placeOpenAt === order.version;
   const total = quote?.total;
-  const isReady = isCurrent && !typed && !isChoosingPlace && !!total && quote?.meets_minimum_order_value === true;
+  const missing = missingInDraft({ isTyping: !!typed, isChoosingPlace, quote: isPriced ? data : undefined });
+  const isReady = isCurrent && !missing;
   const review = `${order.version} ${total}`;
   const lines = typed && typedLines(order.lines, typed);
 
@@ -50,6 +52,8 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
     busy,
     isCurrent,
     isReady,
+    /** What keeps the order from being sent, and its buyer can change. */
+    missing,
     running,
     failureOf,
     /** Sends a change at once. */
@@ -59,7 +63,8 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
     },
 
     typed,
-    canSaveQuantities: !busy && lines !== undefined,
+    /** Some quantities stay, and all are numbers. */
+    canSaveQuantities: lines !== undefined,
     editQuantities: () => {
       setReviewed(undefined);
       quantities.open();
