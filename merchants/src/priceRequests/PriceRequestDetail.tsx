@@ -59,6 +59,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
         </IntoView>
         <RequestGoods
           request={request}
+          isOthersPrice={latest?.by === (isBuyer ? 'SUPPLIER' : 'BUYER')}
           typed={part === 'price' ? form.values.prices : undefined}
           disabled={disabled}
           onType={(prices) => form.change({ prices })}

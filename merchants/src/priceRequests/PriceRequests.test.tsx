@@ -209,3 +209,31 @@ it('drops a question about an older price, and asks nobody who may not answer', 
   await press(/Okot Traders/);
   expect(screen.queryByText('Agree to this price')).toBeNull();
 });
+
+it.each([
+  ['BUYER', byShop, 'Offer another price', { start: 0, end: 3 }],
+  ['SELLER', { status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })] }, 'Send another price', { start: 0, end: 3 }],
+  ['SELLER', byShop, 'Send another price', undefined],
+] as const)(
+  "puts a price of the %s in place of the other side's, and corrects their own",
+  async (side, fields, button, selection) => {
+    const rfqs = [request(fields as Partial<MerchantPriceRequest>)];
+    await openPart(
+      <PriceRequests side={side} />,
+      {
+        'GET /me': {
+          merchantId: 'm1',
+          permissions: ['wholesale.orders', 'purchasing.place'],
+          capabilities: capabilities(),
+        },
+        'GET /seller/rfqs': { rfqs },
+        'GET /rfqs': { rfqs },
+      },
+      { assisted: false },
+    );
+    await press(/Okot Traders/);
+    await press(button);
+    fireEvent(field(), 'focus');
+    expect(field().props.selection).toEqual(selection);
+  },
+);

@@ -8,6 +8,8 @@ import { linesOf, priceText, type TypedPrices } from './requestPrices';
 
 interface RequestGoodsProps {
   request: MerchantPriceRequest;
+  /** The latest price is the other side's, not one that is corrected. */
+  isOthersPrice: boolean;
   /** Shows a field for each price. */
   typed?: TypedPrices;
   disabled: boolean;
@@ -15,7 +17,7 @@ interface RequestGoodsProps {
 }
 
 /** The goods of a price request, each with its latest price. */
-export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsProps) => (
+export const RequestGoods = ({ request, isOthersPrice, typed, disabled, onType }: RequestGoodsProps) => (
   <Stack>
     {linesOf(request).map((line) => {
       const { merchant_product_id: id, product_name, photo_url, quantity, trade_unit, stock_factor, unit_price } = line;
@@ -38,6 +40,7 @@ export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsP
           {price !== undefined && (
             <AmountInput
               aboveZero
+              isGiven={isOthersPrice}
               cents
               label="Your price for one (UGX)"
               editable={!disabled}

@@ -55,6 +55,7 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
   return (
     <Stack gap={3}>
       <AmountInput
+        isGiven
         label="Ask for approval from (UGX)"
         editable={!disabled}
         value={form.values.limit}

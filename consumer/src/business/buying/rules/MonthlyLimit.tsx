@@ -44,6 +44,7 @@ export function MonthlyLimit({ overview, work }: RulesProps) {
           disabled={work.busy}
         />
         <AmountInput
+          isGiven
           label="Monthly limit (UGX)"
           value={limit}
           error={amountProblem(limit)}

@@ -43,6 +43,7 @@ export function SelfLimit({ overview, work }: RulesProps) {
             : `Staff who can place orders may approve their own requests up to ${formatMoneyText(String(selfLimit))}.`}
         </ThemedText>
         <AmountInput
+          isGiven
           label="Staff can approve their own buying up to (UGX)"
           helperText="Leave empty to always ask for permission. Spending limits still apply."
           value={limit}

@@ -46,6 +46,7 @@ export function LatestPrice({ quote, requestStatus, typed, disabled, onType }: L
             {price !== undefined && (
               <AmountInput
                 aboveZero
+                isGiven
                 cents
                 label="Your price per selling unit (UGX)"
                 accessibilityLabel={`Your price per selling unit (UGX): ${product_name}`}

@@ -38,7 +38,8 @@ export function AmountInput({
   const amount = typedAmount(value, { cents, currency });
   const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
   const inWords = amount ? formatMoneyText(amount, currency) : undefined;
-  const Field = isGiven ? CountInput : TextInput;
+  // The other field would lose the focus while somebody types.
+  const [Field] = useState(() => (isGiven ? CountInput : TextInput));
   return (
     <Field
       {...rest}
