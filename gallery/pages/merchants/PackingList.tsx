@@ -29,10 +29,10 @@ export function Page() {
   return (
     <>
       <Sample name={packages ? `Saved with ${packages} packages` : 'To be packed'}>
-        <PackingChecklist rows={ROWS} disabled={false} onSave={setPackages} />
+        <PackingChecklist goods="to pack" rows={ROWS} disabled={false} onSave={setPackages} />
       </Sample>
       <Sample name="Not now">
-        <PackingChecklist disabled rows={ROWS.slice(0, 1)} onSave={setPackages} />
+        <PackingChecklist disabled goods="not now" rows={ROWS.slice(0, 1)} onSave={setPackages} />
       </Sample>
     </>
   );

@@ -94,7 +94,8 @@ export function BuyerOrder(props: BuyerOrderProps) {
       )}
       {stage.canCountGoods && isCounting && (
         <IntoView>
-          <PoReceivingCard orderId={id} />
+          {/* What may be counted is read anew once the goods were handed over. */}
+          <PoReceivingCard key={String(lifecycle === 'DISPATCHED')} orderId={id} />
         </IntoView>
       )}
       {stage.canReportProblem && (

@@ -110,6 +110,20 @@ it('reads a moving order each minute, but not while goods are counted', async ()
   expect(calls(ORDER)).toHaveLength(2);
 });
 
+it('asks anew whether goods may be counted once they were handed over, also where the count was open before', async () => {
+  const SHEET = 'GET /purchase-orders/po1/receiving';
+  const sheet = { can_receive: false, receipt_status: 'AWAITING_RECEIPT', lines: [], receipts: [] };
+  const answers: Answers = { [ORDER]: purchaseOrder({ lifecycle: 'DISPATCHED', ...PAID }), [SHEET]: sheet };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers);
+  await press('See received goods');
+  expect(shows('Wait until goods can be received.')).toBe(true);
+  answers[ORDER] = purchaseOrder({ lifecycle: 'DELIVERED', ...PAID });
+  answers[SHEET] = { ...sheet, can_receive: true };
+  await press('Check order status');
+  await settle();
+  expect(shows('Check your goods')).toBe(true);
+});
+
 it('moves nothing on the page while a timed read takes long', async () => {
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
   const answers: Answers = { [ORDER]: purchaseOrder({ lifecycle: 'DISPATCHED', ...PAID }) };

@@ -22,10 +22,11 @@ export function PackedShipment({ shipment, sheet, packing, disabled }: PackedShi
     <Stack gap={3}>
       {status === 'PICKING' && sheet.can_ship ? (
         <PackingChecklist
+          goods={id}
           rows={rows}
           disabled={disabled || !isWhole}
           busy={running === `PACKED ${id}`}
-          onSave={(packages) => void change(shipment, 'PACKED', packages)}
+          onSave={(packages, form) => void change(shipment, 'PACKED', { packages, form })}
         />
       ) : (
         <ThemedText variant="subheading">{shipmentText(shipment)}</ThemedText>

@@ -1,21 +1,26 @@
 import { Button, countProblem, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
-import { useState } from 'react';
+import { type SentForm, useKeptForm } from '@marevo/ui/writes';
+import { accountKey } from '../../api/clientSession';
 import { GoodsToPack } from './GoodsToPack';
 import type { PackingRow } from './packingState';
 
 interface PackingChecklistProps {
+  /** Names what is packed: the ticks stay with it when the page is left. */
+  goods: string;
   rows: readonly PackingRow[];
   disabled: boolean;
   busy?: boolean;
-  onSave: (packages: number) => void;
+  onSave: (packages: number, form: SentForm) => void;
 }
 
 const MOST_PACKAGES = 1_000_000;
 
+const NOTHING_PACKED: { packed: readonly string[]; count: string } = { packed: [], count: '' };
+
 /** Every product is ticked once it is packed; then the packages are counted. */
-export function PackingChecklist({ rows, disabled, busy, onSave }: PackingChecklistProps) {
-  const [packed, setPacked] = useState<readonly string[]>([]);
-  const [count, setCount] = useState('');
+export function PackingChecklist({ goods, rows, disabled, busy, onSave }: PackingChecklistProps) {
+  const form = useKeptForm([accountKey('packing'), goods], NOTHING_PACKED);
+  const { packed, count } = form.values;
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;
   const packages = Number(typedCount(count));
   const isComplete = rows.length > 0 && ticked === rows.length && packages >= 1 && packages <= MOST_PACKAGES;
@@ -35,7 +40,7 @@ export function PackingChecklist({ rows, disabled, busy, onSave }: PackingCheckl
               row={row}
               isPacked={isPacked}
               disabled={disabled}
-              onPress={() => setPacked(isPacked ? others : [...others, row.line_id])}
+              onPress={() => form.change({ packed: isPacked ? others : [...others, row.line_id] })}
             />
           );
         })}
@@ -47,9 +52,9 @@ export function PackingChecklist({ rows, disabled, busy, onSave }: PackingCheckl
         editable={!disabled}
         value={count}
         error={countProblem(count)}
-        onChangeText={setCount}
+        onChangeText={(text) => form.change({ count: text })}
       />
-      <Button block disabled={disabled || !isComplete} loading={busy} onPress={() => onSave(packages)}>
+      <Button block disabled={disabled || !isComplete} loading={busy} onPress={() => onSave(packages, form)}>
         Goods packed
       </Button>
     </Stack>

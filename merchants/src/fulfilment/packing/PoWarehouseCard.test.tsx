@@ -1,4 +1,6 @@
+import { Button } from '@marevo/ui';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
 import { capabilities } from '../../testing/capabilities';
 import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
@@ -98,6 +100,37 @@ it('keeps the ticks when only the order around the goods has changed, and drops 
   answers[SHEET] = sheet({ version: 7, pick_list: [line('Soap', 1), line('Salt', 1)] });
   await press('Goods packed');
   expect(calls(PACK).map(({ body }) => body.expected_po_version)).toEqual([5, 6]);
+  expect(shows('0 of 2 products packed')).toBe(true);
+});
+
+function OrderPage() {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setIsOpen(!isOpen)}>Leave or return</Button>
+      {isOpen && <PoWarehouseCard orderId="po1" disabled={false} onContinue={onContinue} />}
+    </>
+  );
+}
+
+it('keeps the ticks while the page is left, until the goods are packed', async () => {
+  const me = { merchantId: 'm1', permissions: ['wholesale.orders'], capabilities: capabilities() };
+  const answers: Answers = { 'GET /me': me, [SHEET]: sheet(), [PACK]: {} };
+  await openPart(<OrderPage />, answers, { assisted: false });
+  await settle();
+  tick('Soap');
+  tick('Salt');
+  count('3');
+  await press('Leave or return');
+  await press('Leave or return');
+  expect([shows('2 of 2 products packed'), isOff('Goods packed')]).toEqual([true, false]);
+
+  answers[SHEET] = sheet(PACKED);
+  await press('Goods packed');
+  answers[SHEET] = sheet();
+  await press('Leave or return');
+  await press('Leave or return');
+  await settle();
   expect(shows('0 of 2 products packed')).toBe(true);
 });
 

@@ -52,11 +52,11 @@ function PackingSheet({ sheet, packing, disabled, onContinue }: PackingSheetProp
     <>
       {rows.length > 0 && (
         <PackingChecklist
-          key={contentKey(sheet)}
+          goods={contentKey(packing.orderId, sheet)}
           rows={rows}
           disabled={disabled}
           busy={running === 'pack'}
-          onSave={(packages) => void pack(sheet, rows, packages)}
+          onSave={(packages, form) => void pack(sheet, rows, { packages, form })}
         />
       )}
       {live.map((shipment, place) => (
@@ -103,8 +103,9 @@ function PackingSheet({ sheet, packing, disabled, onContinue }: PackingSheetProp
 }
 
 /** Ticks belong to these goods alone. Other changes of the order, such as a new delivery time, leave them. */
-const contentKey = ({ pick_list, shipments }: WarehouseSheet) =>
+const contentKey = (orderId: string, { pick_list, shipments }: WarehouseSheet) =>
   JSON.stringify([
+    orderId,
     pick_list.map(({ line_id, remaining }) => [line_id, remaining]),
     shipments.map(({ shipment_id, version }) => [shipment_id, version]),
   ]);

@@ -1,4 +1,4 @@
-import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
+import { holds, type SentForm, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createShipment, updateShipment, warehouseSheet } from '../../api/calls/sales';
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
@@ -18,6 +18,12 @@ const SHOWN: ShownIn<Shipment, Pick<Shipment, 'lines' | 'package_count'>> = {
   package_count: (one) => one.package_count,
 };
 
+interface Packed {
+  packages: number;
+  /** In which they were counted. */
+  form: SentForm;
+}
+
 /** The packing of one order, and what the shop records of it, one thing at a time. */
 export function usePacking(orderId: string) {
   const { key, isReady } = useBuyer();
@@ -35,14 +41,15 @@ export function usePacking(orderId: string) {
   });
 
   /** All of these goods are packed, in so many packages. */
-  const pack = ({ version, shipments }: WarehouseSheet, rows: readonly PackingRow[], package_count: number) => {
+  const pack = ({ version, shipments }: WarehouseSheet, rows: readonly PackingRow[], { packages, form }: Packed) => {
     const known = shipments.map(({ shipment_id }) => shipment_id);
     const packed = {
       lines: rows.map(({ line_id, packQuantity }) => ({ po_line_id: line_id, quantity: packQuantity })),
-      package_count,
+      package_count: packages,
     };
     return write({
       name: 'pack',
+      form,
       sends: packed,
       send: () => withoutRecord(createShipment(orderId, { ...packed, expected_po_version: version })),
       isDone: (now) =>
@@ -54,10 +61,15 @@ export function usePacking(orderId: string) {
     });
   };
 
-  const change = ({ shipment_id: id, version }: Shipment, action: keyof typeof BECOMES, package_count?: number) => {
+  const change = (
+    { shipment_id: id, version }: Shipment,
+    action: keyof typeof BECOMES,
+    { packages: package_count, form }: Partial<Packed> = {},
+  ) => {
     const after = ({ shipments }: WarehouseSheet) => shipments.find(({ shipment_id }) => shipment_id === id);
     return write({
       name: `${action} ${id}`,
+      form,
       sends: package_count,
       send: () => withoutRecord(updateShipment(orderId, id, { action, package_count, version })),
       isDone: (now) => {
@@ -75,7 +87,7 @@ export function usePacking(orderId: string) {
     void readFailed();
   };
 
-  return { ...work, query, isReady, readAgain, pack, change };
+  return { ...work, orderId, query, isReady, readAgain, pack, change };
 }
 
 export type Packing = ReturnType<typeof usePacking>;
