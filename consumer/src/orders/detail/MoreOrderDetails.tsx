@@ -52,7 +52,7 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
               <OrderPricingSection orderId={orderId} />
             </SectionBoundary>
             <SectionBoundary>
-              <OrderPrivacy0155 orderId={orderId} />
+              <OrderPrivacy0155 orderId={orderId} withoutCancellations />
             </SectionBoundary>
             <SectionBoundary>
               <OrderHelp0157

@@ -1,4 +1,4 @@
-import { Button, formatDateTime, Screen, Stack, useIsWide } from '@marevo/ui';
+import { Button, formatDateTime, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,6 +9,7 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
+import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { BelowTheFold } from './BelowTheFold';
@@ -39,6 +40,9 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const status = (
     <Fragment key="status">
       <OrderStatusCard view={view} />
+      <SectionBoundary>
+        <MerchantCancellations orderId={orderId} />
+      </SectionBoundary>
       <WaitingReturns orderId={orderId} />
     </Fragment>
   );
