@@ -69,6 +69,34 @@ it('says of a paid order that its shop has declined where the money is', async (
   expect(calls(`${ORDER}/refund-decisions`)).toHaveLength(0);
 });
 
+it('says above all details what a shop could not send, and says it once', async () => {
+  const cancellation = {
+    merchant_cancellation_id: 'c1',
+    reason: 'No more sugar',
+    effective_at: '2026-03-02T10:00:00Z',
+  };
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    { [ORDER]: record(), [`${ORDER}/merchant-cancellations`]: { cancellations: [cancellation] } },
+  );
+  screen.getByText('Reason: No more sugar');
+  await press('More order details');
+  screen.getByText('Reason: No more sugar');
+});
+
+it('asks for no PIN, and has nobody receive an order, once nothing of it comes', async () => {
+  const recipient = { name: 'Grace', link: 'https://marevo.test/receive' };
+  const [line] = record().lines;
+  const gone = { ...line, order_line_id: 'l2', line_state: 'ITEM_UNAVAILABLE' } as OrderRecord['lines'][number];
+  const isAsked = () => ['Get help with PIN', 'Send the link to them'].map((name) => screen.queryByText(name) !== null);
+  await open(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [...record().lines, gone] }));
+  expect(isAsked()).toEqual([true, true]);
+  await open(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [gone] }));
+  expect(isAsked()).toEqual([false, false]);
+  screen.getByText('Receiving it: Grace');
+});
+
 it('speaks of medicines and farm goods in their own words', async () => {
   await open(
     record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),

@@ -26,7 +26,7 @@ const CANCEL_NOTE = 'To cancel, use "Cancel this item" below, or ask for help wi
 
 /** What was agreed about the payment and the way to the customer. */
 export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; actions: OrderActions }) {
-  const { record, orderId } = view;
+  const { record, orderId, needsPin } = view;
   const { delivery, recipient, payment } = record;
   // The part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
@@ -40,7 +40,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
           {delivery.factors_line}
         </ThemedText>
       ) : null}
-      {recipient && <Recipient recipient={recipient} />}
+      {recipient && <Recipient recipient={recipient} isExpected={needsPin} />}
       <PaymentStatusBadge state={payment?.state} />
       {payment?.state === 'PAID' && (
         <ThemedText variant="caption" tone="muted">
@@ -76,8 +76,14 @@ function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
 
 const PIN_NOTE = 'The handover still needs your delivery PIN';
 
+interface RecipientProps {
+  recipient: OrderRecipient;
+  /** Something will be handed over to them. */
+  isExpected: boolean;
+}
+
 /** Somebody else who receives the order, and whether they know. */
-function Recipient({ recipient }: { recipient: OrderRecipient }) {
+function Recipient({ recipient, isExpected }: RecipientProps) {
   const { name, phone, confirmed } = recipient;
   const notice = confirmed
     ? `They confirmed they will receive it. ${PIN_NOTE}: share it only with them.`
@@ -87,10 +93,14 @@ function Recipient({ recipient }: { recipient: OrderRecipient }) {
   return (
     <>
       <ThemedText>{`Receiving it: ${name || 'your recipient'}${phone ? ` (${phone})` : ''}`}</ThemedText>
-      <ThemedText variant="caption" tone="muted">
-        {notice}
-      </ThemedText>
-      <RecipientLink recipient={recipient} label="Send the link to them" />
+      {isExpected && (
+        <>
+          <ThemedText variant="caption" tone="muted">
+            {notice}
+          </ThemedText>
+          <RecipientLink recipient={recipient} label="Send the link to them" />
+        </>
+      )}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
 import {
+  CLOSED_LINE_STATES,
   CLOSED_ORDER_STATES,
   type OrderRecord,
   type PurchasedItem,
@@ -41,7 +42,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     state,
     isClosed,
     /** Something still has to be handed over. */
-    needsPin: !isClosed && !isHandedOver(record),
+    needsPin: !isClosed && !isAllDone(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
     /** It was paid, and a part may be cancelled, or all of it or a part has left the usual way. */
     mayBeRefunded:
@@ -59,6 +60,9 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
 
 const NOT_REFRESHED = 'This needs the latest state of your order, which could not be loaded.';
 
-/** The PIN was given for every part. */
-const isHandedOver = ({ lines }: OrderRecord): boolean =>
-  lines.length > 0 && lines.every(({ fulfillmentGroup }) => fulfillmentGroup?.pin_confirmed_at);
+/** The PIN was given for every part, except for what never comes. */
+const isAllDone = ({ lines }: OrderRecord): boolean =>
+  lines.length > 0 &&
+  lines.every(
+    ({ line_state, fulfillmentGroup }) => CLOSED_LINE_STATES.has(line_state) || fulfillmentGroup?.pin_confirmed_at,
+  );

@@ -5,6 +5,7 @@ import { OrderHelp0157 } from '../help/OrderHelp0157';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { RecipientLink } from '../RecipientLink';
+import { isFoodSettled } from './foodOrderView';
 
 /** What was ordered and paid, and what is seldom needed. */
 export function FoodDetails({ record }: { record: OrderRecord }) {
@@ -33,7 +34,8 @@ const deliveriesOf = ({ lines, food_restaurants }: OrderRecord) =>
       : [],
   );
 
-function OrderedFood({ record: { purchased_items, payment, recipient } }: { record: OrderRecord }) {
+function OrderedFood({ record }: { record: OrderRecord }) {
+  const { purchased_items, payment, recipient } = record;
   const items = purchased_items ?? [];
   return (
     <Card>
@@ -56,7 +58,7 @@ function OrderedFood({ record: { purchased_items, payment, recipient } }: { reco
         {recipient && (
           <>
             <ThemedText>{`Receiving: ${recipient.name || 'Your recipient'}`}</ThemedText>
-            <RecipientLink recipient={recipient} label="Send recipient link" />
+            {!isFoodSettled(record) && <RecipientLink recipient={recipient} label="Send recipient link" />}
           </>
         )}
       </Stack>

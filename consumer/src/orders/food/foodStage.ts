@@ -1,5 +1,5 @@
 import type { OrderState } from '@marevo/ui';
-import type { FoodPickup, OrderLine } from '../../records/orders/orderRecord';
+import { CLOSED_LINE_STATES, type FoodPickup, type OrderLine } from '../../records/orders/orderRecord';
 
 /** What a customer sees of one line of a restaurant order. */
 export type FoodStage =
@@ -19,7 +19,6 @@ type TrackedLine = Pick<OrderLine, 'line_state' | 'estimated_ready_at' | 'fulfil
 
 const states = (...all: OrderState[]): ReadonlySet<string | undefined> => new Set(all);
 
-const CLOSED = states('MERCHANT_REJECTED', 'ITEM_UNAVAILABLE', 'CUSTOMER_CANCELLED', 'CANCELLED', 'RESOLVED_REFUND');
 const PROBLEM = states(
   'DISPUTED',
   'HELD_FOR_INVESTIGATION',
@@ -47,7 +46,7 @@ const waitsForCollection = ({ fulfillmentGroup: group }: TrackedLine) =>
 /** A cancellation outranks a problem, a problem a missing payment, and a confirmed handover every movement. */
 export function foodStage(line: TrackedLine, paid: boolean): FoodStage {
   const { line_state: state, fulfillmentGroup: group } = line;
-  if (CLOSED.has(state)) return 'CLOSED';
+  if (CLOSED_LINE_STATES.has(state)) return 'CLOSED';
   if (PROBLEM.has(state) || PROBLEM.has(group?.state)) return 'PROBLEM';
   if (!paid) return 'WAIT_PAYMENT';
   if (group?.pin_confirmed_at || RECEIVED.has(state)) return 'RECEIVED';

@@ -67,6 +67,14 @@ it('finds an order by what it needs and by its number', async () => {
   expect(numbers()).toEqual(['Order #0000EF14', 'Order #0000AB11']);
 });
 
+it.each([
+  ['SUBSTITUTION_OFFERED', 'what you need to do'],
+  ['ITEM_UNAVAILABLE', 'how they stand'],
+])('promises something to do only where an order waits for an answer: %s', async (state, what) => {
+  await open({ 'GET /consumer/orders': [order('a', state, 1), order('b', 'DELIVERY_FAILED', 2)] });
+  await screen.findByText(`Open these orders to see ${what}.`);
+});
+
 it('says that the newest orders may be missing when the list could not be read again', async () => {
   let list: () => unknown = () => [order('order-0000ab11', 'PREPARING', 1)];
   await open({ 'GET /consumer/orders': () => list() });

@@ -39,6 +39,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const unpaid = useUnpaidOrders(read.data).join(' ');
   const orders = useMemo(() => listedOrders(read.data ?? [], unpaid.split(' ')), [read.data, unpaid]);
   const waiting = countIn(orders, 'needs-you');
+  const isAsked = orders.some(({ phase }) => phase === 'needs-you');
   const isTold = waiting > 0 && search.filter !== 'needs-you';
   return (
     <Stack gap={4}>
@@ -52,7 +53,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
           title={`${countOf(waiting, 'order needs', 'orders need')} you`}
           action={{ label: 'Show', onPress: () => onSearch({ filter: 'needs-you', text: '' }) }}
         >
-          Open these orders to see what you need to do.
+          {`Open these orders to see ${isAsked ? 'what you need to do' : 'how they stand'}.`}
         </InlineAlert>
       )}
       <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />

@@ -117,3 +117,12 @@ export const CLOSED_ORDER_STATES: ReadonlySet<string> = new Set([
   'RESOLVED_RELEASE',
   'RESOLVED_REFUND',
 ] satisfies OrderState[]);
+
+/** What one shop was to send never comes. */
+export const CLOSED_LINE_STATES: ReadonlySet<string> = new Set([
+  'MERCHANT_REJECTED',
+  'ITEM_UNAVAILABLE',
+  'CUSTOMER_CANCELLED',
+  'CANCELLED',
+  'RESOLVED_REFUND',
+] satisfies OrderState[]);
