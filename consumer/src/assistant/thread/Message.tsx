@@ -1,4 +1,4 @@
-import { AssistantAuthor, ChatBubble, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { AssistantAuthor, ChatBubble, SpokenOnArrival, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
@@ -19,7 +19,7 @@ const TRACE_OF_TAP = /^\[[a-z_]+\]$/;
 
 /** A message of the customer or an answer of the assistant. Words alone are drawn once, whatever goes on around them. */
 export const Message = memo(function Message({ message, baseCtx, live }: MessageProps) {
-  const { direction, text, blocks } = message;
+  const { message_id: id, direction, text, blocks } = message;
   if (direction === 'INBOUND') {
     if (!text || TRACE_OF_TAP.test(text)) return null;
     return (
@@ -32,7 +32,11 @@ export const Message = memo(function Message({ message, baseCtx, live }: Message
     <View style={styles.row}>
       <AssistantAuthor />
       <Stack gap={4}>
-        {text ? <ThemedText selectable>{text}</ThemedText> : null}
+        {text ? (
+          <SpokenOnArrival id={id}>
+            <ThemedText selectable>{text}</ThemedText>
+          </SpokenOnArrival>
+        ) : null}
         {blocks?.map((block, index) => {
           const key = blockKey(message, index);
           if (block?.type === 'used_results') return <PersonalItemResults key={key} block={block} />;

@@ -1,4 +1,4 @@
-import { ChatBubble, LoadError, LoadingSkeleton, Stack, TOKENS, TurnList, TypingIndicator } from '@marevo/ui';
+import { Arrivals, ChatBubble, LoadError, LoadingSkeleton, Stack, TOKENS, TurnList, TypingIndicator } from '@marevo/ui';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
@@ -37,23 +37,29 @@ export function ThreadMessages({ thread, shop: { view, busy, baseCtx } }: Thread
   );
 
   const isEmpty = newestFirst.length === 0 && !trailing;
-  if (isEmpty) return <NoMessages thread={thread} />;
+  const theirs = messages.filter((message) => !isMine(message)).map(keyOf);
   return (
-    <TurnList
-      turns={newestFirst}
-      keyOf={keyOf}
-      isMine={isMine}
-      renderTurn={renderTurn}
-      onLoadOlder={hasOlder && earlier.problem === undefined ? earlier.load : undefined}
-      intro={
-        earlier.problem !== undefined ? (
-          <LoadError compact error={earlier.problem} onRetry={earlier.load} retrying={earlier.busy} />
-        ) : (
-          earlier.busy && <LoadingSkeleton rows={1} label="Loading earlier messages" />
-        )
-      }
-      trailing={trailing}
-    />
+    <Arrivals theirs={thread.isPending ? undefined : theirs}>
+      {isEmpty ? (
+        <NoMessages thread={thread} />
+      ) : (
+        <TurnList
+          turns={newestFirst}
+          keyOf={keyOf}
+          isMine={isMine}
+          renderTurn={renderTurn}
+          onLoadOlder={hasOlder && earlier.problem === undefined ? earlier.load : undefined}
+          intro={
+            earlier.problem !== undefined ? (
+              <LoadError compact error={earlier.problem} onRetry={earlier.load} retrying={earlier.busy} />
+            ) : (
+              earlier.busy && <LoadingSkeleton rows={1} label="Loading earlier messages" />
+            )
+          }
+          trailing={trailing}
+        />
+      )}
+    </Arrivals>
   );
 }
 

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AssistantProposal } from '../../chat/assistantApi';
 import { ChatBubble } from '../../chat/conversation/ChatBubble';
+import { SpokenOnArrival } from '../../chat/conversation/messages/Arrivals';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { TOKENS } from '../../theme/tokens';
@@ -14,13 +15,15 @@ interface AssistantMessageRowProps {
 }
 
 export const AssistantMessageRow = memo(function AssistantMessageRow({ message, onPropose }: AssistantMessageRowProps) {
-  const { direction, text, proposals } = message;
+  const { id, direction, text, proposals } = message;
   const mine = direction === 'INBOUND';
   return (
     <View style={styles.row}>
       <ChatBubble mine={mine}>
         {!mine && <AssistantAuthor />}
-        <ThemedText selectable>{text}</ThemedText>
+        <SpokenOnArrival id={id}>
+          <ThemedText selectable>{text}</ThemedText>
+        </SpokenOnArrival>
         {proposals.length > 0 && (
           <View style={styles.proposals}>
             {proposals.map((proposal) => (

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { AssistantProposal } from '../../chat/assistantApi';
+import { Arrivals } from '../../chat/conversation/messages/Arrivals';
 import { TurnList } from '../../chat/conversation/messages/TurnList';
 import { TypingIndicator } from '../../chat/conversation/TypingIndicator';
 import { TOKENS } from '../../theme/tokens';
@@ -53,15 +54,17 @@ export function AssistantMessages({ messages, busy, pending, intro, empty, onPro
     );
   }
   return (
-    <TurnList
-      turns={turns}
-      keyOf={keyOf}
-      isMine={isMine}
-      renderTurn={renderTurn}
-      intro={intro}
-      trailing={trailing}
-      contentContainerStyle={styles.rows}
-    />
+    <Arrivals theirs={messages.filter((message) => !isMine(message)).map(keyOf)}>
+      <TurnList
+        turns={turns}
+        keyOf={keyOf}
+        isMine={isMine}
+        renderTurn={renderTurn}
+        intro={intro}
+        trailing={trailing}
+        contentContainerStyle={styles.rows}
+      />
+    </Arrivals>
   );
 }
 

@@ -7,6 +7,7 @@ import { useTheme } from '../../../theme/ThemeProvider';
 import { statusColors, tintBackground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
 import { deviceDateText } from '../deviceDateText';
+import { SpokenOnArrival } from './Arrivals';
 import { type ChatListMessage, MESSAGE_STATE_LABEL } from './chatListMessage';
 import { MessageStateMark } from './MessageStateMark';
 import { MessageText } from './MessageText';
@@ -32,7 +33,7 @@ function sameRow(one: MessageItemProps, other: MessageItemProps): boolean {
 
 function Message({ message, tight, continued, comfortable }: MessageItemProps) {
   const theme = useTheme();
-  const { author, senderLabel, body, context, state, testID } = message;
+  const { id, author, senderLabel, body, context, state, testID } = message;
   const mine = author === 'me';
   const colors = bubbleColors(theme, message);
   const side = mine ? styles.mine : styles.theirs;
@@ -52,7 +53,8 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
           {senderLabel}
         </ThemedText>
       ) : null}
-      <View
+      <SpokenOnArrival
+        id={id}
         {...(isText && { accessible: true, accessibilityLabel: spokenMessage(message, time) })}
         style={[
           styles.bubble,
@@ -71,7 +73,7 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
             {mine && state && <MessageStateMark state={state} on={colors.backgroundColor} />}
           </View>
         )}
-      </View>
+      </SpokenOnArrival>
       {(state === 'failed' || state === 'queued') && (
         <UnsentMessageActions message={message} comfortable={comfortable} />
       )}

@@ -71,6 +71,27 @@ it('speaks a message as a whole, and offers only the ways out of a failure that 
   expect(screen.queryByText('Retry')).toBeNull();
 });
 
+it('says what arrives while the chat is open, and what was not sent, once', () => {
+  jest.useFakeTimers();
+  const own = (state: ChatListMessage['state']) => message('own', { author: 'me', state });
+  const spoken = () => {
+    const parts = [...screen.getAllByLabelText(/^Sarah/), screen.getByText(/Sending|Not sent/)];
+    const aloud = parts.filter(({ props }) => props.accessibilityLiveRegion === 'polite');
+    return aloud.map(({ props }) => props.accessibilityLabel?.slice(-6) ?? props.children);
+  };
+  const { rerender, unmount } = render(<MessageList messages={[message('2'), own('sending')]} />);
+  expect(spoken()).toEqual([]);
+  // An older one was read, and a new one stands before the own one until that is confirmed.
+  rerender(<MessageList messages={[message('1'), message('2'), message('3'), own('failed')]} />);
+  expect(spoken()).toEqual(['Text 3', 'Not sent']);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(spoken()).toEqual(['Not sent']);
+  unmount();
+  render(<MessageList messages={[message('3'), own('failed')]} />);
+  expect(spoken()).toEqual([]);
+  jest.useRealTimers();
+});
+
 it('asks for older messages only when there are some and none are on their way', () => {
   const onLoadOlder = jest.fn();
   const props = { testID: 'list', messages: [message('1')], onLoadOlder, intro: <Text>The beginning</Text> };

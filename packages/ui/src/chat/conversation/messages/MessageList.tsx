@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { type FlatList, ScrollView, StyleSheet } from 'react-native';
 import { TOKENS } from '../../../theme/tokens';
+import { Arrivals } from './Arrivals';
 import { ConversationGround } from './ConversationGround';
 import type { ChatListMessage } from './chatListMessage';
 import { JumpToNewest } from './JumpToNewest';
@@ -31,17 +32,20 @@ interface MessageListProps {
 export function MessageList(props: MessageListProps) {
   const { messages, intro, empty, trailing, testID } = props;
   const newest = messages.at(-1);
+  const theirs = messages.filter(({ author }) => author !== 'me').map(({ id }) => id);
   return (
     <ConversationGround>
-      {newest ? (
-        <FilledList {...props} newest={newest} />
-      ) : (
-        <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
-          {intro}
-          {empty}
-          {trailing}
-        </ScrollView>
-      )}
+      <Arrivals theirs={theirs}>
+        {newest ? (
+          <FilledList {...props} newest={newest} />
+        ) : (
+          <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+            {intro}
+            {empty}
+            {trailing}
+          </ScrollView>
+        )}
+      </Arrivals>
     </ConversationGround>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../controls/icons/Icon';
 import type { IconName } from '../../../controls/icons/iconNames';
@@ -16,14 +17,23 @@ const ICONS: Record<MessageState, IconName> = {
   failed: 'alert-circle',
 };
 
-/** How far an own message has come; `on` is the colour of its bubble. */
+/** How far an own message has come, and aloud if it stays behind; `on` is the colour of its bubble. */
 export function MessageStateMark({ state, on }: { state: MessageState; on: string }) {
   const theme = useTheme();
   const color = readableOn(on, stateColor(theme, state), theme);
+  const [first] = useState(state);
+  const [hasChanged, setHasChanged] = useState(false);
+  if (state !== first && !hasChanged) setHasChanged(true);
   return (
     <View style={styles.mark}>
       <Icon name={ICONS[state]} size={13} color={color} strokeWidth={state === 'read' ? 2.6 : 2} />
-      <ThemedText variant="caption" style={[{ color }, state === 'failed' && styles.strong]}>
+      <ThemedText
+        // A text that becomes a live region while it changes would be read out twice.
+        key={state}
+        variant="caption"
+        accessibilityLiveRegion={hasChanged && state === 'failed' ? 'polite' : 'none'}
+        style={[{ color }, state === 'failed' && styles.strong]}
+      >
         {MESSAGE_STATE_LABEL[state]}
       </ThemedText>
     </View>

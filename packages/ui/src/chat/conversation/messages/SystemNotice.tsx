@@ -1,14 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { TOKENS } from '../../../theme/tokens';
+import { SpokenOnArrival } from './Arrivals';
 import type { ChatListMessage } from './chatListMessage';
 
 /** Something that happened in the conversation, told by neither side. */
-export function SystemNotice({ message: { text, body, testID } }: { message: ChatListMessage }) {
+export function SystemNotice({ message: { id, text, body, testID } }: { message: ChatListMessage }) {
   const { neutralBg } = useTheme();
   return (
-    <View
+    <SpokenOnArrival
+      id={id}
       testID={testID}
       accessible
       accessibilityLabel={text ?? (typeof body === 'string' ? body : undefined)}
@@ -21,7 +23,7 @@ export function SystemNotice({ message: { text, body, testID } }: { message: Cha
       ) : (
         body
       )}
-    </View>
+    </SpokenOnArrival>
   );
 }
 
