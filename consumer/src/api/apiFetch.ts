@@ -4,23 +4,21 @@ import {
   NetworkUnavailableError,
   requireOnline,
   resolveAuthChallenge,
-  SessionChangedError,
   trackedFetchText,
 } from '@marevo/ui';
-import {
-  type AnswerRules,
-  ApiError,
-  callHeaders,
-  noteWrite,
-  readAnswer,
-  type SessionGuard,
-  withEmptyLists,
-} from '@marevo/ui/client';
+import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer, withEmptyLists } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ANSWERED_LISTS } from './answeredLists';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
-import { captureSessionGuard, currentSession, endOfSession, isAssistedCommerce, takesNewCalls } from './clientSession';
+import {
+  captureSessionGuard,
+  currentSession,
+  endOfSession,
+  isAssistedCommerce,
+  requireSession,
+  takesNewCalls,
+} from './clientSession';
 import { acceptCachedDiscoveryAnswer, isAlwaysLive } from './keptAnswers';
 import { wordlessText } from './serverMessage';
 import { rejectSession } from './sessionRejection';
@@ -125,8 +123,4 @@ function send(path: string, options: CallOptions) {
       endOfSession: isAwaited ? undefined : endOfSession(),
     },
   );
-}
-
-function requireSession(isSame: SessionGuard): void {
-  if (!isSame()) throw new SessionChangedError('Account changed. Open the page again.');
 }

@@ -1,4 +1,4 @@
-import { setOfflineQueueSession } from '@marevo/ui';
+import { SessionChangedError, setOfflineQueueSession } from '@marevo/ui';
 import { type SessionGuard, sessionSlot } from '@marevo/ui/client';
 
 /** In whose name calls go out. The record is replaced, never changed, so a call can keep the one it began with. */
@@ -32,6 +32,16 @@ export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 
 /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
 export const captureSessionGuard = (): SessionGuard => slot.captureGuard();
+
+export function requireSession(isSame: SessionGuard): void {
+  if (!isSame()) throw new SessionChangedError('Account changed. Open the page again.');
+}
+
+/** For what is awaited on the phone, such as a photo or a position: it never reaches whoever is served next. */
+export function whileServed<Answer>(wait: Promise<Answer>): Promise<Answer> {
+  const isSame = captureSessionGuard();
+  return wait.finally(() => requireSession(isSame));
+}
 
 /** For a customer who signs in on this device. */
 export function setAuthToken(token: string | null, customerId?: string | null): void {

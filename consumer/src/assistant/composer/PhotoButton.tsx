@@ -1,7 +1,8 @@
-import { ChatIconButton, errorMessage, pickImage } from '@marevo/ui';
+import { ChatIconButton, errorMessage } from '@marevo/ui';
 import { isOutcomeOpen, useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { visualSearch } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
+import { pickImage } from '../../shared/pickers';
 import type { FollowUp } from '../talk/Talk';
 
 interface PhotoButtonProps {
@@ -22,7 +23,7 @@ export function PhotoButton({ busy, missionId, onResult, hasAnswer, onError }: P
     const isSameSession = captureSessionGuard();
     try {
       const photo = await pickImage();
-      if (!photo || !isSameSession()) return;
+      if (!photo) return;
       const { base64, mediaType } = photo;
       const found = await visualSearch({ image_base64: base64, media_type: mediaType, mission_id: missionId });
       if (isOpen()) onResult(found.follow_ups ?? [], found.description?.query ?? '');

@@ -1,8 +1,9 @@
-import { type PickedImage, pickImage, useNetworkStatus } from '@marevo/ui';
+import { type PickedImage, useNetworkStatus } from '@marevo/ui';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { identifyShoppingPhoto } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
+import { pickImage } from '../../shared/pickers';
 import { photoFailure, photoProblem } from './photoProblem';
 
 interface Lookup {

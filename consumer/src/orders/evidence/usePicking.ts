@@ -1,7 +1,8 @@
-import { errorMessage, pickImage, pickVideo, SessionChangedError } from '@marevo/ui';
+import { errorMessage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { captureSessionGuard } from '../../api/clientSession';
+import { whileServed } from '../../api/clientSession';
+import { pickImage, pickVideo } from '../../shared/pickers';
 
 export interface Evidence {
   kind: 'PHOTO' | 'VIDEO';
@@ -9,11 +10,9 @@ export interface Evidence {
   file: string;
 }
 
-/** Undefined when the user cancels. It goes only to the customer it was picked for. */
+/** Undefined when the user cancels. */
 async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefined> {
-  const isSameSession = captureSessionGuard();
   const file = await (kind === 'PHOTO' ? pickPhoto() : pickWholeVideo());
-  if (file && !isSameSession()) throw new SessionChangedError('Account changed. Open the order again.');
   return file ? { kind, file } : undefined;
 }
 
@@ -24,7 +23,7 @@ async function pickWholeVideo(): Promise<string | undefined> {
   const video = await pickVideo();
   if (!video) return undefined;
   try {
-    return await video.readChunk(0, video.size);
+    return await whileServed(video.readChunk(0, video.size));
   } finally {
     video.discard();
   }

@@ -1,7 +1,7 @@
-import { Button, errorMessage, type PickedImage, pickImage, Stack } from '@marevo/ui';
+import { Button, errorMessage, type PickedImage, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { captureSessionGuard } from '../../api/clientSession';
+import { pickImage } from '../../shared/pickers';
 import { FailureNote } from '../FailureNote';
 
 interface PhotoUploadProps {
@@ -19,11 +19,10 @@ export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: Photo
   const picking = useOneAction();
   const [problem, setProblem] = useState<string>();
   const pick = async () => {
-    const isSameSession = captureSessionGuard();
     setProblem(undefined);
     try {
       const photo = await pickImage();
-      if (photo && isSameSession()) onPhoto(photo);
+      if (photo) onPhoto(photo);
     } catch (error) {
       setProblem(errorMessage(error));
     }

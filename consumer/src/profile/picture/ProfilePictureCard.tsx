@@ -1,7 +1,8 @@
-import { AnswerAlert, Avatar, Button, Card, ConfirmButton, pickImage, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Avatar, Button, Card, ConfirmButton, Row, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { type ComponentProps, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { pickImage } from '../../shared/pickers';
 import { type ProfilePicture, type ProfilePictureApi, pictureUpload } from './profilePicture';
 
 interface ProfilePictureCardProps {

@@ -1,10 +1,11 @@
-import { type PickedImage, pickImage, useNetworkStatus } from '@marevo/ui';
+import { type PickedImage, useNetworkStatus } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useRef, useState } from 'react';
 import { type AiCommerceAction, type AiCommerceReply, sendAiMessage, sendAiPhoto } from '../../api/calls/aiCommerce';
 import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import type { ScreenTarget } from '../../navigation/openScreen';
+import { pickImage } from '../../shared/pickers';
 import { handPhoto } from './handedPhoto';
 
 /** What the customer said, or what was answered. */
@@ -63,7 +64,7 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
   const choosePhoto = (source: 'camera' | 'gallery') =>
     act(async () => {
       const photo = await pickImage({ source, productPhoto: true });
-      if (photo && isSameSession()) await sendPhoto(photo);
+      if (photo) await sendPhoto(photo);
     });
 
   const follow = ({ say: text, open }: AiCommerceAction) => {

@@ -1,9 +1,10 @@
 import { pickPhoto } from '@marevo/device';
 import { answers as phone } from '@marevo/device/testing';
-import { pickImage, setOnline } from '@marevo/ui';
+import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { accountKey } from '../../api/clientSession';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
+import { pickImage } from '../../shared/pickers';
 import { Folding } from '../../testing/Folding';
 import { noAnswer, openPart, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { SellListingForm } from '../form/SellListingForm';

@@ -1,6 +1,6 @@
-import { pickImage } from '@marevo/ui';
 import { removeItemPhoto } from '../../api/calls/ownListings';
 import { dropPhoto, type KeptPhoto, keepPhoto } from '../../shared/keptPhoto';
+import { pickImage } from '../../shared/pickers';
 import type { ListingFormView } from '../form/useListingForm';
 
 /** About 5 MB of picture data. */

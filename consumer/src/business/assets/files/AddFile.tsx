@@ -1,9 +1,9 @@
-import { AnswerAlert, Button, pickImage, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addAssetFile } from '../../../api/calls/businessAssets';
-import { captureSessionGuard } from '../../../api/clientSession';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
+import { pickImage } from '../../../shared/pickers';
 import { BackTo } from '../../page/BackTo';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { ASSET_FILE_KIND_LABELS, choicesOf } from '../assetWords';
@@ -45,11 +45,10 @@ export function AddFile({ detail, writes, onClose }: AddFileProps) {
     });
   };
   const choose = async () => {
-    const isSameSession = captureSessionGuard();
     setProblem(undefined);
     try {
       const picked = await pickImage({ source: 'gallery' });
-      if (!picked || !isSameSession()) return;
+      if (!picked) return;
       change({ data: picked.base64 });
       await send({ ...values, data: picked.base64 });
     } catch (error) {

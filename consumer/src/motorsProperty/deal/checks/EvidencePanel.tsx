@@ -4,7 +4,6 @@ import {
   errorMessage,
   IntoView,
   type PickedImage,
-  pickImage,
   Row,
   Stack,
   TextInput,
@@ -17,6 +16,7 @@ import { Image, StyleSheet } from 'react-native';
 import { sendDealEvidence } from '../../../api/calls/assetDeals';
 import type { AssetDealRecord, AssetDealStep } from '../../../records/assets/AssetDeal';
 import { AskBeforeLeaving } from '../../../shared/AskBeforeLeaving';
+import { pickImage } from '../../../shared/pickers';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { PanelAnswer } from '../PanelAnswer';
 import type { Deal } from '../useDeal';

@@ -1,8 +1,8 @@
-import { type PickedImage, pickImage } from '@marevo/ui';
+import type { PickedImage } from '@marevo/ui';
 import { useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addReturnEvidence } from '../../../api/calls/returns';
-import { captureSessionGuard } from '../../../api/clientSession';
+import { pickImage } from '../../../shared/pickers';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { returnFailure } from '../returnFailure';
@@ -24,12 +24,11 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
   const choose = (source: 'camera' | 'gallery') =>
     void picking.run(source, async () => {
       setProblem(undefined);
-      const isSameSession = captureSessionGuard();
       try {
         const picked = await pickImage({ source });
-        if (picked && isSameSession()) form.change({ photo: picked });
+        if (picked) form.change({ photo: picked });
       } catch (error) {
-        if (isSameSession()) setProblem(returnFailure(error));
+        setProblem(returnFailure(error));
       }
     });
 
