@@ -3,11 +3,12 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { orderReturnsQuery } from './orderReturnsQuery';
 import { isOffered } from './status/returnActions';
+import { useNamedItems } from './useNamedItems';
 
 /** At the top of an order: returns that go no further without the customer. The section below reads them. */
 export function WaitingReturns({ orderId }: { orderId: string }) {
-  const { data: items = [] } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
-  return items.map((item) => {
+  const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
+  return useNamedItems(orderId, data)?.map((item) => {
     const text = taskOf(item);
     return text ? (
       <InlineAlert key={item.order_line_item_id} tone="warning" title={item.product_name}>

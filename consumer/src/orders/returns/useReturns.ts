@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { orderReturnsQuery } from './orderReturnsQuery';
+import { useNamedItems } from './useNamedItems';
 
 const POLL_MS = 30_000;
 
@@ -14,6 +15,7 @@ export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts
     ...orderReturnsQuery(orderId),
     refetchInterval: isInFront && isFollowed && POLL_MS,
   });
+  const items = useNamedItems(orderId, data);
   const [isChanging, setChanging] = useState(false);
 
   /** After anything that may have changed a return. */
@@ -24,7 +26,7 @@ export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts
   };
 
   return {
-    items: data,
+    items,
     problem: hasParts && !online ? ('offline' as const) : isError ? ('failed' as const) : undefined,
     isFetching,
     /** What may be requested is not known for sure. */
