@@ -243,7 +243,7 @@ test('the form for the return of one thing after the other', async ({ page, open
 test.describe('a second return', () => {
   test.use({ situation: 'things to return' });
 
-  test('of the same thing: its form, below the first return', async ({ page, openSignedIn }) => {
+  test('of the same thing: its form, once the first one is over', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await shopForAmina(page);
     await page.getByRole('tab', { name: 'Cart' }).click();
@@ -264,6 +264,10 @@ test.describe('a second return', () => {
     }
     await page.getByRole('button', { name: 'Confirm return request' }).click();
     await expect(page.getByText('Returning 1 item')).toBeVisible();
+    await expect(page.getByText('To return more of this item, hand this return over first.')).toBeVisible();
+    await expect(request).toBeHidden();
+    await page.getByRole('button', { name: /^Cancel this return/ }).click();
+    await expect(page.getByText('Return cancelled.')).toBeVisible();
     await request.click();
     // The page comes to rest first.
     await page.waitForTimeout(600);

@@ -29,8 +29,10 @@ test('a return is previewed, requested, handed over and paid', async () => {
   const request = { ...choices, reason: 'I changed my mind' };
   expect(await send('POST', `${item}/returns`, { ...request, acceptedReturnFee: '0' })).toHaveProperty('error');
   const { return_case_id: caseId } = await send('POST', `${item}/returns`, { ...request, acceptedReturnFee: '3000' });
-  expect(await radio()).toMatchObject({ can_request: true, return: { state: 'RETURN_REQUESTED', quantity: 2 } });
-  expect(await send('POST', `${item}/return-preview`, choices)).toMatchObject({ can_request: false });
+  expect(await radio()).toMatchObject({ can_request: false, return: { state: 'RETURN_REQUESTED', quantity: 2 } });
+  expect(await send('POST', `${item}/return-preview`, { ...choices, quantity: 1 })).toMatchObject({
+    can_request: false,
+  });
 
   expect(await send('POST', `/item-returns/${caseId}/hand-over`, { pin: '1111' })).toHaveProperty('error');
   await send('POST', `/item-returns/${caseId}/hand-over`, { pin: '2468' });
@@ -40,7 +42,11 @@ test('a return is previewed, requested, handed over and paid', async () => {
   await send('POST', `/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
   expect((await radio()).return).toMatchObject({ refund_payout_status: 'PROVIDER_SENT', available_choices: [] });
   await pull('advance-return', {});
-  expect((await radio()).return).toMatchObject({ state: 'REFUND_COMPLETED', refund_payout_status: 'PAID' });
+  expect(await radio()).toMatchObject({
+    can_request: true,
+    return: { state: 'REFUND_COMPLETED', refund_payout_status: 'PAID' },
+  });
+  expect(await send('POST', `${item}/return-preview`, choices)).toMatchObject({ can_request: false });
 });
 
 test('what was collected at the shop goes back there', async () => {

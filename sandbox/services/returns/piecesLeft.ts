@@ -5,6 +5,7 @@ import { isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
 import { isCarried } from '../shopping/nonPhysicalItems';
 import type { BoughtItem } from './boughtItem';
+import { expire } from './returnCase';
 
 const DAY = 24 * 3600 * 1000;
 const RETURN_DAYS = 14;
@@ -12,6 +13,7 @@ const RETURN_DAYS = 14;
 /** Departments whose goods stay with the customer. */
 export const NEVER_BACK = ['dairy-eggs', 'bakery', 'over-the-counter-medicines', 'feminine-care'];
 const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
+const FINISHED = [...CLOSED, 'SECOND_HANDOVER_COMPLETED', 'REFUND_COMPLETED'];
 
 export const departmentOf = (world: World, { productId }: BoughtItem) =>
   productsIn(world)
@@ -23,13 +25,17 @@ export const deadlineOf = (order: Order) => Date.parse(order.changedAt ?? order.
 
 /** The newest first. */
 export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
-  itemReturnsIn(world).filter(({ itemId }) => itemId === id);
+  itemReturnsIn(world)
+    .filter(({ itemId }) => itemId === id)
+    .map((one) => expire(world, one));
 
-/** How many pieces of an item may go back now. */
+/** How many pieces of an item may go back now: none while a return of others is open. */
 export function piecesLeft(world: World, order: Order, item: BoughtItem): number {
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);
   if (!isOpen || !isCarried(item) || NEVER_BACK.includes(departmentOf(world, item))) return 0;
-  return returnsOf(world, item)
+  const returns = returnsOf(world, item);
+  if (returns.some(({ state }) => !FINISHED.includes(state))) return 0;
+  return returns
     .filter(({ state }) => !CLOSED.includes(state))
     .reduce((left, { quantity }) => left - quantity, item.quantity);
 }

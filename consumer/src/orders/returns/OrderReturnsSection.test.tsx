@@ -356,18 +356,59 @@ it('hands an item over with the PIN and the place, also when the answer is lost'
   });
 });
 
-it('shows an open return beside the offer of another one, and of a cancelled one only that it is', async () => {
-  const answers = answersFor([item('a', { return: returned() })]);
+it('names the size of what goes back, and its shop where another one has sent the same', async () => {
+  const ids = ['a', 'b', 'c', 'd'];
+  const { queries } = await open(answersFor(ids.map((id) => item(id))));
+  const bought = (order_line_item_id: string, order_line_id: string, product_name: string, Size = '') => ({
+    order_line_item_id,
+    order_line_id,
+    quantity: 1,
+    product_name,
+    variant_options: { Size },
+  });
+  const purchased_items = [
+    bought('a', 'l1', 'Shoes', '40'),
+    bought('b', 'l1', 'Shoes', '42'),
+    bought('c', 'l1', 'Soap'),
+    bought('d', 'l2', 'Soap'),
+  ];
+  const lines = ['Owino Traders', 'Kasozi Store'].map((business_name, index) => ({
+    order_line_id: `l${index + 1}`,
+    merchant: { business_name },
+  }));
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines, purchased_items }));
+  await settle();
+  for (const name of ['Shoes (40)', 'Shoes (42)', 'Soap from Owino Traders', 'Soap from Kasozi Store']) {
+    screen.getByText(`${name} x1`);
+    screen.getByRole('button', { name: `Request a Return: ${name}` });
+  }
+});
+
+it.each([
+  ['hand this return over', { state: 'RETURN_REQUESTED' }],
+  ['tap "Send my refund"', { state: 'MERCHANT_APPROVED_PAYBACK', available_choices: ['REFUND'] }],
+  ['collect what comes back to you', { state: 'AWAITING_SECOND_HANDOVER' }],
+])('offers no return that would hide one whose customer must first %s', async (step, state) => {
+  const current = { return: returned(state) };
+  await open(answersFor([item('a', current), item('b', { ...current, can_request: false, quantity: 2 })]));
+  expect(screen.getAllByText(`To return more of this item, ${step} first.`)).toHaveLength(2);
+  expect(screen.queryByText('Request a Return')).toBeNull();
+});
+
+it('offers another return beside one that is on its way, and in place of a cancelled one', async () => {
+  const onItsWay = item('b', { return: returned({ return_case_id: 'r2', state: 'IN_RETURN_TRANSPORT' }) });
+  const answers = answersFor([item('a', { return: returned() }), onItsWay]);
   await open(answers);
-  screen.getByText('Take the item to the return point');
-  screen.getByText('Request a Return');
+  screen.getByText('On its way to the merchant');
+  screen.getByRole('button', { name: 'Request a Return: Thing b' });
   answers['POST /consumer/returns/r1/cancel'] = () => {
-    answers[RETURNS] = { items: [item('a', { return: returned({ state: 'RETURN_CANCELLED' }) })] };
+    answers[RETURNS] = { items: [item('a', { return: returned({ state: 'RETURN_CANCELLED' }) }), onItsWay] };
     return noAnswer();
   };
   await press('Cancel this return');
   expect(screen.queryByText('Cancelled')).toBeNull();
   screen.getByText('Return cancelled.');
+  screen.getByRole('button', { name: 'Request a Return: Thing a' });
 });
 
 it('keeps a collection PIN on screen, and says that equipment was accepted', async () => {

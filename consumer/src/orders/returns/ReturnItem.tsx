@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
-import { isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
+import { firstStep, hasMore, isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
 import { PersonalReturnForm } from './request/PersonalReturnForm';
 import { RequestForm } from './request/RequestForm';
 import { type ItemSending, useItemSending, useReturnWork } from './request/ReturnWork';
@@ -32,7 +32,8 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const asksForHelp = item.can_report_issue && !can_request && !item.return;
   const isBegun = forms.begun.includes(itemId);
   const isOpen = forms.shown === itemId;
-  const isOffered = !existingOnly && can_request;
+  const first = firstStep(item);
+  const isOffered = !existingOnly && can_request && !first;
   const { refresh, isInDoubt } = returns;
 
   const closeForm = () => {
@@ -88,6 +89,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
         {cancelledId && !isOpen && (!current || current.return_case_id === cancelledId) && (
           <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
         )}
+        {!existingOnly && hasMore(item) && <Muted text={first} />}
         {!isBegun && <SendingFromBefore sending={sending} />}
         {(isOffered || isBegun) && (
           <IntoView on={Number(isOpen)}>

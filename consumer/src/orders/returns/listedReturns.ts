@@ -1,4 +1,5 @@
 import type { ReturnableItem, ReturnCase } from '../../records/orders/returnRecords';
+import { isOffered } from './status/returnActions';
 
 export interface ReturnsScope {
   personalSale: boolean;
@@ -37,5 +38,21 @@ const isFinished = ({ state, refund_payout_status: payout }: ReturnCase) =>
 /** The return to show beside an item; one that is over makes room for the offer of a new one. */
 export function shownReturn(item: ReturnableItem, { existingOnly }: ReturnsScope): ReturnCase | null {
   const { return: current = null, can_request } = item;
-  return current && (existingOnly || !can_request || !isFinished(current)) ? current : null;
+  return current && (existingOnly || !can_request || !isFinished(current) || firstStep(item)) ? current : null;
 }
+
+/**
+ * What its customer does about a return before another one of the same item: that would take its place, with the way to
+ * its money.
+ */
+export function firstStep({ return: current }: ReturnableItem): string | undefined {
+  if (!current) return undefined;
+  if (isOffered('payout', current)) return 'To return more of this item, tap "Send my refund" first.';
+  if (isOffered('cancel', current)) return 'To return more of this item, hand this return over first.';
+  if (isOffered('collectionPin', current)) return 'To return more of this item, collect what comes back to you first.';
+  return undefined;
+}
+
+/** Some of the item is still with the customer, and may go back. */
+export const hasMore = ({ can_request, blocked_reason, quantity, return: current }: ReturnableItem): boolean =>
+  can_request || (!blocked_reason && quantity > (current?.quantity ?? quantity));
