@@ -3,7 +3,7 @@ import { useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
-import { ugandaDays, ugandaTime } from './ugandaTime';
+import { ugandaClock, ugandaDays, ugandaTime } from './ugandaTime';
 import { QUARTER_HOURS, visitTime } from './visitTime';
 
 const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
@@ -11,20 +11,29 @@ const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
 interface MotorVisitPickerProps {
   /** Gets a text of `ugandaTime`. */
   onChoose: (startsAt: string) => void;
+  /** When the visit is now, for one that is moved: whoever changes only its day or its hour keeps the other. */
+  movedFrom?: string | null;
   disabled?: boolean;
   /** On the button that sends. */
   label?: string;
 }
 
 /** Asks for any day and a quarter hour in Uganda. */
-export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request visit' }: MotorVisitPickerProps) {
+export function MotorVisitPicker({
+  onChoose,
+  movedFrom,
+  disabled = false,
+  label = 'Request visit',
+}: MotorVisitPickerProps) {
   const days = ugandaDays(serverNow(), 7);
-  const [quickDay, setQuickDay] = useState(days[0] ?? '');
+  const [today = ''] = days;
+  const [first] = useState(() => timeNow(movedFrom, today));
+  const [quickDay, setQuickDay] = useState(days.includes(first.day) ? first.day : today);
   /** Undefined while one of the next days is chosen. */
-  const [typedDay, setTypedDay] = useState<string>();
-  const [hour, setHour] = useState(10);
-  const [minute, setMinute] = useState(0);
-  const [allHours, setAllHours] = useState(false);
+  const [typedDay, setTypedDay] = useState(days.includes(first.day) ? undefined : first.day);
+  const [hour, setHour] = useState(first.hour);
+  const [minute, setMinute] = useState(first.minute);
+  const [allHours, setAllHours] = useState(!USUAL_HOURS.includes(first.hour));
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
   const isTyped = typedDay !== undefined;
@@ -75,7 +84,11 @@ export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request 
           more={<HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />}
           choices={(allHours ? ALL_HOURS : USUAL_HOURS).map((one) => [one, clock(one, 0)])}
           value={hour}
-          onChoose={setHour}
+          onChoose={(one) => {
+            setHour(one);
+            // As it says on the button.
+            setMinute(0);
+          }}
           disabled={disabled}
         />
       </IntoView>
@@ -97,6 +110,14 @@ export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request 
       </IntoView>
     </Stack>
   );
+}
+
+/** What the picker opens with. A visit whose day has passed is moved to another one. */
+function timeNow(movedFrom: string | null | undefined, today: string) {
+  const now = ugandaClock(movedFrom);
+  if (!now) return { day: today, hour: 10, minute: 0 };
+  const [day, hour, minute] = [now.slice(0, 10), Number(now.slice(11, 13)), Number(now.slice(14, 16))];
+  return { day: day > today ? day : today, hour, minute };
 }
 
 const clock = (hour: number, minute: number) => [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');

@@ -54,6 +54,7 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
             {asked === 'RESCHEDULE_PROPOSED' ? (
               <MotorVisitPicker
                 label="Send new time"
+                movedFrom={visit.starts_at}
                 disabled={!canAct}
                 onChoose={(startsAt) => onSave(asked, startsAt)}
               />

@@ -13,6 +13,8 @@ const USUAL_HOURS = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18];
 interface SimpleMotorVisitPickerProps {
   /** Gets a text of `ugandaTime`. */
   onChoose: (startsAt: string) => void;
+  /** Learns of the time that stands in the picker, as soon as it does, and when it no longer does. */
+  onPick?: (startsAt?: string) => void;
   disabled?: boolean;
   /** On the button that sends. */
   label?: string;
@@ -23,13 +25,14 @@ interface SimpleMotorVisitPickerProps {
 /** Asks for a day and a quarter hour in Uganda. Offers only what is still ahead. */
 export function SimpleMotorVisitPicker({
   onChoose,
+  onPick,
   disabled = false,
   label = 'Send request',
   onBack,
   explanation = 'The other person must agree.',
 }: SimpleMotorVisitPickerProps) {
   const [firstDay, setFirstDay] = useState(0);
-  const [{ day, hour, minute }, setTime] = useState<{ day: string; hour?: number; minute: number }>(NO_TIME);
+  const [{ day, hour, minute }, setTime] = useState<PickedTime>(NO_TIME);
   const [allHours, setAllHours] = useState(false);
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   const now = serverNow();
@@ -37,15 +40,20 @@ export function SimpleMotorVisitPicker({
   const days = ugandaDays(now, firstDay + WEEK);
   const [today = '', tomorrow = ''] = days;
   const hours = (allHours ? ALL_HOURS : USUAL_HOURS).filter((one) => motorAvailableMinutes(day, one, now).length > 0);
-  const start = hour === undefined ? null : ugandaTime(day, hour, minute, now);
+  const start = startOf({ day, hour, minute }, now);
 
+  const pick = (next: PickedTime) => {
+    setTime(next);
+    const startsAt = startOf(next);
+    if (startsAt !== start) onPick?.(startsAt ?? undefined);
+  };
   const turnPage = (by: number) => {
     setFirstDay(Math.max(0, firstDay + by));
-    setTime(NO_TIME);
+    pick(NO_TIME);
   };
-  const chooseHour = (one: number) => setTime({ day, hour: one, minute: motorAvailableMinutes(day, one)[0] ?? 0 });
+  const chooseHour = (one: number) => pick({ day, hour: one, minute: motorAvailableMinutes(day, one)[0] ?? 0 });
   const send = () => {
-    const startsAt = hour === undefined ? null : ugandaTime(day, hour, minute);
+    const startsAt = startOf({ day, hour, minute });
     if (startsAt) onChoose(startsAt);
     // It has passed while it stood here: drawn again, the picker no longer offers it.
     else drawAgain();
@@ -57,7 +65,7 @@ export function SimpleMotorVisitPicker({
         title="Choose a day"
         choices={days.slice(firstDay).map((one) => [one, motorDayLabel(one, today, tomorrow)])}
         value={day}
-        onChoose={(one) => setTime({ day: one, minute: 0 })}
+        onChoose={(one) => pick({ day: one, minute: 0 })}
         disabled={disabled}
       />
       <IntoView on={day && `${day} ${allHours}`}>
@@ -105,7 +113,7 @@ export function SimpleMotorVisitPicker({
             <TimeChoices
               choices={motorAvailableMinutes(day, hour, now).map((one) => [one, motorClock(hour, one)])}
               value={minute}
-              onChoose={(one) => setTime({ day, hour, minute: one })}
+              onChoose={(one) => pick({ day, hour, minute: one })}
               disabled={disabled}
             />
           )}
@@ -129,4 +137,13 @@ export function SimpleMotorVisitPicker({
   );
 }
 
-const NO_TIME = { day: '', hour: undefined, minute: 0 };
+interface PickedTime {
+  day: string;
+  hour?: number;
+  minute: number;
+}
+
+const NO_TIME: PickedTime = { day: '', minute: 0 };
+
+const startOf = ({ day, hour, minute }: PickedTime, now?: number) =>
+  hour === undefined ? null : ugandaTime(day, hour, minute, now);

@@ -60,3 +60,17 @@ it('takes any day of the calendar, and no other', () => {
   tap('Request visit');
   expect(onChoose).toHaveBeenCalledWith('2029-02-03T07:45:00.000Z');
 });
+
+it.each([
+  ['the hour', '2026-03-08T16:30:00+03:00', '15:00', '2026-03-08T12:00:00.000Z'],
+  ['the hour, weeks ahead', '2026-04-20T16:30:00+03:00', '15:00', '2026-04-20T12:00:00.000Z'],
+  ['the day', '2026-03-08T19:30:00+03:00', 'Tomorrow', '2026-03-06T16:30:00.000Z'],
+  ['a day that has passed', '2026-03-01T16:30:00+03:00', 'Today', '2026-03-05T13:30:00.000Z'],
+])('moves a visit by what is changed alone: %s', (_, movedFrom, name, startsAt) => {
+  setClock('10:00');
+  const onChoose = jest.fn();
+  render(<MotorVisitPicker movedFrom={movedFrom} onChoose={onChoose} />);
+  tap(name);
+  tap('Request visit');
+  expect(onChoose).toHaveBeenCalledWith(startsAt);
+});

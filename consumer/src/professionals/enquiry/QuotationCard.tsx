@@ -1,22 +1,24 @@
-import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { enquiryTime } from './enquiryRules';
 
-/** The price that the professional asks, if there is one. */
+/** The price that the professional asks, if there is one. Whoever is about to accept it sees another one at once. */
 export function QuotationCard({ thread }: { thread: ServiceEnquiryThread }) {
-  const { quote_amount, quote_note, quote_valid_until, vertical } = thread.enquiry;
+  const { quote_amount, quote_note, quote_valid_until, quoted_at, vertical } = thread.enquiry;
   if (!Number(quote_amount)) return null;
   return (
-    <Card>
-      <Stack gap={2}>
-        <ThemedText variant="subheading">{`Quotation: ${formatUgx(quote_amount ?? 0)}`}</ThemedText>
-        {quote_note && <ThemedText>{quote_note}</ThemedText>}
-        {quote_valid_until && <ThemedText>{`Valid until ${enquiryTime(thread, quote_valid_until)}`}</ThemedText>}
-        <ThemedText variant="bodySmall" tone="muted">
-          {PAYMENT_RULE[vertical === 'MOTORS' ? 'MOTORS' : 'PROPERTY']}
-        </ThemedText>
-      </Stack>
-    </Card>
+    <IntoView on={quoted_at ?? 0}>
+      <Card>
+        <Stack gap={2}>
+          <ThemedText variant="subheading">{`Quotation: ${formatUgx(quote_amount ?? 0)}`}</ThemedText>
+          {quote_note && <ThemedText>{quote_note}</ThemedText>}
+          {quote_valid_until && <ThemedText>{`Valid until ${enquiryTime(thread, quote_valid_until)}`}</ThemedText>}
+          <ThemedText variant="bodySmall" tone="muted">
+            {PAYMENT_RULE[vertical === 'MOTORS' ? 'MOTORS' : 'PROPERTY']}
+          </ThemedText>
+        </Stack>
+      </Card>
+    </IntoView>
   );
 }
 

@@ -169,23 +169,41 @@ interface MotorTimeProps {
   disabled: boolean;
 }
 
-const MotorTime = ({ time, onChange, disabled }: MotorTimeProps) => (
-  <Stack gap={3}>
-    <SimpleMotorVisitPicker
-      label="Use this time"
-      explanation="This is a preference, not a booking."
-      disabled={disabled}
-      onChoose={onChange}
-    />
-    <IntoView on={time ?? 0}>
-      {time && (
-        <Stack gap={3}>
-          <ThemedText variant="label">{`Preferred time: ${motorVisitTime(time)}`}</ThemedText>
-          <Button size="sm" variant="secondary" onPress={() => onChange()}>
-            No preferred time
-          </Button>
-        </Stack>
-      )}
-    </IntoView>
-  </Stack>
-);
+/** What the picker shows as chosen counts at once: nobody must tap "Use this time" for it to be sent. */
+function MotorTime({ time, onChange, disabled }: MotorTimeProps) {
+  /** What stands in the picker. */
+  const [picked, setPicked] = useState<string>();
+  const [round, setRound] = useState(0);
+  const emptyPicker = () => {
+    setPicked(undefined);
+    setRound(round + 1);
+  };
+  // It was sent, or it has passed.
+  if (picked && !time) emptyPicker();
+  const isUsed = time !== undefined && time !== picked;
+  return (
+    <Stack gap={3}>
+      <SimpleMotorVisitPicker
+        key={round}
+        label="Use this time"
+        explanation="This is a preference, not a booking."
+        disabled={disabled}
+        onPick={(startsAt) => {
+          onChange(startsAt);
+          setPicked(startsAt);
+        }}
+        onChoose={emptyPicker}
+      />
+      <IntoView on={isUsed ? time : 0}>
+        {isUsed && (
+          <Stack gap={3}>
+            <ThemedText variant="label">{`Preferred time: ${motorVisitTime(time)}`}</ThemedText>
+            <Button size="sm" variant="secondary" onPress={() => onChange()}>
+              No preferred time
+            </Button>
+          </Stack>
+        )}
+      </IntoView>
+    </Stack>
+  );
+}

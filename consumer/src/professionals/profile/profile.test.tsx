@@ -83,6 +83,16 @@ it('shows days later what an enquiry still holds, without a time that has passed
   });
 });
 
+it('sends the time that stands in the picker, and none that was taken back', async () => {
+  const { calls } = await open({ [PROFILE]: profile({ vertical: 'MOTORS' }), [ASKED]: {}, [ASK]: refusal(409, 'No.') });
+  await press('Can you tell me the cost?');
+  await press('Add location or preferred time');
+  for (const name of ['Tomorrow', '10:00 AM', 'Send enquiry']) await press(name);
+  // Another day has no hour yet.
+  for (const name of ['Today', 'Send enquiry']) await press(name);
+  expect(calls(ASK).map(({ body }) => body.preferred_date?.slice(10))).toEqual(['T07:00:00.000Z', undefined]);
+});
+
 it('takes no enquiry for somebody who is busy, but a report', async () => {
   const REPORT = 'POST /consumer/assets/professionals/profile/p1/complaints';
   const answers = { [PROFILE]: profile({ availabilityStatus: 'NOT_ACCEPTING' }), [ASKED]: {}, [REPORT]: null };
