@@ -10,7 +10,8 @@ interface FormOutcomeProps {
 
 /** What is still missing, and what became of the last action. */
 export function FormOutcome({ form, showsMissing = true }: FormOutcomeProps) {
-  const { missingFields, version } = form.application;
+  const { application, isChangedElsewhere, error, saveFailure } = form;
+  const { missingFields, version } = application;
   return (
     <>
       {showsMissing && missingFields.length > 0 && version > 1 && (
@@ -18,7 +19,8 @@ export function FormOutcome({ form, showsMissing = true }: FormOutcomeProps) {
           Still needed: {missingFields.length} item(s).
         </ThemedText>
       )}
-      <SaveOutcome error={form.error} isSaved={form.isSaved} />
+      {/* It tries again by itself, but for what somebody else has changed. */}
+      <SaveOutcome error={error ?? (isChangedElsewhere ? saveFailure : undefined)} isSaved={form.isSaved} />
     </>
   );
 }

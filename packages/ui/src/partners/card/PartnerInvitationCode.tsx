@@ -6,6 +6,7 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { useOneAction } from '../../writes/useOneAction';
+import { typedCode } from '../save/applicationData';
 
 interface PartnerInvitationCodeProps {
   kind: ApplicationKind;
@@ -28,7 +29,7 @@ export function PartnerInvitationCode({ kind, value, onChange }: PartnerInvitati
   const { busy, run } = useOneAction();
   const channel = CHANNELS[kind];
   if (!channel) return null;
-  const code = value.trim();
+  const code = typedCode(value);
   const type = (text: string) => {
     setChecked(undefined);
     onChange(text);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { press } from '../../testing';
+import { applicationData } from '../save/applicationData';
 import { partnerApplication } from '../testing/partnerRecords';
 import { AgreementsBlock } from './AgreementsBlock';
 import { PartnerInvitationCode } from './PartnerInvitationCode';
@@ -34,12 +35,15 @@ function Code() {
   return <PartnerInvitationCode kind="MERCHANT" value={code} onChange={setCode} />;
 }
 
-it('tells only of the invitation code that was checked last', async () => {
-  const request = async () => ({ valid: true });
+it('reads an invitation code that is typed in groups, and tells only of the one that was checked last', async () => {
+  const request = async (_: string, { body }: { body?: unknown } = {}) => ({
+    valid: (body as { code: string }).code === 'NAKATO24',
+  });
   configureAccountKit({ app: 'MERCHANT', request, device: () => ({ label: 'Test', platform: 'android' }) });
   render(<Code />);
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Invitation Code (optional)'), text);
-  type('NAKATO24');
+  type('NAKATO 24');
+  expect(applicationData('MERCHANT', { referralCode: 'NAKATO 24' })).toEqual({ referralCode: 'NAKATO24' });
   await press('Check code');
   screen.getByText('Invitation code accepted for this registration.');
   type('NAKATO245');

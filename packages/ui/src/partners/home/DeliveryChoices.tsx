@@ -27,6 +27,7 @@ export function DeliveryChoices({ home, applications }: DeliveryChoicesProps) {
       {!hasCompany && (
         <>
           <ThemedText variant="label">I manage delivery vehicles</ThemedText>
+          <ThemedText tone="muted">You can't change later in whose name.</ThemedText>
           <StartButton
             {...company}
             data={{ ownershipType: 'INDIVIDUAL' }}

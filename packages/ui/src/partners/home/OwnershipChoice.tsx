@@ -15,6 +15,7 @@ interface OwnershipChoiceProps {
 export const OwnershipChoice = ({ home, kind, data }: OwnershipChoiceProps) => (
   <Stack gap={3} testID="choose-ownership">
     <ThemedText variant="heading">Who owns the business?</ThemedText>
+    <ThemedText tone="muted">You can't change this later.</ThemedText>
     <StartButton
       home={home}
       kind={kind}

@@ -14,9 +14,15 @@ const WITH_FORM: readonly ApplicationKind[] = [
 /** Whether the kind has a form of its own; the others have only a few text fields. */
 export const hasPartnerForm = (kind: ApplicationKind) => WITH_FORM.includes(kind);
 
+/** People write codes down in groups. */
+export const typedCode = (text: string) => text.replace(/\s/g, '');
+
 /** What is saved of a form's values. */
 export function applicationData(kind: ApplicationKind, values: FormValues): FormValues {
-  if (hasPartnerForm(kind)) return values;
+  if (hasPartnerForm(kind)) {
+    const { referralCode } = values;
+    return typeof referralCode === 'string' ? { ...values, referralCode: typedCode(referralCode) } : values;
+  }
   const texts = (APPLICATION_EXTRA_FIELDS[kind] ?? []).map(({ name }) => [name, textOf(values[name]).trim()]);
   return {
     ...Object.fromEntries(texts.filter(([, text]) => text)),

@@ -3,8 +3,10 @@ import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
+import { isEditable } from '../applicationTables';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
+import { useAutosave } from './useAutosave';
 
 const NOT_ADDED = 'Tap "Add payout account" first, or delete what you typed there.';
 
@@ -14,6 +16,8 @@ interface ApplicationFormOptions {
   onChange: (application: PartnerApplication) => void;
   /** What the form starts from, in place of the application's data. */
   openForm?: (application: PartnerApplication) => FormValues;
+  /** False while what the form needs is on its way: nothing is saved yet. */
+  isReady?: boolean;
   /** What a field is told that wants to write while something else runs. */
   busyText?: string;
   /** Told when an action takes the form, and when it gives it back. */
@@ -22,11 +26,12 @@ interface ApplicationFormOptions {
 
 export type ApplicationForm = ReturnType<typeof useApplicationForm>;
 
-/** The form of one application: its values, its newest record, and one action at a time. */
+/** The form of one application, which saves itself: its values, its newest record, and one action at a time. */
 export function useApplicationForm({
   application: given,
   onChange,
   openForm,
+  isReady = true,
   busyText = 'Please finish the current action first.',
   onWriting,
 }: ApplicationFormOptions) {
@@ -35,6 +40,8 @@ export function useApplicationForm({
   const [unadded, countUnadded] = useState(0);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { application, values, running, isChangedElsewhere, outcome, unsentPapers } = view;
+
+  const saveFailure = useAutosave(work, isReady && isEditable(application));
 
   useEffect(() => work.take(given), [work, given]);
   const publish = useEffectEvent((news: PartnerApplication) => {
@@ -93,6 +100,8 @@ export function useApplicationForm({
     running,
     isChangedElsewhere,
     error: outcome.error,
+    /** Why the form could not save itself. */
+    saveFailure,
     unsentPapers,
     /** Until the next word is typed. */
     isSaved: outcome.isSaved === true && !work.isUnsaved(),

@@ -5,7 +5,6 @@ import { FormText } from '../fields/FormText';
 import { applicationServer } from '../testing/applicationServer';
 import { applicationWork } from './ApplicationWork';
 import { useApplicationForm } from './useApplicationForm';
-import { useAutosave } from './useAutosave';
 
 let server: ReturnType<typeof applicationServer>;
 beforeEach(() => {
@@ -16,8 +15,7 @@ afterEach(() => jest.useRealTimers());
 
 function Form() {
   const [application, setApplication] = useState(server.current);
-  const { values, set, work } = useApplicationForm({ application, onChange: setApplication });
-  useAutosave(work, true);
+  const { values, set } = useApplicationForm({ application, onChange: setApplication });
   return <FormText values={values} set={set} name="legalName" label="Name" />;
 }
 

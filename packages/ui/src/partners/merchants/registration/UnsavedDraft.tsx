@@ -6,8 +6,8 @@ const CHANGED = 'Changed meanwhile. Check and save again.';
 
 /** Why the draft is not saved. Only after a change by somebody else may the applicant want to drop their own words. */
 export function UnsavedDraft({ registration }: { registration: Registration }) {
-  const { form, saveFailure, reload } = registration;
-  const { isChangedElsewhere, error, running } = form;
+  const { form, reload } = registration;
+  const { saveFailure, isChangedElsewhere, error, running } = form;
   const reason = isChangedElsewhere ? CHANGED : saveFailure;
   if (!reason) return null;
   return (

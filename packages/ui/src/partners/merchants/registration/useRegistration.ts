@@ -7,7 +7,6 @@ import { pickPaper } from '../../card/pickPaper';
 import { useFormOptions } from '../../fields/useFormOptions';
 import type { SetValue } from '../../fields/useValues';
 import { useApplicationForm } from '../../save/useApplicationForm';
-import { useAutosave } from '../../save/useAutosave';
 import { restaurantOnly, string } from '../draftReaders';
 import { editDraft } from '../draftRules';
 import { initialDraft } from '../initialDraft';
@@ -40,12 +39,11 @@ export interface StepProps {
 
 /** The registration of a merchant: a draft that saves itself, and the step that is shown of it. */
 export function useRegistration({ application: given, onChange }: MerchantRegistrationProps) {
-  const form = useApplicationForm({ application: given, onChange, openForm: initialDraft });
-  const { application, values, work, run, calls } = form;
-  const draft: RegistrationDraft = values;
   const choices = useFormOptions(onboardingOptionsApi.merchantRegistration);
   const { options } = choices;
-  const saveFailure = useAutosave(work, options !== null);
+  const form = useApplicationForm({ application: given, onChange, openForm: initialDraft, isReady: options !== null });
+  const { application, values, work, run, calls } = form;
+  const draft: RegistrationDraft = values;
 
   /** `turns` counts the steps shown: each begins afresh. */
   const [shown, setShown] = useState({ step: stepOf(draft), turns: 0 });
@@ -145,7 +143,6 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
     application,
     draft,
     choices,
-    saveFailure,
     ...shown,
     /** An account or a paper that was added meanwhile may have mended it. */
     problem: problem && problem.text === problemOf(shown.step) ? problem : undefined,
