@@ -1,4 +1,4 @@
-import { ActionStore, perSignIn } from '@marevo/ui/writes';
+import { ActionStore, mayBeUnread, perSignIn } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { accountKey } from '../api/clientSession';
@@ -20,8 +20,13 @@ interface PlaceWorkView {
  * meanwhile is told where its user is.
  */
 class PlaceWork extends ActionStore<PlaceWorkView> {
+  private failedAt = 0;
+
   /** For the action on its way. */
-  fail = (problem: string): void => this.show({ problem, ...(this.view.running === 'save' && { reason: problem }) });
+  fail = (problem: string): void => {
+    this.failedAt = Date.now();
+    this.show({ problem, ...(this.view.running === 'save' && { reason: problem }) });
+  };
 
   /** Without a place, for a new one. What waits with its reason is gone on with. */
   open = (place?: SavedLocation, label?: string): void => {
@@ -40,10 +45,15 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
   /** Who has typed a place and left "My places" finds it there if it is on its way, or was refused. */
   leave = (): void => {
     const { running, reason } = this.view;
-    if (running !== 'save' && !reason) this.close();
+    if (running !== 'save' && !reason) this.show({ form: undefined });
   };
 
-  problemRead = (): void => this.show({ problem: '' });
+  forgetProblem = (): void => this.show({ problem: '' });
+
+  /** The page that tells it is left. Too soon to have read it, its user is told on the next one. */
+  problemRead = (): void => {
+    if (!mayBeUnread(this.failedAt)) this.forgetProblem();
+  };
 }
 
 const placeWork = perSignIn(() => new PlaceWork({ problem: '', reason: '' }));

@@ -275,6 +275,28 @@ it('asks nothing about a place that the list shows after a lost answer', async (
   expect(screen.queryByText('Home may not be saved yet')).toBeNull();
 });
 
+it('keeps the form open while what was refused is taken out of it again', async () => {
+  await open({ [LIST]: [home], [CHANGE]: () => refusal(400, 'Write a shorter note.') });
+  await press('More');
+  await press('Change place');
+  const note = () => screen.getByLabelText('Help us find you (optional)');
+  fireEvent.changeText(note(), 'A long note');
+  await press('Save place');
+  screen.getByText('Write a shorter note.');
+  fireEvent.changeText(note(), '');
+  await settle();
+  note();
+});
+
+it('tells on the next page of a refusal that came just before this one was left', async () => {
+  const { container } = await open({ [LIST]: [home, work], [DELIVER]: () => refusal(409, 'Not now.') });
+  await press('Deliver here');
+  act(() => container.navigate('Home'));
+  act(() => container.navigate('SavedLocations'));
+  await settle();
+  screen.getByText('Not now.');
+});
+
 it('moves the delivery place at once, and removes a place only after a question', async () => {
   const answers: Answers = {
     [LIST]: [home, work],

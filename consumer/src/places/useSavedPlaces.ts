@@ -2,7 +2,7 @@ import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isOutcomeOpen } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import {
   deleteSavedLocation,
   getDeliveryLocation,
@@ -31,11 +31,16 @@ export function useSavedPlaces() {
   const { data: places } = useQuery(savedLocationsQuery);
   const { work, running, ...view } = usePlaceWork();
   const { form, reason } = view;
-  // After a lost answer, or when its user left too early, the list tells that a place is saved.
-  const hasArrived = Boolean(!running && reason && form && places?.some((place) => isSavedAs(place, form)));
+  // After a lost answer, or when its user left too early, the list tells that a place is saved. Only what it has just told
+  // counts: whoever takes a refused note out again has the form as the place was before.
+  const closeIfSaved = useEffectEvent(() => {
+    if (form && places?.some((place) => isSavedAs(place, form))) work.close();
+  });
+  const isUnsaved = !running && reason !== '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list is asked
   useEffect(() => {
-    if (hasArrived) work.close();
-  }, [hasArrived, work]);
+    if (isUnsaved) closeIfSaved();
+  }, [isUnsaved, places]);
 
   const act = (name: string, action: () => Promise<void>) =>
     void work.run(name, async () => {
@@ -95,7 +100,7 @@ export function useSavedPlaces() {
       // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
       // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
-      work.problemRead();
+      work.forgetProblem();
       await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
       queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
       void refreshLocationDiscovery(queries);
