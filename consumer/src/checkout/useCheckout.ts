@@ -81,6 +81,7 @@ export function useCheckout() {
     cartKey,
     choices,
     isPlaceChanging,
+    isFindingPlaces: places.nearby === 'finding',
     isFarFromStations: places.nearby === 'none',
     receiver: receiver.values,
     typedDiscounts,

@@ -89,14 +89,15 @@ it('counts a position from when it was asked for, so that a place chosen on "My 
   expect([found, chosenSince].reduce(checkoutChoices, minuteAgo).placeId).toBeUndefined();
 });
 
-it('forgets where the agent stood an hour ago, but no place that was chosen', () => {
+it('forgets where the agent stood an hour ago with its pickup point, but no place that was chosen', () => {
   const openedAfter = (minutes: number, tapped: CheckoutChoices) =>
-    checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' }).placeId;
-  const here = after(...looking, found);
-  expect([openedAfter(50, here), openedAfter(70, here)]).toEqual([NEW_PLACE, undefined]);
+    checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' });
+  const here = after(...looking, found, { type: 'station', stationId: 's2' });
+  expect(openedAfter(50, here)).toMatchObject({ placeId: NEW_PLACE, stationId: 's2' });
+  expect(openedAfter(70, here)).toMatchObject({ placeId: undefined, stationId: undefined });
   const onMap = { type: 'newPlace', change: { type: 'captured', method: 'PIN_DROP' } } as const;
   const chosen = [after({ type: 'place', placeId: 'mother' }), after({ type: 'place', placeId: NEW_PLACE }, onMap)];
-  expect(chosen.map((tapped) => openedAfter(70, tapped))).toEqual(['mother', NEW_PLACE]);
+  expect(chosen.map((tapped) => openedAfter(70, tapped).placeId)).toEqual(['mother', NEW_PLACE]);
 });
 
 const moved = (lat: number) => ({ type: 'newPlace', change: { type: 'point', point: { lat, lng: 32.6 } } }) as const;

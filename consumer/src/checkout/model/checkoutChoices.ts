@@ -90,7 +90,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'opened': {
       const isPosition = state.placeId === NEW_PLACE && state.newPlace.captureMethod === 'GPS';
       if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return state;
-      return { ...state, placeId: undefined, search: undefined };
+      // The pickup point was one near it.
+      return { ...state, placeId: undefined, stationId: undefined, search: undefined };
     }
     case 'set':
       return { ...state, ...action.change };

@@ -24,6 +24,8 @@ export interface CheckoutFacts {
   choices: CheckoutChoices;
   /** What was tapped on "My places" is still on its way: the order may go elsewhere after it. */
   isPlaceChanging?: boolean;
+  /** The places, or the pickup points near the one in use, are still being read. */
+  isFindingPlaces?: boolean;
   /** No pickup point is near the place. */
   isFarFromStations?: boolean;
   receiver: ReceiverForm;

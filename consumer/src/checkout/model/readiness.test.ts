@@ -106,6 +106,13 @@ it.each([
     'Choose your area before saving this place.',
   ],
   [
+    'places that are still being read',
+    facts({}, { request: undefined, quote: undefined, isFindingPlaces: true }),
+    '—',
+    false,
+    'Working out the delivery total…',
+  ],
+  [
     'a position to find',
     facts({}, { choices: { ...FIRST_CHOICES, search: {} } }),
     'UGX 3,001',

@@ -7,6 +7,8 @@ import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts'
 /** Goods say so at the tap. Where a price has to fit first, the button stays closed. */
 export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
 
+const PRICING = 'Working out the delivery total…';
+
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
 
 /** The price on screen is the server's, whole and in force. Food is ordered at no other. */
@@ -80,6 +82,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
+    if (facts.isFindingPlaces) return PRICING;
     if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
     if (facts.isFarFromStations) return 'Choose another way to get your order.';
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
@@ -89,6 +92,6 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     return isNamed ? 'Choose your area before saving this place.' : 'Choose a name for the new place to continue.';
   }
   // Only a price brings the days, which stay closed until then.
-  if (!quote) return reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
+  if (!quote) return reads.quote.isFetching ? PRICING : undefined;
   return missesSlot(choices) && (kind === 'food' || isReviewed(kind)) ? SLOT_MISSING : undefined;
 }
