@@ -30,9 +30,10 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
   // What was sent from here may fail when its user has left: who comes back must find it.
   const { values, change } = useCustomerForm(`more details ${orderId}`, { open: false });
   const { open } = values;
-  const lines = record.lines.map(({ order_line_id, merchant }) => ({
+  const lines = record.lines.map(({ order_line_id, merchant, line_subtotal }) => ({
     order_line_id,
     merchant_name: merchant?.business_name,
+    line_subtotal,
   }));
   return (
     <>

@@ -14,6 +14,7 @@ export const OrderProblems = ({ view, actions: { cancellations, report, chat } }
   <>
     <RefundsCard
       refunds={cancellations.refunds}
+      lines={view.record.lines}
       isDecided={view.state === 'RESOLVED_REFUND'}
       isDue={view.mayBeRefunded && view.isClosed && ORDER_EXCEPTION_STATES.has(view.state)}
     />

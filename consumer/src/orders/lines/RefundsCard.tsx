@@ -1,17 +1,21 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import type { RefundStatus } from '../../api/calls/refunds';
+import type { OrderLine } from '../../records/orders/orderRecord';
+import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
+import { refundedPart } from './refundedPart';
 
 interface RefundsCardProps {
   /** Without a status until that was read. */
   refunds: readonly { id: string; status?: RefundStatus }[];
+  lines: readonly OrderLine[];
   /** The order as a whole ended in a refund. */
   isDecided: boolean;
   /** It was paid, and nothing of it will come. */
   isDue: boolean;
 }
 
-export function RefundsCard({ refunds, isDecided, isDue }: RefundsCardProps) {
+export function RefundsCard({ refunds, lines, isDecided, isDue }: RefundsCardProps) {
   if (refunds.length === 0 && !isDecided && !isDue) return null;
   // An earlier request that was refused says nothing of the money for this.
   const isKnown = refunds.some(({ status }) => status && status.status !== 'REJECTED');
@@ -24,7 +28,14 @@ export function RefundsCard({ refunds, isDecided, isDue }: RefundsCardProps) {
           ({ id, status }) =>
             status && (
               <ThemedText key={id}>
-                {`${refundStatusText(status.status, status.payout_status)} · ${formatUgx(status.amount)}`}
+                {joined(
+                  [
+                    refundStatusText(status.status, status.payout_status),
+                    formatUgx(status.amount),
+                    refundedPart(status.amount, lines)?.merchant?.business_name,
+                  ],
+                  ' · ',
+                )}
               </ThemedText>
             ),
         )}

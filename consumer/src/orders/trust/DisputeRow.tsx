@@ -1,24 +1,30 @@
 import { AnswerAlert, Badge, Button, countOf, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Dispute } from '../../api/calls/disputes';
+import { joined } from '../../texts/joined';
 import { Muted } from '../Muted';
 import { AddEvidence } from './AddEvidence';
 import { useDisputeReply } from './useDisputeReply';
 import type { DisputesState } from './useOrderTrust';
 
-interface DisputeRowProps {
+interface DisputeProps {
   dispute: Dispute;
   state: DisputesState;
 }
 
+interface DisputeRowProps extends DisputeProps {
+  /** Whose goods it is about, where an order has several shops. */
+  shop?: string | null;
+}
+
 /** Where a dispute stands, and what the customer can add to it. */
-export function DisputeRow({ dispute, state }: DisputeRowProps) {
+export function DisputeRow({ dispute, shop, state }: DisputeRowProps) {
   const { headline, case_number, type_label, stage, overdue_text, latest_update, resolution, refund_note } = dispute;
   const tone = overdue_text ? 'alert' : resolution ? 'success' : 'neutral';
   return (
     <Stack gap={2}>
       <Row gap={2} wrap>
         {headline ? <Badge tone={tone}>{headline}</Badge> : null}
-        <ThemedText variant="label">{`Case ${case_number} · ${type_label}`}</ThemedText>
+        <ThemedText variant="label">{joined([`Case ${case_number}`, type_label, shop], ' · ')}</ThemedText>
       </Row>
       <Muted text={`Current stage: ${stage}`} />
       <Muted text={estimateText(dispute)} />
@@ -56,7 +62,7 @@ function WantedEvidence({
   );
 }
 
-function Reply({ dispute, state }: DisputeRowProps) {
+function Reply({ dispute, state }: DisputeProps) {
   const { text, change, isShown, isClosed, failure, isSending, send } = useDisputeReply(dispute, state.writes);
   if (!isShown) return null;
   return (

@@ -12,6 +12,8 @@ interface DisputesCardProps {
 
 export function DisputesCard({ orderId, lines }: DisputesCardProps) {
   const state = useDisputes(orderId);
+  const shopOf = (lineId: string) =>
+    lines.length > 1 ? lines.find(({ order_line_id }) => order_line_id === lineId)?.merchant_name : undefined;
   const rows = useNewRows(state.disputes?.map(({ dispute_id }) => dispute_id));
   return (
     <Card>
@@ -24,7 +26,7 @@ export function DisputesCard({ orderId, lines }: DisputesCardProps) {
           return (
             <Fragment key={dispute.dispute_id}>
               <Place>
-                <DisputeRow dispute={dispute} state={state} />
+                <DisputeRow dispute={dispute} shop={shopOf(dispute.order_line_id)} state={state} />
               </Place>
               <Divider />
             </Fragment>

@@ -215,3 +215,27 @@ it('explains a refund by its reason, and how to object to it', async () => {
   expect(screen.getByText('Sent already.')).toBeVisible();
   expect(screen.getAllByText(/^Think this is wrong\?/)).toHaveLength(1);
 });
+
+it('names the shop of each case, rating and refund, where an order has several', async () => {
+  const lines = [
+    { order_line_id: 'l1', merchant_name: 'Kasozi', line_subtotal: '5000.00' },
+    { order_line_id: 'l2', merchant_name: 'Owino', line_subtotal: '7000.00' },
+  ];
+  const part = {
+    order_line_id: 'l2',
+    merchant_name: 'Owino',
+    merchant: { eligible: true },
+    delivery: { eligible: true },
+  };
+  const refund = (amount: string) => ({ refund_id: amount, amount, refund_status: 'APPROVED' });
+  await openPart(<OrderTrust0154 orderId="o1" lines={lines} />, {
+    [DISPUTES]: { disputes: [dispute()] },
+    [RATINGS]: { parts: [...parts({ eligible: true }).parts, part] },
+    'GET /consumer/orders/o1/refund-decisions': { refunds: [refund('7000'), refund('1200')] },
+  });
+  screen.getByText('Case C1 · Defective · Kasozi');
+  screen.getByText('Delivery, Kasozi: Not yet.');
+  screen.getByText('Rate the delivery from Owino');
+  screen.getByText('UGX 7,000 · Owino');
+  screen.getByText('UGX 1,200');
+});

@@ -20,7 +20,7 @@ function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
       {notices.map(({ order_line_id, text }) => (
         <InlineAlert key={order_line_id + text}>{text}</InlineAlert>
       ))}
-      <RefundDecisionsCard refunds={refunds} />
+      <RefundDecisionsCard refunds={refunds} lines={lines} />
       {warranty && <WarrantyCard warranty={warranty} />}
       <DisputesCard orderId={orderId} lines={lines} />
       <RatingsCard orderId={orderId} />

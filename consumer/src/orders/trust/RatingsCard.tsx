@@ -13,12 +13,15 @@ export function RatingsCard({ orderId }: { orderId: string }) {
           Rate this order
         </ThemedText>
         <Muted text="Store, Delivery Partner and PUDO ratings are separate from each other and from product reviews." />
-        {parts.map((part) => (
-          <Stack key={part.order_line_id} gap={4}>
-            <ServiceRating type="MERCHANT" orderId={orderId} part={part} writes={writes} />
-            <ServiceRating type="DELIVERY" orderId={orderId} part={part} writes={writes} />
-          </Stack>
-        ))}
+        {parts.map((part) => {
+          const props = { orderId, part, isOneOfSeveral: parts.length > 1, writes };
+          return (
+            <Stack key={part.order_line_id} gap={4}>
+              <ServiceRating type="MERCHANT" {...props} />
+              <ServiceRating type="DELIVERY" {...props} />
+            </Stack>
+          );
+        })}
       </Stack>
     </Card>
   );

@@ -1,12 +1,20 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision } from '../../api/calls/refunds';
+import { joined } from '../../texts/joined';
+import { refundedPart } from '../lines/refundedPart';
 import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
+import type { TrustLine } from './useOrderTrust';
 
 const DISAGREE = DISPUTE_TYPES.find(({ value }) => value === 'REFUND_DECISION')?.label;
 
+interface RefundDecisionsCardProps {
+  refunds: readonly RefundDecision[];
+  lines: readonly TrustLine[];
+}
+
 /** What was decided about the money of an order. */
-export function RefundDecisionsCard({ refunds }: { refunds: readonly RefundDecision[] }) {
+export function RefundDecisionsCard({ refunds, lines }: RefundDecisionsCardProps) {
   if (refunds.length === 0) return null;
   return (
     <Card>
@@ -16,7 +24,9 @@ export function RefundDecisionsCard({ refunds }: { refunds: readonly RefundDecis
         </ThemedText>
         {refunds.map(({ refund_id, amount, refund_status_text, decision, can_dispute }) => (
           <Stack key={refund_id} gap={1}>
-            <ThemedText>{[formatUgx(amount), refund_status_text].filter(Boolean).join(' · ')}</ThemedText>
+            <ThemedText>
+              {joined([formatUgx(amount), refund_status_text, refundedPart(amount, lines)?.merchant_name], ' · ')}
+            </ThemedText>
             {decision?.reason && (
               <Muted text={decision.decision === 'REJECTED' ? `Why: ${decision.reason}` : decision.reason} />
             )}

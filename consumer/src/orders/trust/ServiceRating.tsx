@@ -15,6 +15,7 @@ interface ServiceRatingProps {
   type: 'MERCHANT' | 'DELIVERY';
   orderId: string;
   part: RatingPart;
+  isOneOfSeveral: boolean;
   writes: RatingWrites;
 }
 
@@ -38,7 +39,7 @@ const SHOWN: ShownIn<ServiceReview, Given> = { rating: ({ rating }) => rating, t
  * The customer's rating of the shop or the delivery of an order line. Its form stays the same one when a rating turns up
  * that was given elsewhere: what was typed can then change that.
  */
-export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProps) {
+export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: ServiceRatingProps) {
   const { running, busy, failureOf, write } = writes;
   const { order_line_id: lineId, merchant_name: merchant } = part;
   const form = useCustomerForm(`rate ${type} ${lineId}`, { stars: '', comment: '' });
@@ -46,9 +47,14 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
   const { stars, comment } = form.values;
   const sideOf = (one: RatingPart) => (type === 'MERCHANT' ? one.merchant : one.delivery);
   const { review, eligible, reason, subject_label, window_ends_at } = sideOf(part);
-  const name = type === 'MERCHANT' ? merchant : subject_label || 'Delivery';
+  const subject = type === 'MERCHANT' ? merchant : subject_label || 'Delivery';
   // For screen readers: each part of the order has the same fields.
-  const about = type === 'MERCHANT' ? merchant : `${name}, ${merchant}`;
+  const about = type === 'MERCHANT' ? merchant : `${subject}, ${merchant}`;
+  const name = isOneOfSeveral ? about : subject;
+  const title = {
+    MERCHANT: `Rate ${merchant}`,
+    DELIVERY: isOneOfSeveral ? `Rate the delivery from ${merchant}` : 'Rate the delivery',
+  }[type];
   const [sending, deleting] = [`rate ${type} ${lineId}`, `delete ${type} ${lineId}`];
   const given: Given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
 
@@ -100,7 +106,7 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
   if (!review) {
     return (
       <Stack gap={3}>
-        <ThemedText variant="label">{type === 'MERCHANT' ? `Rate ${merchant}` : 'Rate the delivery'}</ThemedText>
+        <ThemedText variant="label">{title}</ThemedText>
         {starsField}
         {commentField('Comment (optional)')}
         {outcome}

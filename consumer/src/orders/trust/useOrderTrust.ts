@@ -9,6 +9,7 @@ import { refundDecisionsQuery } from '../lines/requestedCancellations';
 export interface TrustLine {
   order_line_id: string;
   merchant_name?: string | null;
+  line_subtotal?: string;
 }
 
 const failureText = 'That did not work. Try again.';
