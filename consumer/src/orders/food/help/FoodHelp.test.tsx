@@ -80,6 +80,20 @@ it('reports the only dish at once, and the same problem once', async () => {
   expect(calls(SEND)).toHaveLength(1);
 });
 
+it.each([
+  ['in "Reply to Marevo" of report C1', { can_reply: true }],
+  ['under "Talk to Marevo or cancel order"', { can_reply: true, evidence_needed: true }],
+])('keeps what was written of a problem that has its report, and has it said %s', async (where, more) => {
+  const { calls } = await open([ROLEX], [report(more)]);
+  await press('Report a problem');
+  await press('Some food is missing');
+  fireEvent.changeText(screen.getByLabelText('Tell us more (optional)'), 'No tea either');
+  await press('See existing report');
+  screen.getByText(`This problem was reported already. What you wrote was not sent. Say it ${where}.`);
+  expect(screen.getByLabelText('Tell us more (optional)')).toHaveProp('value', 'No tea either');
+  expect(calls(SEND)).toHaveLength(0);
+});
+
 it('lets nobody report the same twice who leaves while a report is on its way', async () => {
   let arrive: (answer: Dispute) => void = () => undefined;
   const send = () => new Promise<Dispute>((resolve) => (arrive = resolve));

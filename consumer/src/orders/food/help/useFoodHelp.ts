@@ -8,7 +8,13 @@ import type { FoodReportDraft } from './useFoodReport';
 
 const NOT_CONFIRMED = 'Could not confirm this action. Refresh your reports before trying again.';
 const NOT_CHECKED = 'Could not check your earlier reports. Try again before sending.';
-const REPORTED_BEFORE = 'This problem was reported already. What you wrote was not sent.';
+
+/** What was written about a problem that has its report is told there, or to support. */
+const reportedBefore = ({ case_number, can_reply, evidence_needed }: Dispute): string => {
+  const canReply = can_reply && !evidence_needed;
+  const where = canReply ? `in "Reply to Marevo" of report ${case_number}` : 'under "Talk to Marevo or cancel order"';
+  return `This problem was reported already. What you wrote was not sent. Say it ${where}.`;
+};
 
 /** A problem is reported once for each part of an order. */
 type Problem = Pick<Dispute, 'dispute_type' | 'order_line_id'>;
@@ -41,12 +47,12 @@ export function useFoodHelp(orderId: string) {
     const { issue, itemIds, isComplete } = draft;
     const problem = problemOf(draft);
     if (!issue || !problem || !isComplete || !casesFresh || busy) return;
-    if (reports.some((one) => isSameProblem(one, problem))) {
+    const details = draft.details.trim();
+    if (!details && reports.some((one) => isSameProblem(one, problem))) {
       setFound(problem);
       draft.form.clear();
       return;
     }
-    const details = draft.details.trim();
     const report = {
       disputeType: issue.type,
       orderLineId: problem.order_line_id,
@@ -63,7 +69,7 @@ export function useFoodHelp(orderId: string) {
         if (!isSameSession()) throw new NotSentError('Account changed. Open the order again.');
         if (!earlier) throw new NotSentError(NOT_CHECKED);
         const known = earlier.find((one) => isSameProblem(one, problem));
-        if (known && details) throw new NotSentError(REPORTED_BEFORE);
+        if (known && details) throw new NotSentError(reportedBefore(known));
         return known ?? openDispute(orderId, report);
       },
       isDone: ({ disputes }) => (disputes ?? []).some((one) => isSameProblem(one, problem)) || 'unknown',
