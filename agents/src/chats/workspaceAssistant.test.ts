@@ -33,3 +33,13 @@ it('sends what the server takes, and nothing once somebody else has signed in', 
   expect(calls).toHaveLength(6);
   expect(workspaceAssistant('/agents/commerce')).not.toBe(api);
 });
+
+it('goes on for an agent who signs in again', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('[]'));
+  holdToken('t3', 'grace');
+  const api = workspaceAssistant('/agents/commerce');
+  holdToken(undefined);
+  await expect(api.threads()).rejects.toThrow('Account changed.');
+  holdToken('t4', 'grace');
+  expect(await api.threads()).toEqual([]);
+});

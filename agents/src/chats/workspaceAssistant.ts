@@ -7,17 +7,18 @@ import { request } from '../session/request';
 
 /** The assistant of a workspace, by the beginning of its paths. It remembers unsent questions. */
 export const workspaceAssistant = perSignIn((base): AssistantApi => {
-  const held = bearerToken();
   // A question may still be on its way when somebody else signs in.
+  const isTheirs = () => bearerToken() !== undefined && workspaceAssistant(base) === api;
   const call = async <Answer>(rest: string, body?: object, method = body ? 'POST' : 'GET') => {
-    if (bearerToken() !== held) throw new SessionChangedError('Account changed.');
+    if (!isTheirs()) throw new SessionChangedError('Account changed.');
     return request<Answer>(`${base}/assistant${rest}`, { method, body });
   };
-  return {
+  const api: AssistantApi = {
     turn: ({ text, conversationId, newConversation }) =>
       withRecord(call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation })),
     messages: async (id) => call(path`/threads/${id}/messages`),
     threads: (search = '') => orEmpty(call(`/threads${query({}, { q: search })}`)),
     markRead: async (id) => call(path`/threads/${id}/read`, undefined, 'POST'),
   };
+  return api;
 });

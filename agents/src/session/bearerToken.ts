@@ -4,6 +4,8 @@ import { forgetSignIn } from '@marevo/ui/writes';
 // somebody else has signed in meanwhile, and the answer is dropped.
 let token: string | undefined;
 let agent: string | undefined;
+/** Also after a sign-out. */
+let lastAgent: string | undefined;
 
 export const bearerToken = () => token;
 
@@ -14,5 +16,8 @@ export const signedInAgent = () => agent ?? null;
 export function holdToken(next: string | undefined, agentId?: string): void {
   token = next;
   agent = agentId;
+  // Whoever signs in again, such as after the end of a session, finds what they had typed.
+  if (next === undefined || (agentId !== undefined && agentId === lastAgent)) return;
+  lastAgent = agentId;
   forgetSignIn();
 }
