@@ -76,6 +76,33 @@ test.describe('an agent', () => {
     await expect(button(page, 'Open conversation with Owino Market Traders Ltd, Agent network')).toBeVisible();
     await expect(button(page, 'Back to Chat')).toHaveCount(0);
   });
+
+  test('goes on writing in a chat when the tablet is turned', async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 800 });
+    const row = button(page, /^Open conversation with Owino Market Traders Ltd/);
+    await row.click();
+    const box = page.getByRole('textbox', { name: 'Message' });
+    await box.pressSequentially('On my ');
+    for (const [width, height] of [
+      [800, 1280],
+      [1280, 800],
+      [800, 1280],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      await expect(box).toBeFocused();
+      await expect(row).toHaveCount(width === 800 ? 0 : 1);
+    }
+    await page.keyboard.type('way');
+    await expect(box).toHaveValue('On my way');
+    for (const back of [button(page, 'Back to Chat'), page.getByRole('tab', { name: 'Chats' })]) {
+      await back.click();
+      await expect(row).toBeVisible();
+      await page.setViewportSize({ width: 1280, height: 800 });
+      await row.click();
+      await page.setViewportSize({ width: 800, height: 1280 });
+      await expect(row).toHaveCount(0);
+    }
+  });
 });
 
 test.describe('an agent with many chats', () => {

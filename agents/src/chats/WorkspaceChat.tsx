@@ -50,6 +50,7 @@ export function WorkspaceChat({ base, commerce, chatToOpen, askedAgain }: Worksp
             supportTopics={SUPPORT_TOPICS}
             commerceShortcuts={commerce && <MasterAgentChat base={base} onOpen={open} />}
             onOpen={open}
+            askedAgain={askedAgain}
           />
         </Covered>
       )}

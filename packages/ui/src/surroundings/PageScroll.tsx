@@ -1,5 +1,5 @@
-import { type ComponentProps, useMemo, useRef } from 'react';
-import { ScrollView, type ViewStyle } from 'react-native';
+import { type ComponentProps, useEffect, useMemo, useRef } from 'react';
+import { ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
 import type { Scroller } from './heldPlace';
 import { PageScrollContext } from './PageScrollContext';
 import { pageScrolling } from './pageScrolling';
@@ -16,7 +16,10 @@ interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'>
  */
 export function PageScroll({ covered = 0, style, children, ...props }: PageScrollProps) {
   const scroller = useRef<Scroller>(null);
-  const { page, onDrag, onMove, onResize } = useMemo(() => pageScrolling(scroller, covered), [covered]);
+  const { page, onDrag, onMove, onResize, onTurn } = useMemo(() => pageScrolling(scroller, covered), [covered]);
+  const { height } = useWindowDimensions();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: The keyboard changes only the page's own height.
+  useEffect(onTurn, [height]);
   return (
     <ScrollView
       ref={scroller}

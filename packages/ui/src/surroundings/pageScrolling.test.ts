@@ -9,6 +9,7 @@ function openPage(partAt: number) {
   let at = 0;
   const content = { height: 3000, drawn: 3000 };
   const part = { at: partAt };
+  const room = { height: ROOM };
   const measured = (top: () => number, height: () => number, children: View[] = []) =>
     ({
       children,
@@ -26,7 +27,7 @@ function openPage(partAt: number) {
   const parts = [partView];
   const page = measured(
     () => 0,
-    () => ROOM,
+    () => room.height,
   );
   const inner = measured(
     () => -at,
@@ -57,6 +58,11 @@ function openPage(partAt: number) {
     /** The phone itself scrolls, and tells of it later. */
     shift: (by: number) => {
       at += by;
+    },
+    /** The window gets so high. */
+    turn: (height: number) => {
+      room.height = height;
+      scrolling.onTurn();
     },
     /** So much appears above the part, or in it; Android draws it a little later. */
     grow: (by: number, isAbove = true) => {
@@ -198,4 +204,20 @@ it('shows what a tap opens right after all in view was replaced, and the page wa
   jest.advanceTimersByTime(50);
   page.show(partAt(900));
   expect(now()).toBe(396);
+});
+
+it.each([
+  ['keeps what was shown last in view', 0, 996],
+  ['stays where its user has scrolled to', 40, 740],
+])('%s when the window gets lower', (_, scrolled, to) => {
+  const { page, now, turn, shift, onMove, partAt } = openPage(740);
+  page.goTo(700);
+  expect(now()).toBe(700);
+  page.show(partAt(1200));
+  expect(now()).toBe(700);
+  jest.advanceTimersByTime(60_000);
+  shift(scrolled);
+  onMove(700 + scrolled);
+  turn(300);
+  expect(now()).toBe(to);
 });

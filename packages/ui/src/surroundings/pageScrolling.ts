@@ -68,6 +68,12 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     });
   }
 
+  function keepInView() {
+    const one = shown;
+    stopWaiting?.();
+    if (one && Date.now() - one.since < KEPT_MS) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
+  }
+
   const page: PageScrolling = {
     watch,
     now: () => at,
@@ -96,9 +102,12 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     },
     onResize: () => {
       held.onResize();
-      const one = shown;
-      stopWaiting?.();
-      if (one && Date.now() - one.since < KEPT_MS) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
+      keepInView();
+    },
+    /** The window got higher or lower, as when a tablet is turned. */
+    onTurn: () => {
+      if (shown) shown.since = Date.now();
+      keepInView();
     },
   };
 }

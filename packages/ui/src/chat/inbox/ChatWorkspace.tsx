@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ComponentProps, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../states/EmptyState';
 import { useIsWide } from '../../surroundings/breakpoints';
@@ -13,6 +13,8 @@ interface ChatWorkspaceProps extends ChatInboxProps {
   /** Both learn whether the conversation came through `pairApi`. Keep the functions between two drawings. */
   renderThreadContext?: (thread: HumanChatThread, isPair: boolean) => ReactNode;
   renderMessageContext?: (message: HumanChatMessage, isPair: boolean) => ReactNode;
+  /** Goes up when the user asks for the chats from within them: a conversation in place of the inbox closes. */
+  askedAgain?: number;
 }
 
 interface Chosen {
@@ -20,45 +22,59 @@ interface Chosen {
   isPair: boolean;
 }
 
-/** The inbox, and in a wide window the chosen conversation beside it. */
+/**
+ * The inbox, and in a wide window the chosen conversation beside it. Where the window gets narrower, as when a tablet is
+ * turned, the conversation stays, in place of the inbox.
+ */
 export function ChatWorkspace(props: ChatWorkspaceProps) {
-  const { onOpenOrder, renderThreadContext, renderMessageContext, ...inbox } = props;
+  const { onOpenOrder, pairApi, renderThreadContext, renderMessageContext, askedAgain, ...inbox } = props;
   const { border } = useTheme();
+  const isWide = useIsWide('large');
   const [chosen, setChosen] = useState<Chosen>();
-  if (!useIsWide('large')) return <ChatInbox {...inbox} fill />;
+  const [asked, setAsked] = useState(askedAgain);
+  if (asked !== askedAgain) {
+    setAsked(askedAgain);
+    if (!isWide) setChosen(undefined);
+  }
+  const besideInbox = {
+    selectedId: chosen?.id,
+    onOpen: (id: string) => setChosen({ id, isPair: false }),
+    onOpenMerchantPair: pairApi ? (id: string) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair,
+  };
   return (
     <View style={styles.panes}>
-      <View style={styles.inbox}>
-        <ChatInbox
-          {...inbox}
-          fill
-          selectedId={chosen?.id}
-          onOpen={(id) => setChosen({ id, isPair: false })}
-          onOpenMerchantPair={inbox.pairApi ? (id) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair}
-        />
-      </View>
-      <View style={[styles.conversation, { borderLeftColor: border }]}>
-        {chosen ? (
-          <ChosenThread
-            key={`${chosen.isPair} ${chosen.id}`}
-            {...props}
-            {...chosen}
-            onBack={() => setChosen(undefined)}
-          />
-        ) : (
-          <EmptyState
-            icon="chats"
-            title="Choose a conversation"
-            description="Your chats with customers, partners and Marevo Support open here."
-            style={styles.empty}
-          />
-        )}
-      </View>
+      {(isWide || !chosen) && (
+        <View style={isWide ? styles.inbox : styles.pane}>
+          <ChatInbox {...inbox} {...(isWide && besideInbox)} fill />
+        </View>
+      )}
+      {(isWide || chosen) && (
+        <View style={[styles.pane, isWide && [styles.beside, { borderLeftColor: border }]]}>
+          {chosen ? (
+            <ChosenThread
+              key={`${chosen.isPair} ${chosen.id}`}
+              {...props}
+              {...chosen}
+              hideBack={isWide}
+              onBack={() => setChosen(undefined)}
+            />
+          ) : (
+            <EmptyState
+              icon="chats"
+              title="Choose a conversation"
+              description="Your chats with customers, partners and Marevo Support open here."
+              style={styles.empty}
+            />
+          )}
+        </View>
+      )}
     </View>
   );
 }
 
-function ChosenThread({ id, isPair, onBack, ...workspace }: ChatWorkspaceProps & Chosen & { onBack: () => void }) {
+type ChosenThreadProps = ChatWorkspaceProps & Chosen & Pick<ComponentProps<typeof ChatThread>, 'hideBack' | 'onBack'>;
+
+function ChosenThread({ id, isPair, hideBack, onBack, ...workspace }: ChosenThreadProps) {
   const { api, pairApi, renderThreadContext, renderMessageContext, simple, directStartOnly } = workspace;
   const renderMessage = useCallback(
     (message: HumanChatMessage) => renderMessageContext?.(message, isPair),
@@ -69,7 +85,7 @@ function ChosenThread({ id, isPair, onBack, ...workspace }: ChatWorkspaceProps &
       api={(isPair && pairApi) || api}
       threadId={id}
       queryScope={isPair ? 'merchant pair' : undefined}
-      hideBack
+      hideBack={hideBack}
       onBack={onBack}
       simple={simple && !directStartOnly}
       onOpenOrder={workspace.onOpenOrder}
@@ -81,7 +97,8 @@ function ChosenThread({ id, isPair, onBack, ...workspace }: ChatWorkspaceProps &
 
 const styles = StyleSheet.create({
   panes: { flex: 1, flexDirection: 'row', minHeight: 0 },
+  pane: { flex: 1, minWidth: 0 },
   inbox: { width: 380 },
-  conversation: { flex: 1, minWidth: 0, borderLeftWidth: 1 },
+  beside: { borderLeftWidth: 1 },
   empty: { flex: 1, justifyContent: 'center' },
 });
