@@ -13,6 +13,12 @@ class UnsavedWork extends ViewStore<{ unsaved: readonly Unsaved[] }> {
     this.show({ unsaved: [...this.view.unsaved, one] });
     return () => this.show({ unsaved: this.view.unsaved.filter((other) => other !== one) });
   };
+
+  /** A last look may outlive its shop: the next customer's agent is not asked about it. */
+  giveUp = (): void => {
+    for (const { giveUp } of this.view.unsaved) giveUp?.();
+    this.show({ unsaved: [] });
+  };
 }
 
 const work = new UnsavedWork({ unsaved: [] });
@@ -35,9 +41,7 @@ export function unsentDuring<Seen>(look: Promise<Seen>): Promise<Seen> {
 
 export const hasUnsavedWork = (): boolean => work.getView().unsaved.length > 0;
 
-export const giveUpUnsavedWork = (): void => {
-  for (const { giveUp } of work.getView().unsaved) giveUp?.();
-};
+export const giveUpUnsavedWork = work.giveUp;
 
 /** What goes with the shop, if that is known better than in general. It may go out while its user is asked. */
 export const useUnsavedText = (): string | undefined => useSyncExternalStore(work.subscribe, unsavedText);

@@ -1,0 +1,8 @@
+import { giveUpUnsavedWork, hasUnsavedWork, unsentDuring } from './unsavedWork';
+
+it('asks nobody about a tap that was given up with the last customer', () => {
+  void unsentDuring(new Promise(() => undefined));
+  expect(hasUnsavedWork()).toBe(true);
+  giveUpUnsavedWork();
+  expect(hasUnsavedWork()).toBe(false);
+});
