@@ -1,13 +1,13 @@
 import { AnswerAlert, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getCartLive } from '../../api/calls/cart';
+import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
 import { additionProblem } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import { useNoteAddition } from '../../cart/missingGoods';
-import { type Price, unitsAt } from '../../cart/unitsAt';
+import { goodsAddedAt, type Price, unitsAt } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -16,6 +16,16 @@ import { Muted } from '../Muted';
 
 const ACCEPTED = 'Accepted. The item is in your cart.';
 const ENDED = 'This offer has ended. Check your cart before you go on.';
+
+interface NextStep {
+  text: string;
+  /** The price of what was accepted. */
+  added?: readonly Price[];
+  /** The cart without it. */
+  before?: ConsumerCart | null;
+  /** The offer doesn't name them: the cart does, once it was read. */
+  goods?: string;
+}
 
 /** Other shops that can supply what the order's own shop can't. */
 export function AlternativeOffersCard({ orderId }: { orderId: string }) {
@@ -38,15 +48,23 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
   });
   const refreshOrder = useRefreshOrder(orderId);
   const noteAddition = useNoteAddition();
-  /** `added`: the price of what was accepted. */
-  const [nextStep, setNextStep] = useState<{ text: string; added?: readonly Price[] }>();
-  useGoneFromCart(nextStep?.added, () => setNextStep(undefined));
+  const [nextStep, setNextStep] = useState<NextStep>();
+  const { added, before, goods } = nextStep ?? {};
+  useGoneFromCart(added, () => setNextStep(undefined));
+  const { data: cart } = useQuery({ ...cartQuery, enabled: false });
+  const [price] = added ?? [];
+  const found = !goods && price !== undefined && goodsAddedAt(price, { before, now: cart });
+  if (nextStep && found) setNextStep({ ...nextStep, goods: found });
   const offers = data?.offers ?? [];
   const problem = failureOf();
   // The last offer is gone once it is decided on, but not what to do next.
   const outcome = (
     <>
-      {nextStep && <AnswerAlert tone={nextStep.added ? 'success' : 'info'}>{nextStep.text}</AnswerAlert>}
+      {nextStep && (
+        <AnswerAlert tone={added ? 'success' : 'info'} title={goods}>
+          {nextStep.text}
+        </AnswerAlert>
+      )}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
@@ -54,7 +72,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
 
   const decide = ({ offer_id: offerId, merchant, price }: AlternativeOffer, decision: OfferDecision) => {
     const isAccepted = decision === 'ACCEPT';
-    const inCartBefore = unitsAt([price], queries.getQueryData(cartQuery.queryKey));
+    const before = queries.getQueryData(cartQuery.queryKey);
     const isOpen = (now: readonly AlternativeOffer[]) => now.some(({ offer_id }) => offer_id === offerId);
     const send = async () => ({ text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text });
     const goods = `the item from ${merchant}`;
@@ -67,14 +85,14 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
       name: decision + offerId,
       sends: decision,
       send: () => (isAccepted ? cartWork(queries).add(send).catch(tellMissing) : send()),
-      isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > inCartBefore),
+      isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > unitsAt([price], before)),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,
       onDone: (answer) => {
         refreshOrder();
         void refetch();
         const text = answer?.text ?? (isAccepted && ACCEPTED);
-        setNextStep(text ? { text, added: isAccepted ? [price] : undefined } : undefined);
+        setNextStep(text ? { text, ...(isAccepted && { added: [price], before }) } : undefined);
         if (isAccepted) noteAddition(goods);
       },
     });

@@ -38,11 +38,14 @@ it('takes one decision on an offer, and says what comes next until it has left t
   await press('No thanks');
   expect(calls(DECIDE).map(({ body }) => body)).toEqual([{ decision: 'ACCEPT' }]);
   expect(screen.queryByText('Another merchant can supply this')).toBeNull();
-  for (const items of [[], [{ price_at_add: '88000.5', quantity: 1 }]]) {
+  const iron = { merchant_product_id: 'iron', productName: 'Steam iron', price_at_add: '88000.5', quantity: 2 };
+  const other = { ...iron, merchant_product_id: 'fan', productName: 'Fan', price_at_add: '7000' };
+  for (const items of [[other], [other, iron]]) {
     queries.setQueryData(['cart'], { items });
     await settle();
     expect(screen.getByText('Open your cart.')).toBeVisible();
   }
+  screen.getByText('2 × Steam iron');
   queries.setQueryData(['cart'], { items: [] });
   await settle();
   expect(screen.queryByText('Open your cart.')).toBeNull();
