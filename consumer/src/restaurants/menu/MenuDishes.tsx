@@ -26,6 +26,7 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
   const hasHeadings = menu.sections.length > 1 && !chosenSection(menu, state) && !focus;
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const isNarrowed = state.section !== undefined || searches > 0;
+  const isEmpty = sections.length === 0 && isFresh && isSettled;
   return (
     <Stack>
       {focus ? (
@@ -38,20 +39,23 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
       ) : (
         <MenuFinder menu={menu} state={state} dispatch={dispatch} onSubmit={searchAgain} />
       )}
-      {sections.length === 0 && isFresh && isSettled && (
-        <EmptyState
-          compact
-          icon="search"
-          title={
-            (focus && 'This food is no longer on the menu') ||
-            (searchWords(state) && 'No matching food') ||
-            'No available food'
-          }
-          description="See the full menu or check again later."
-        />
-      )}
-      <FoundInView search={isNarrowed ? `${state.section} ${searches}` : undefined} isFound={sections.length > 0}>
+      <FoundInView
+        search={isNarrowed ? `${state.section} ${searches}` : undefined}
+        isFound={isEmpty || sections.length > 0}
+      >
         <Stack>
+          {isEmpty && (
+            <EmptyState
+              compact
+              icon="search"
+              title={
+                (focus && 'This food is no longer on the menu') ||
+                (searchWords(state) && 'No matching food') ||
+                'No available food'
+              }
+              description="See the full menu or check again later."
+            />
+          )}
           {sections.map((section) => (
             <Stack key={sectionId(section)} gap={3}>
               {hasHeadings && <ThemedText variant="heading">{section.name}</ThemedText>}

@@ -29,6 +29,7 @@ export function MenuFinder({ menu, state, dispatch, onSubmit }: MenuFinderProps)
           label="Find food on this menu"
           value={state.search}
           onChangeText={(text) => dispatch({ type: 'searched', text })}
+          narrows
           onSubmit={onSubmit}
         />
       )}

@@ -83,6 +83,15 @@ it('adds what was chosen once, at the price and to the cart that were seen', asy
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
 });
 
+it('empties the search once a dish was added, for the next one', async () => {
+  await open({ [MENU]: () => menu([rice, ...[1, 2, 3, 4, 5, 6, 7].map((place) => dish(`Stew ${place}`))]) });
+  const search = 'Find food on this menu';
+  fireEvent.changeText(screen.getByLabelText(search), 'rice');
+  await chooseRice();
+  await press(/^Add food/);
+  expect(screen.getByLabelText(search)).toHaveProp('value', '');
+});
+
 it('sends nothing when the dish is no longer what was seen, and keeps what was chosen', async () => {
   let price = '12000';
   const { calls } = await open({ [MENU]: () => menu([{ ...rice, price }]) });

@@ -110,7 +110,8 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       return { ...state, notice: undefined, addedId: undefined };
     case 'added': {
       const notice = { tone: 'success', text: `${action.name} added to your cart.` } as const;
-      const closed = { open: undefined, routeDishId: undefined, replacement: undefined };
+      // The next dish is searched for anew, often for somebody else.
+      const closed = { open: undefined, routeDishId: undefined, replacement: undefined, search: '' };
       return { ...withoutChosen(state, action.id), ...closed, notice, addedId: action.id };
     }
     case 'refused':
@@ -134,7 +135,7 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       // It has arrived: one more tap must not add the same again.
       const isAdded = isChanged && items?.some(({ merchant_product_id: id }) => id === state.open?.id);
       return {
-        ...(isAdded ? withoutChosen(state, state.open?.id) : state),
+        ...(isAdded ? { ...withoutChosen(state, state.open?.id), search: '' } : state),
         open: undefined,
         mustCheckCart: false,
         notice: undefined,

@@ -14,14 +14,14 @@ interface FoundInViewProps {
 const FIRST_ROW = 400;
 
 /**
- * What a search has found: once for each search, its first goods come into view. Nothing moves for what is read later, such
- * as in another order, nor while the next words are being typed.
+ * What a search has found: once for each search, its first goods come into view, also when its user comes back to the same
+ * one. Nothing moves for what is read later, such as in another order, nor while the next words are being typed.
  */
 export function FoundInView({ search = '', isFound, children }: FoundInViewProps) {
   const [seen, setSeen] = useState<string | number>('');
   const isTyping = useKeyboardShown();
   useEffect(() => {
-    if (isFound && !isTyping) setSeen(search);
+    if (!search || (isFound && !isTyping)) setSeen(search);
   }, [isFound, isTyping, search]);
   return (
     isFound && (

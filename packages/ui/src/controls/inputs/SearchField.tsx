@@ -14,6 +14,8 @@ interface SearchFieldProps {
   onChangeText: (text: string) => void;
   /** The keyboard's search key. */
   onSubmit?: () => void;
+  /** Narrows a list with each letter: its user goes on with what stands there. So does any field without `onSubmit`. */
+  narrows?: boolean;
   label: string;
   /** The label when not given. */
   placeholder?: string;
@@ -28,6 +30,7 @@ export function SearchField({
   value,
   onChangeText,
   onSubmit,
+  narrows = onSubmit === undefined,
   label,
   placeholder = label,
   autoFocus,
@@ -41,8 +44,7 @@ export function SearchField({
   const accent = tintForeground(theme.primaryAction, theme);
   const replacing = useReplacing({
     value,
-    // What narrows a list with each letter is gone on with.
-    isStanding: onSubmit !== undefined,
+    isStanding: !narrows,
     onChangeText,
     onFocus: () => setFocused(true),
     onBlur: () => setFocused(false),
