@@ -1,5 +1,5 @@
 import { Button, IntoView, ThemedText } from '@marevo/ui';
-import { Fragment, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { buyerOrderPriority, buyerTrackingGroup, withoutCount } from '../../purchaseOrder/tracking/buyerOrderStates';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { useMyPermissions } from '../../session/capabilities';
@@ -17,8 +17,10 @@ interface BuyerOrderGroupsProps {
 
 /** The purchase orders by what the buyer has to do. */
 export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePast }: BuyerOrderGroupsProps) {
-  const [PastPlace] = useState(() => (leadsToPast ? IntoView : Fragment));
   const words = search.trim().toLowerCase();
+  // Once, on arrival: later, it would take the search away from under its user's fingers.
+  const [isArriving, setArriving] = useState(leadsToPast);
+  if (isArriving && words) setArriving(false);
   const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;
   const { action, ongoing, past } = useMemo(
     () => buyerOrderGroups(mayCount ? rows : rows.map(withoutCount), words),
@@ -38,9 +40,9 @@ export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePa
         </Button>
       )}
       {past.length > 0 && (showPast || words !== '') && (
-        <PastPlace>
+        <IntoView on={isArriving ? undefined : 0}>
           <PoList rows={past} />
-        </PastPlace>
+        </IntoView>
       )}
     </>
   );
