@@ -3,6 +3,7 @@ import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { addOffer } from './addOffer';
+import { cartWork } from './CartWork';
 import { orderWork } from './OrderWork';
 
 const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
@@ -311,6 +312,16 @@ it.each([
   answer();
   await settle();
   expect(sent()).toEqual([1, 1]);
+});
+
+it('holds up only the order while the assistant answers', async () => {
+  const { calls, queries } = await openCart([item('Rice')], { [ADD]: {} });
+  act(() => void cartWork(queries).add(() => new Promise(() => undefined), 'ask'));
+  await act(() => addOffer(queries, { merchant_product_id: 'offer-Soap', quantity: 1 }));
+  await settle();
+  expect(calls(ADD)).toHaveLength(1);
+  screen.getByText('Marevo AI is still answering…');
+  expect(screen.getByTestId('cart-checkout')).toBeDisabled();
 });
 
 it('sends nothing for the next customer that was tapped for this one', async () => {

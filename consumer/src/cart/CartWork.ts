@@ -34,11 +34,12 @@ interface WantedChange extends CartChange {
   isCurrent: SessionGuard;
 }
 
-/** "ask": the assistant is asked for something, and may put it into the cart. */
-type Addition = 'add' | 'ask' | 'switch';
+type Addition = 'add' | 'switch';
 
 interface CartWorkView {
   running?: Addition | 'change' | 'check';
+  /** How many questions to the assistant have no answer yet. */
+  asked: number;
   /** The newest change of each line, by the line's id, until it is answered. */
   wanted: Readonly<Record<string, WantedChange>>;
   notice?: ReturnType<typeof noticeOf>;
@@ -57,7 +58,7 @@ class CartWork extends ViewStore<CartWorkView> {
   private readonly waiting = new Map<string, { change: WantedChange; pause: ReturnType<typeof setTimeout> }>();
 
   constructor(private readonly queries: QueryClient) {
-    super({ wanted: {}, ...NO_FAILURE });
+    super({ asked: 0, wanted: {}, ...NO_FAILURE });
   }
 
   /** `isFinal`: no further tap follows, as after a typed number or "Remove". */
@@ -73,18 +74,21 @@ class CartWork extends ViewStore<CartWorkView> {
 
   /**
    * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
-   * cart read again, nothing is ordered.
+   * cart read again, nothing is ordered. "ask": the assistant is asked, and may put something there; all else goes on.
    */
-  add = <Answer>(send: () => Promise<Answer>, name: Addition | 'change' = 'add'): Promise<Answer> => {
+  add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
     const isCurrent = captureSessionGuard();
     this.sendNow();
     const addition = sendOnce(send);
-    const answer = new Promise<Answer>((resolve, reject) =>
-      this.run(name, async () => {
+    const answer = new Promise<Answer>((resolve, reject) => {
+      const sendAndRead = async () => {
         await addition.send().then(resolve, reject);
         if (isCurrent()) await this.readAgain().catch(() => undefined);
-      }),
-    );
+      };
+      if (name !== 'ask') return this.run(name, sendAndRead);
+      this.show({ asked: this.view.asked + 1 });
+      this.run('change', async () => void sendAndRead().finally(() => this.show({ asked: this.view.asked - 1 })));
+    });
     return noteWrite(answer);
   };
 
@@ -229,12 +233,12 @@ export const cartWork = (queries: QueryClient): CartWork => works(queries, accou
 
 const ADDING: Record<Addition, string> = {
   add: 'Adding to your cart…',
-  ask: 'Marevo AI is still answering…',
   switch: 'Changing the merchant…',
 };
 
 /** What is on its way into the cart, in words. */
-export const additionText = ({ running }: CartWorkView): string | undefined => ADDING[running as Addition];
+export const additionText = ({ running, asked }: CartWorkView): string | undefined =>
+  ADDING[running as Addition] ?? (asked > 0 ? 'Marevo AI is still answering…' : undefined);
 
 /** Why the cart can't be ordered yet, in words. */
 export const cartWait = (view: CartWorkView): string | undefined =>
