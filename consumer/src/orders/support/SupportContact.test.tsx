@@ -129,6 +129,14 @@ it('asks for contact once, although the answer was lost', async () => {
   expect(calls(CONTACT)).toHaveLength(1);
 });
 
+it('tells a person what the assistant was asked, also when nothing more is typed', async () => {
+  const { calls } = await openExchange({ [ASK]: { reply: 'You can’t.', outcome: 'ANSWERED' }, [CASES]: {} });
+  type('Cancel the order please');
+  await press('Send to support');
+  await press('Contact a person');
+  expect(calls(CASES)[0]?.body.text).toBe('Cancel the order please\nI would like to talk to a person.');
+});
+
 it('opens a case without a word, and says when that failed', async () => {
   const answers: Answers = { [CASES]: refusal(409, 'Support is closed.') };
   const { calls } = await openExchange(answers);

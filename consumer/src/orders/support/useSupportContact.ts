@@ -45,6 +45,9 @@ export function useSupportContact(place: string, orderId?: string) {
   const text = isAsking ? form.values.text : [asked, form.values.text].filter(Boolean).join('\n');
   const message = text.trim();
   const about = orderId && { orderId };
+  /** For a person, who has not read what the assistant was asked. */
+  const wishForPerson = () =>
+    [...turns.filter(({ from }) => from === 'you').map((turn) => turn.text), SUPPORT_COPY.personDefault].join('\n');
   const problem = failureOf();
   const setText = (typed: string) => {
     form.change({ text: typed });
@@ -130,7 +133,7 @@ export function useSupportContact(place: string, orderId?: string) {
       else ask();
     },
     /** Leaves the assistant out. */
-    openCase: (words = message || SUPPORT_COPY.personDefault, otherwise?: string) =>
+    openCase: (words = message || wishForPerson(), otherwise?: string) =>
       handOver(words, async () => (await openSupportCase({ text: words, ...about }))?.case_id, otherwise),
   };
 }
