@@ -90,3 +90,20 @@ test('whoever leaves before an order has gone out is told so', async ({ page, wo
   await button(page, 'Continue to payment').click();
   await stayUntil(page, sent);
 });
+
+test('whoever leaves all the same is back at once, and is asked nothing about it later', async ({ page, world }) => {
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  await button(page, /^Collect from the store/).click();
+  await expect(button(page, 'Continue to payment')).toBeEnabled();
+  await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 20_000 });
+  await button(page, 'Continue to payment').click();
+  await button(page, 'Back to Agent').click();
+  await button(page, 'Leave').click();
+  await expect(button(page, 'Shop for customer')).toBeVisible({ timeout: 2000 });
+  await button(page, 'Shop for customer').click();
+  await expect(page.getByTestId('home-search')).toBeVisible();
+  await button(page, 'Back to Agent').click();
+  await expect(button(page, 'Shop for customer')).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '/consumer/checkout' })).toEqual([]);
+});
