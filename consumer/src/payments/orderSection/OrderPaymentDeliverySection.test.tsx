@@ -222,4 +222,8 @@ it('tells where the parcels are', async () => {
   expect(screen.getByText(/· Order placed$/)).toBeVisible();
   expect(screen.getByText(/tried to reach you. Use "Call …"/)).toBeVisible();
   for (const text of [/^Estimated/, 'Payment']) expect(screen.queryByText(text)).toBeNull();
+
+  const coming = { ...contact, delivery_partner_can_contact_you: true, attempts: [] };
+  await openSection({}, { answers: { 'GET AT/delivery-contact': coming }, foodOrder: true });
+  screen.getByText(/^Use "Call …"/);
 });
