@@ -36,8 +36,12 @@ function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
   const regime = cartRegime(read.data);
   const changes = useCartChanges(read, regime);
   const { work } = useOrderWork();
-  const { wasRefused } = useSyncExternalStore(work.subscribe, work.getView);
-  const items = (read.data?.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
+  const wasRefused = useSyncExternalStore(work.subscribe, () => work.getView().wasRefused);
+  // A line stays the same until it is tapped, and is not drawn again for the others.
+  const items = (read.data?.items ?? []).map((item) => {
+    const quantity = changes.quantityOf(item);
+    return quantity === item.quantity ? item : { ...item, quantity };
+  });
   if (items.length === 0) {
     return (
       <>

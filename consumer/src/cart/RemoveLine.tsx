@@ -2,16 +2,21 @@ import { Button } from '@marevo/ui';
 import type { CartItem } from '../api/calls/cart';
 import type { CartChanges } from './useCartChanges';
 
+interface RemoveLineProps extends Pick<CartChanges, 'changeNow'> {
+  item: CartItem;
+  disabled: boolean;
+}
+
 /** Takes a line out of the cart. */
-export const RemoveLine = ({ item, changes }: { item: CartItem; changes: CartChanges }) => (
+export const RemoveLine = ({ item, disabled, changeNow }: RemoveLineProps) => (
   <Button
     variant="secondary"
     size="sm"
     icon="trash"
     accessibilityLabel={`Remove ${item.productName}`}
-    disabled={changes.isDisabled(item)}
+    disabled={disabled}
     testID={`cart-remove-${item.cart_item_id}`}
-    onPress={() => changes.changeNow(item, 0)}
+    onPress={() => changeNow(item, 0)}
   >
     Remove
   </Button>

@@ -1,19 +1,31 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { additionText, cartWait, cartWork } from './CartWork';
-import type { CartRegime } from './cartRegime';
+import { cartQuery } from './cartQuery';
+import { type CartRegime, cartRegime } from './cartRegime';
 
 export type CartChanges = ReturnType<typeof useCartChanges>;
 
 /** What the cart on screen shows of the work on it, and what may be tapped there. */
 export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartRegime) {
-  const work = cartWork(useQueryClient());
+  const queries = useQueryClient();
+  const work = cartWork(queries);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { running, wanted, notice, needsCheck } = view;
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
+  // They stay the same, or each line would be drawn again, and act by the cart as it is at the tap.
+  const taps = useMemo(() => {
+    const regimeNow = () => cartRegime(queries.getQueryData(cartQuery.queryKey));
+    return {
+      change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime: regimeNow() }),
+      /** For a typed number and for "Remove", which nothing follows. */
+      changeNow: (line: CartItem, quantity: number) =>
+        work.change({ line, quantity, regime: regimeNow() }, { isFinal: true }),
+    };
+  }, [work, queries]);
 
   const wait = cartWait(view);
   const busy = running !== undefined;
@@ -31,9 +43,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     /** What is on its way into the cart, in words. */
     addition: additionText(view),
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
-    change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }),
-    /** For a typed number and for "Remove", which nothing follows. */
-    changeNow: (line: CartItem, quantity: number) => work.change({ line, quantity, regime }, { isFinal: true }),
+    ...taps,
     sendNow: work.sendNow,
     check: () => work.check(regime.isReview),
     checking: running === 'check',

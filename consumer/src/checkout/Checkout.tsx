@@ -13,7 +13,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
   const { work } = useOrderWork();
-  const { placed } = useSyncExternalStore(work.subscribe, work.getView);
+  const placed = useSyncExternalStore(work.subscribe, () => work.getView().placed);
   useEffect(() => work.attend(), [work]);
 
   // The order may have been sent in an earlier session with this customer, whose reads are gone.

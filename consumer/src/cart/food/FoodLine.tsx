@@ -35,7 +35,7 @@ export function FoodLine({ item, changes }: { item: CartItem; changes: CartChang
           onChange={(next) => changes.change(item, next)}
           valueTestID={`cart-item-qty-${id}`}
         />
-        <RemoveLine item={item} changes={changes} />
+        <RemoveLine item={item} disabled={disabled} changeNow={changes.changeNow} />
       </Row>
     </Card>
   );

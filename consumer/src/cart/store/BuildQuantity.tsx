@@ -16,12 +16,11 @@ export interface QuantityEditor {
 interface BuildQuantityProps {
   item: CartItem;
   disabled: boolean;
-  changes: CartChanges;
   editor: QuantityEditor;
 }
 
 /** Building materials are bought by the dozen: their quantity is typed, in an editor that this opens. */
-export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProps, 'changes'>) {
+export function BuildQuantity({ item, disabled, editor }: BuildQuantityProps) {
   const { cart_item_id: id, quantity } = item;
   return (
     <Button
@@ -36,7 +35,9 @@ export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProp
   );
 }
 
-export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQuantityProps) {
+type BuildQuantityEditorProps = BuildQuantityProps & Pick<CartChanges, 'busy' | 'changeNow'>;
+
+export function BuildQuantityEditor({ item, disabled, busy, changeNow, editor }: BuildQuantityEditorProps) {
   const { typed } = editor;
   const wanted = parseBuildQuantity(typed);
   return (
@@ -49,7 +50,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
             size="sm"
             accessibilityLabel={countOf(preset, 'item')}
             disabled={disabled || preset === item.quantity}
-            onPress={() => changes.changeNow(item, preset)}
+            onPress={() => changeNow(item, preset)}
           >
             {String(preset)}
           </Button>
@@ -66,12 +67,12 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
         <Button
           variant="secondary"
           disabled={disabled || wanted === null || wanted === item.quantity}
-          loading={changes.busy}
-          onPress={() => wanted !== null && changes.changeNow(item, wanted)}
+          loading={busy}
+          onPress={() => wanted !== null && changeNow(item, wanted)}
         >
           Update quantity
         </Button>
-        <Button variant="secondary" disabled={changes.busy} onPress={editor.close}>
+        <Button variant="secondary" disabled={busy} onPress={editor.close}>
           Cancel
         </Button>
       </Row>

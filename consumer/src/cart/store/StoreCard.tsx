@@ -50,7 +50,15 @@ export function StoreCard({ storeKey, lines, isApart, regime, changes, editor }:
           renderRow={(item) => (
             <Stack gap={4}>
               {item !== lines[0] && <Divider />}
-              <StoreLine item={item} isReview={regime.isReview} changes={changes} editor={editor} />
+              <StoreLine
+                item={item}
+                isReview={regime.isReview}
+                disabled={changes.isDisabled(item)}
+                busy={regime.isReview && changes.busy}
+                change={changes.change}
+                changeNow={changes.changeNow}
+                editor={editor}
+              />
             </Stack>
           )}
         />

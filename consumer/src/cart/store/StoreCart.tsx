@@ -1,9 +1,10 @@
 import { AnswerAlert, InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CheckCartButton } from '../CheckCartButton';
 import type { CartViewProps } from '../cartViewProps';
+import type { QuantityEditor } from './BuildQuantity';
 import { CartSummary } from './CartSummary';
 import { StoreCard } from './StoreCard';
 
@@ -11,19 +12,25 @@ import { StoreCard } from './StoreCard';
 export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
-  const [opened, setOpened] = useState<{ lineId: string; typed: string; version?: number }>();
+  const [opened, setOpened] = useState<{ editing: string; typed: string }>();
+  const [openedFor, setOpenedFor] = useState(version);
   // What was typed for an older cart is done or out of date.
-  const current = opened?.version === version ? opened : undefined;
-  const editing = current?.lineId;
+  if (openedFor !== version) {
+    setOpenedFor(version);
+    setOpened(undefined);
+  }
+  const editor = useMemo(
+    (): QuantityEditor => ({
+      editing: opened?.editing,
+      typed: opened?.typed ?? '',
+      edit: (editing, typed) => setOpened({ editing, typed }),
+      close: () => setOpened(undefined),
+    }),
+    [opened],
+  );
   const { isReview, hasHealth } = regime;
   const { notice, needsCheck, readFailed } = changes;
   const stores = cartStores(items);
-  const editor = {
-    editing,
-    typed: current?.typed ?? '',
-    edit: (lineId: string, typed: string) => setOpened({ lineId, typed, version }),
-    close: () => setOpened(undefined),
-  };
   return (
     <Stack gap={4}>
       {(isReview || hasHealth) && !online && (
@@ -54,7 +61,7 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
           ))}
         </Stack>
         <View style={isWide && styles.summary}>
-          <CartSummary items={items} regime={regime} changes={changes} isEditing={editing !== undefined} />
+          <CartSummary items={items} regime={regime} changes={changes} isEditing={opened !== undefined} />
         </View>
       </View>
     </Stack>

@@ -1,4 +1,5 @@
 import { AmountBeside, Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../CartPhoto';
@@ -8,17 +9,17 @@ import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
 import { storeLineFacts } from './storeLineFacts';
 
-interface StoreLineProps {
+interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNow'> {
   item: CartItem;
   isReview: boolean;
-  changes: CartChanges;
+  disabled: boolean;
   editor: QuantityEditor;
 }
 
 /** An item with all that its buyer should check, and its quantity. */
-export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
+export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
+  const { item, isReview, disabled, busy, change, changeNow, editor } = props;
   const { cart_item_id: id, productName, quantity, conditionLabel } = item;
-  const disabled = changes.isDisabled(item);
   const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
   const isEditing = isBuild && editor.editing === id;
   return (
@@ -41,7 +42,7 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
       </View>
       {isEditing && (
         <View style={styles.editor}>
-          <BuildQuantityEditor item={item} disabled={disabled} changes={changes} editor={editor} />
+          <BuildQuantityEditor item={item} disabled={disabled} busy={busy} changeNow={changeNow} editor={editor} />
         </View>
       )}
       <Row gap={2} wrap style={styles.controls}>
@@ -51,16 +52,16 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
             value={quantity}
             itemLabel={productName}
             disabled={disabled}
-            onChange={(next) => changes.change(item, next)}
-            onBelowMin={() => changes.changeNow(item, 0)}
+            onChange={(next) => change(item, next)}
+            onBelowMin={() => changeNow(item, 0)}
             valueTestID={`cart-item-qty-${id}`}
           />
         )}
-        {(isReview || quantity > 1) && <RemoveLine item={item} changes={changes} />}
+        {(isReview || quantity > 1) && <RemoveLine item={item} disabled={disabled} changeNow={changeNow} />}
       </Row>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },

@@ -21,9 +21,17 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
 }
 
 /** It leads to orders that wait for their payment, also when the app was ended meanwhile. */
-export function CartWithOrders({ openOrders }: { openOrders: () => void }) {
+export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
+  <>
+    <OrdersFollowed />
+    <Cart openOrders={openOrders} UnpaidOrder={UnpaidOrder} />
+  </>
+);
+
+/** Draws nothing: no news of an order or its payment draws the cart again. */
+function OrdersFollowed() {
   // What Home has read will do.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
-  return <Cart openOrders={openOrders} UnpaidOrder={UnpaidOrder} />;
+  return null;
 }

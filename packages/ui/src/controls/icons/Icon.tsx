@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Image, type ImageRequireSource, View } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { useLazyPart } from '../useLazyPart';
@@ -23,7 +23,8 @@ interface IconProps {
 }
 
 /** An icon in a square of its size: its picture, or its glyph when it is filled or the picture cannot be loaded. */
-export function Icon({ name, size = 20, color, strokeWidth = 2, fill, accessibilityLabel, testID }: IconProps) {
+export const Icon = memo(function Icon(props: IconProps) {
+  const { name, size = 20, color, strokeWidth = 2, fill, accessibilityLabel, testID } = props;
   const { text } = useTheme();
   const [failed, setFailed] = useState<ImageRequireSource>();
   const box = { width: size, height: size };
@@ -54,7 +55,7 @@ export function Icon({ name, size = 20, color, strokeWidth = 2, fill, accessibil
       )}
     </View>
   );
-}
+});
 
 // Pictures do for most icons, so the drawings and their library come in with the first one that needs them.
 const loadGlyphs = async () => (await import('./iconGlyphs')).ICON_GLYPHS;

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { ThemedText } from './ThemedText';
 import { unbroken } from './unbroken';
 
@@ -6,7 +6,8 @@ import { unbroken } from './unbroken';
  * A text that shrinks where it would not fit, such as a figure: an amount broken within its digits reads as another
  * amount. Give it `numberOfLines={1}` to keep several words on one line.
  */
-export function FittingText({ children, numberOfLines, ...rest }: ComponentProps<typeof ThemedText>) {
+export const FittingText = memo(function FittingText(props: ComponentProps<typeof ThemedText>) {
+  const { children, numberOfLines, ...rest } = props;
   const text = unbroken(children, numberOfLines === 1);
   // A phone shrinks a text until it has no more than so many lines, and breaks words on the way.
   const lines = String(text).includes(' ') ? 2 : 1;
@@ -15,4 +16,4 @@ export function FittingText({ children, numberOfLines, ...rest }: ComponentProps
       {text}
     </ThemedText>
   );
-}
+});

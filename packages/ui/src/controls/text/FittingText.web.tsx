@@ -1,11 +1,11 @@
-import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FittingText as phone } from './FittingText';
 import { ThemedText } from './ThemedText';
 import { unbroken } from './unbroken';
 
 /** A browser does not shrink texts by itself, but it tells when a word is wider than the room for it. */
-export const FittingText: typeof phone = (props) => <Fitted key={String(props.children)} {...props} />;
+export const FittingText: typeof phone = memo((props) => <Fitted key={String(props.children)} {...props} />);
 
 interface Size {
   width: number;

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { readableOn, tintForeground } from '../../theme/tints';
@@ -17,7 +17,7 @@ interface ThemedTextProps extends ComponentProps<typeof Text> {
 const HEADERS: readonly TypeVariant[] = ['display', 'title', 'heading'];
 
 /** A text in a variant of the type scale and a tone of the theme. */
-export function ThemedText({
+export const ThemedText = memo(function ThemedText({
   variant = 'body',
   tone = 'default',
   on,
@@ -29,7 +29,7 @@ export function ThemedText({
   const plain = toneColor(theme, tone);
   const color = on ? readableOn(on, plain, theme) : plain;
   return <Text accessibilityRole={accessibilityRole} style={[textStyle(variant), { color }, style]} {...rest} />;
-}
+});
 
 function toneColor(theme: Theme, tone: TextTone): string {
   if (tone === 'muted') return theme.textMuted;

@@ -1,0 +1,40 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { openScreen, press, pressBack, settle } from '../../testing/openScreen';
+import { cartQuery } from '../cartQuery';
+import * as facts from './storeLineFacts';
+
+const line = (id: string) => ({
+  cart_item_id: id,
+  merchant_product_id: id,
+  merchantId: 's1',
+  merchantBusinessName: 'Owino Traders',
+  productName: id,
+  quantity: 1,
+  price_at_add: '24000.00',
+});
+
+it('draws a line again when it is tapped, and not for another one or for what happens on a page above', async () => {
+  const drawing = jest.spyOn(facts, 'storeLineFacts');
+  const drawnSince = () => [...new Set(drawing.mock.calls.splice(0).map(([{ productName }]) => productName))];
+  const cart = { cart: { cart_id: 'c1', version: 1, status: 'OPEN' }, items: ['Rice', 'Beans', 'Salt'].map(line) };
+  const { queries } = await openScreen('Cart', undefined, {
+    'GET /consumer/cart': () => cart,
+    'GET /consumer/orders': [],
+    'PUT /consumer/cart/items': {},
+  });
+  await screen.findByTestId('cart-summary');
+  // As the frame around the pages does, which counts the cart.
+  new QueryObserver(queries, cartQuery).subscribe(() => undefined);
+  expect(drawnSince()).toEqual(['Rice', 'Beans', 'Salt']);
+  const more = () => fireEvent.press(within(screen.getByTestId('cart-item-Beans')).getByLabelText('Increase quantity'));
+  more();
+  more();
+  await settle();
+  expect(screen.getByTestId('cart-item-qty-Beans')).toHaveTextContent('3');
+  expect(drawnSince()).toEqual(['Beans']);
+  await press('My orders');
+  await act(() => queries.invalidateQueries());
+  await pressBack();
+  expect(drawnSince().filter((name) => name !== 'Beans')).toEqual([]);
+});
