@@ -18,6 +18,11 @@ const NOT_CHOSEN = { value: '', label: 'Choose' };
 const TYPE_OPTIONS = [NOT_CHOSEN, ...DISPUTE_TYPES];
 const EMPTY = { type: '', lineId: '', description: '' };
 
+function missingInDispute({ type, description }: typeof EMPTY) {
+  if (type === '') return 'Choose what the problem is.';
+  return description === '' && 'Say what happened.';
+}
+
 export function NewDispute({ orderId, lines, state, onOpened }: NewDisputeProps) {
   const { running, busy, failureOf, write } = state.writes;
   const form = useCustomerForm(`dispute ${orderId}`, EMPTY);
@@ -77,7 +82,7 @@ export function NewDispute({ orderId, lines, state, onOpened }: NewDisputeProps)
         onChangeText={(text) => change({ description: text })}
       />
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      <Button loading={running === 'dispute'} disabled={busy || !type || !description} onPress={send}>
+      <Button loading={running === 'dispute'} disabled={busy} waitsFor={missingInDispute(form.values)} onPress={send}>
         Open dispute
       </Button>
       <Muted text="After you open it, the case shows which photos or videos it needs, if any." />

@@ -65,6 +65,11 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
   );
 }
 
+function missingInReport({ kind, description }: { kind: string; description: string }) {
+  if (kind === '') return 'Choose what looks wrong.';
+  return description.trim().length < SHORTEST && `Say in at least ${SHORTEST} letters what is wrong.`;
+}
+
 type IssueList = Awaited<ReturnType<typeof listTrackingIssues>>;
 
 interface ReportFormProps {
@@ -122,7 +127,7 @@ function ReportForm({ packageId, issues, writes, form, onSent }: ReportFormProps
       )}
       <Muted text="Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history keeps every record." />
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <Button loading={writes.busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
+      <Button loading={writes.busy} waitsFor={missingInReport(form.values)} onPress={send}>
         Send report
       </Button>
       <Button variant="secondary" disabled={writes.busy} onPress={form.clear}>
