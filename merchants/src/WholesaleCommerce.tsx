@@ -1,11 +1,15 @@
-import { type AssistedCommerceProps, merchantsTheme } from '@marevo/ui';
+import { type AssistedCommerceProps, FrameWidthContext, merchantsTheme } from '@marevo/ui';
 import { AssistedFrame, assistedQueries } from '@marevo/ui/AssistedFrame';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { getBaseUrl } from './api/clientSession';
 import { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 import { useAssistedWholesale } from './session/useAssistedWholesale';
 import { WholesaleNavigation } from './shell/WholesaleNavigation';
+
+/** As wide as the agent's own pages. */
+const COLUMN_WIDTH = 680;
 
 /** The wholesale side, where an agent buys stock for a business under the agent's own rights until the time is up. */
 export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
@@ -30,9 +34,17 @@ export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
           expiresAt={context.expires_at}
           onExit={onExit}
         >
-          <WholesaleNavigation />
+          <FrameWidthContext value={COLUMN_WIDTH}>
+            <View style={styles.column}>
+              <WholesaleNavigation />
+            </View>
+          </FrameWidthContext>
         </AssistedWholesaleAuthProvider>
       )}
     </AssistedFrame>
   );
 }
+
+const styles = StyleSheet.create({
+  column: { flex: 1, minHeight: 0, width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },
+});
