@@ -1,4 +1,5 @@
 import { FittingText, Icon, type IconName, Pressable, StatusBarOn, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { useKeyboardShown } from '@marevo/ui/useKeyboardShown';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,6 +19,7 @@ const MONEY_AND_CHATS: Tab[] = [
   { route: 'money', label: 'Money', icon: 'wallet' },
   { route: 'chat', label: 'Chats', icon: 'chats' },
 ];
+const CONVERSATIONS: AgentRouteKey[] = ['chat', 'ai'];
 const WITHOUT_ACCOUNT: AgentRouteKey[] = ['ai', 'account', 'security', 'apply-agent', 'apply-master'];
 
 interface AgentShellProps {
@@ -33,6 +35,8 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const wide = useWindowDimensions().width >= WIDE;
+  // Above the keyboard of a small phone, what is answered needs the room of the header.
+  const isWriting = useKeyboardShown(route) && CONVERSATIONS.includes(route);
   const tabs = [HOME, master ? AGENTS : CUSTOMERS, ...MONEY_AND_CHATS];
   const strip = route !== 'ai' && (
     <View
@@ -48,17 +52,23 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
     <View style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor: theme.elevated }]}>
       <StatusBarOn color={theme.chrome} />
       <View style={[styles.header, { backgroundColor: theme.chrome, paddingTop: insets.top }]}>
-        {!tabs.some((tab) => tab.route === route) && <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />}
-        <View style={styles.title}>
-          <Text accessibilityRole="header" style={[styles.titleText, { color: theme.chromeText }]}>
-            {ROUTE_TITLES[route]}
-          </Text>
-          {master && route === 'home' && (
-            <Text style={[TYPE.bodySmall, { color: theme.chromeText }]}>Master Agent</Text>
-          )}
-        </View>
-        {!WITHOUT_ACCOUNT.includes(route) && (
-          <HeaderButton label="Account" icon="profile" named onPress={() => onNavigate('account')} />
+        {!isWriting && (
+          <>
+            {!tabs.some((tab) => tab.route === route) && (
+              <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />
+            )}
+            <View style={styles.title}>
+              <Text accessibilityRole="header" style={[styles.titleText, { color: theme.chromeText }]}>
+                {ROUTE_TITLES[route]}
+              </Text>
+              {master && route === 'home' && (
+                <Text style={[TYPE.bodySmall, { color: theme.chromeText }]}>Master Agent</Text>
+              )}
+            </View>
+            {!WITHOUT_ACCOUNT.includes(route) && (
+              <HeaderButton label="Account" icon="profile" named onPress={() => onNavigate('account')} />
+            )}
+          </>
         )}
       </View>
       <View style={[styles.fill, wide && styles.row, { backgroundColor: theme.surface }]}>

@@ -20,6 +20,7 @@ import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
 import { QuestionChoices } from '../../chats/merchant/QuestionChoices';
 import { usePersonMessage } from '../../chats/people/usePersonMessage';
 import { useBackToChats } from '../../chats/useBackToChats';
+import { useConsumerEditing } from '../../navigation/ConsumerEditingContext';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { LeadMessages } from './LeadMessages';
 import { useLead } from './useLead';
@@ -28,6 +29,7 @@ import { useLead } from './useLead';
 export function AssetConversation({ id }: { id: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const onBack = useBackToChats();
+  const isKeyboardUp = useConsumerEditing();
   const lead = useLead(id);
   const { data: history, online, isError, isFetching } = lead;
   const { draft, setDraft, send, work } = usePersonMessage(`lead:${id}`, {
@@ -55,20 +57,23 @@ export function AssetConversation({ id }: { id: string }) {
           />
         }
       />
-      <Row style={styles.top}>
-        <ThemedText variant="caption" tone="muted" style={styles.rule}>
-          Keep your conversation and payment arrangements on Marevo.
-        </ThemedText>
-        {listing && (
-          <Button
-            size="sm"
-            variant="secondary"
-            onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
-          >
-            View listing
-          </Button>
-        )}
-      </Row>
+      {/* Above the keyboard of a small phone, what was written needs its room. */}
+      {!isKeyboardUp && (
+        <Row style={styles.top}>
+          <ThemedText variant="caption" tone="muted" style={styles.rule}>
+            Keep your conversation and payment arrangements on Marevo.
+          </ThemedText>
+          {listing && (
+            <Button
+              size="sm"
+              variant="secondary"
+              onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
+            >
+              View listing
+            </Button>
+          )}
+        </Row>
+      )}
       <View style={styles.body}>
         {lead.isPending && online && <LoadingSkeleton rows={5} label="Loading messages" style={styles.padded} />}
         {isError && (
