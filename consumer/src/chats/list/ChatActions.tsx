@@ -4,21 +4,28 @@ import { StyleSheet, View } from 'react-native';
 import { startSupportConversation } from '../../api/calls/support';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useStartChat } from '../start/useStartChat';
+import { halfWrittenConversation } from '../support/SupportDraft';
 
 /** The two ways to begin a conversation. */
 export function ChatActions() {
   const navigation = useNavigation<ConsumerNavigation>();
+  const open = (conversationId: string) => navigation.navigate('SupportThread', { conversationId });
   const { busy, error, startChat } = useStartChat({
     kind: 'SUPPORT',
     start: startSupportConversation,
-    onStarted: (conversationId) => navigation.navigate('SupportThread', { conversationId }),
+    onStarted: open,
     notStarted: 'Could not start the chat. Try again when you are online.',
   });
+  const writeToSupport = () => {
+    const halfWritten = halfWrittenConversation();
+    if (halfWritten) open(halfWritten);
+    else startChat();
+  };
 
   return (
     <View style={styles.actions}>
       <View style={styles.row}>
-        <Button variant="secondary" icon="support" loading={busy} onPress={startChat} style={styles.button}>
+        <Button variant="secondary" icon="support" loading={busy} onPress={writeToSupport} style={styles.button}>
           Marevo Support
         </Button>
         <Button

@@ -22,6 +22,7 @@ import { caseStatusText, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';
 import { POLL_MS } from '../chatsQuery';
 import { SupportCaseStrip } from './SupportCaseStrip';
+import { draftKeyOf } from './SupportDraft';
 import { supportMessage } from './supportMessage';
 import { supportThreadQuery, useSupportMessage } from './useSupportMessage';
 
@@ -40,7 +41,7 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
   const { data, error } = conversation;
   const messages = useMemo(() => data?.messages.map((one) => supportMessage(one)) ?? [], [data?.messages]);
   const message = useSupportMessage({
-    draftKey: `support:${conversationId}`,
+    draftKey: draftKeyOf(conversationId),
     conversation: supportThreadQuery(conversationId),
     post: (text) => askSupport({ text, conversationId }),
   });

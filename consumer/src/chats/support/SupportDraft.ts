@@ -57,6 +57,22 @@ class SupportDraft extends ViewStore<{ draft: string; busy: boolean; error?: str
   }
 }
 
-const drafts = perOwner((_: ClientSession, _conversation) => new SupportDraft());
+const drafts = perOwner((_: ClientSession, _all) => new Map<string, SupportDraft>());
 
-export const supportDraftIn = (conversation: string) => drafts(currentSession(), conversation);
+export function supportDraftIn(name: string): SupportDraft {
+  const all = drafts(currentSession(), 'all');
+  const draft = all.get(name) ?? new SupportDraft();
+  all.set(name, draft);
+  return draft;
+}
+
+const CONVERSATION = 'support:';
+
+export const draftKeyOf = (conversationId: string) => CONVERSATION + conversationId;
+
+/** The conversation in which something half written stands. Another one would hide it. */
+export const halfWrittenConversation = (): string | undefined =>
+  [...drafts(currentSession(), 'all')]
+    .filter(([name, draft]) => name.startsWith(CONVERSATION) && draft.getView().draft.trim() !== '')
+    .at(-1)?.[0]
+    .slice(CONVERSATION.length);
