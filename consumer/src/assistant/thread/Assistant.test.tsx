@@ -180,7 +180,7 @@ it('asks later what was written without a connection', async () => {
 
 it('narrows the last search to what the fields say', async () => {
   const cards = { type: 'product_cards', presentation: 'BUILD', funnel: { listings: 12 }, cards: [] };
-  const { answers } = assistant([cards]);
+  const { answers, answer } = assistant([cards]);
   const { turns } = await open(answers);
   await ask('cement');
   await press('Refine results for cement');
@@ -197,6 +197,11 @@ it('narrows the last search to what the fields say', async () => {
   answers[TURN] = assistant().answer;
   await ask('thanks');
   screen.getByText('Refine “cement”');
+  // Another search has limits of its own.
+  answers[TURN] = answer;
+  await ask('rice');
+  await press('Refine results for rice');
+  expect(screen.getByLabelText('Min price (UGX)')).toHaveDisplayValue('');
 });
 
 it('opens a new chat again as long as its words have no answer', async () => {

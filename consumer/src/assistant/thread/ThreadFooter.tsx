@@ -82,7 +82,7 @@ export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProp
         </Stack>
       )}
       {query && found !== undefined && (
-        <RefinePanel query={query} previousCount={found} busy={busy} onRefine={actions.refine} />
+        <RefinePanel key={query} query={query} previousCount={found} busy={busy} onRefine={actions.refine} />
       )}
     </ConversationFooter>
   );
