@@ -45,6 +45,9 @@ function manifestProblems(manifest) {
     !manifest.includes('android:allowBackup="false"') && 'lets the phone back up stored data',
     !manifest.includes('<data android:scheme="marevo-agents"/>') && 'does not open links of "marevo-agents"',
     !manifest.includes('android:usesCleartextTraffic="false"') && 'lets a release send data in the clear',
+    manifest.includes('android:screenOrientation="portrait"') && 'keeps tablets upright',
+    !/android:configChanges="[^"]*\|density\|fontScale"/.test(manifest) && 'begins anew when the letters get larger',
+    !manifest.includes('android:supportsRtl="false"') && 'is mirrored on a phone in Arabic',
   ]
     .filter(Boolean)
     .map((problem) => `The app's manifest ${problem}.`);
