@@ -5,6 +5,7 @@ import {
   countOf,
   formatDateTime,
   formatUgx,
+  IntoView,
   lookUp,
   placeText,
   Stack,
@@ -29,7 +30,7 @@ import { useReturnActions } from './useReturnActions';
 export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
   const { r, product } = props;
   const actions = useReturnActions(props);
-  const { running, busy, problem, sendRefund, cancel } = actions;
+  const { running, busy, problem, isRefundSent, sendRefund, cancel } = actions;
   const { state, quantity, destination, packaging, refund_amount } = r;
   const isRequested = state === 'RETURN_REQUESTED';
   const money = returnPaymentStatus(r.money_state, r.refund_payout_status);
@@ -53,10 +54,12 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
         </>
       )}
       {money && (
-        <Stack gap={1}>
-          <ThemedText variant="subheading">{money}</ThemedText>
-          <ThemedText>{`Refund amount: ${formatUgx(refund_amount)}`}</ThemedText>
-        </Stack>
+        <IntoView on={Number(isRefundSent)}>
+          <Stack gap={1}>
+            <ThemedText variant="subheading">{money}</ThemedText>
+            <ThemedText>{`Refund amount: ${formatUgx(refund_amount)}`}</ThemedText>
+          </Stack>
+        </IntoView>
       )}
       {isRequested && packaging && <PackagingBlock p={packaging} />}
       <ReturnDetails r={r} product={product} />

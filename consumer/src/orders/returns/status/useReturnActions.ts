@@ -15,6 +15,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
     failureText: 'That did not work. Try again.',
   });
   const [pin, setPin] = useState<string>();
+  const [isRefundSent, setRefundSent] = useState(false);
 
   const act =
     (
@@ -38,10 +39,13 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
     /** For the staff where the customer collects an item that comes back. */
     pin,
     problem: failureOf(),
+    /** Whoever has just asked for the money wants to see where it is. */
+    isRefundSent,
     sendRefund: act(
       'payout',
       () => choosePayout(caseId),
       (now) => (now !== undefined && !isOffered('payout', now)) || 'unknown',
+      () => setRefundSent(true),
     ),
     getPin: act(
       'collectionPin',
