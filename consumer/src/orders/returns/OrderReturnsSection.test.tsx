@@ -108,7 +108,7 @@ it('keeps what stands in a form through failed reads, a moment offline and anoth
   expect(details().props.value).toBe('No sound');
 });
 
-it('names what is still open of a request', async () => {
+it('names what is still open of a request, and its price before a word is written', async () => {
   await open(answersFor([item('a')]));
   await press('Request a Return');
   screen.getByText('Choose a reason.');
@@ -116,7 +116,9 @@ it('names what is still open of a request', async () => {
   screen.getByText('Choose the condition of the item.');
   await choose('Condition of the item now', 'Opened but not used');
   screen.getByText('Say whether you still have the original packaging.');
+  expect(screen.queryByText(/^Estimated refund/)).toBeNull();
   await choose('Do you still have the original packaging?', 'Yes');
+  screen.getByText('Estimated refund: UGX 45,000');
   fireEvent.changeText(screen.getByLabelText(/^Tell us more/), 'No');
   screen.getByText('Tell us more about the problem.');
   fireEvent.changeText(screen.getByLabelText(/^Tell us more/), 'No sound from it');
@@ -320,6 +322,26 @@ it('sends a part back in four steps, but not when its refund changed meanwhile',
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(0);
   await press('Send return request');
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
+});
+
+it('says in each step of a part what it still needs', async () => {
+  await open(answersFor([item('a', { quantity: 2 })]), { partItemIds: ['a'] });
+  await press('Return this part');
+  for (const [missing, answer] of [
+    ['Choose how many items to return.', 'All 2'],
+    ['Choose a reason.', 'Another problem'],
+    ['Tell us more about the problem.', 'Part does not work'],
+    ['', 'Next'],
+    ['Choose the condition of the item.', 'Still sealed'],
+    ['Say whether you still have the original packaging.', 'No'],
+    ['', 'Next'],
+    ['', 'Next'],
+  ] as const) {
+    if (missing) screen.getByText(missing);
+    expect(screen.queryByRole('button', { name: 'Next', disabled: missing !== '' })).not.toBeNull();
+    await press(answer);
+  }
+  screen.getByText('Check before you send');
 });
 
 it('says that a part has no return point, unless it goes back to its shop', async () => {

@@ -1,4 +1,5 @@
 import type { ReturnCase } from '../../records/orders/returnRecords';
+import { firstMissing, missingInReturn } from './request/missingInReturn';
 
 type Choices = readonly (readonly [code: string, text: string])[];
 
@@ -78,12 +79,9 @@ interface PartReturn {
 }
 
 /** @public */
-export const canSendPartReturn = (form: PartReturn): boolean =>
-  form.reason !== '' &&
-  PART_CONDITIONS.some(([code]) => code === form.condition) &&
-  ['yes', 'no'].includes(form.packaging) &&
-  form.destination !== '' &&
-  form.fresh &&
-  form.canRequest &&
-  form.feeKnown &&
-  !form.pending;
+export const canSendPartReturn = ({ fresh, canRequest, feeKnown, pending, ...answers }: PartReturn): boolean =>
+  !firstMissing(missingInReturn({ quantity: 1, reasonCode: answers.reason, ...answers })) &&
+  fresh &&
+  canRequest &&
+  feeKnown &&
+  !pending;

@@ -1,5 +1,5 @@
 import type { ReturnPreview } from '../../records/orders/returnRecords';
-import { PART_RETURN_REASONS, returnMoneyLabel, selectedReason } from './partReturns';
+import { canSendPartReturn, PART_RETURN_REASONS, returnMoneyLabel, selectedReason } from './partReturns';
 import { returnQuantity, returnReason, reviewedReturnFee } from './returnRules';
 
 it.each([
@@ -55,4 +55,22 @@ it('calls a refund paid only when the payout is confirmed', () => {
     'Refund approved — waiting for payment',
     'No refund for this closed request',
   ]);
+});
+
+it('lets a part go back once all is answered and its price is known', () => {
+  const answers = { reason: 'Wrong part', condition: 'USED_GOOD', packaging: 'no', destination: 'p1' };
+  const whole = { ...answers, fresh: true, canRequest: true, feeKnown: true, pending: false };
+  expect(canSendPartReturn(whole)).toBe(true);
+  for (const change of [
+    { reason: '' },
+    { condition: 'NOT_DECLARED' },
+    { packaging: '' },
+    { destination: '' },
+    { fresh: false },
+    { canRequest: false },
+    { feeKnown: false },
+    { pending: true },
+  ]) {
+    expect([change, canSendPartReturn({ ...whole, ...change })]).toEqual([change, false]);
+  }
 });

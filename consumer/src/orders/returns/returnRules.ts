@@ -3,7 +3,7 @@ import type { ReturnPreview } from '../../records/orders/returnRecords';
 
 const AMOUNT = /^\d+(?:\.\d+)?$/;
 
-export const MIN_DETAILS = 3;
+const MIN_DETAILS = 3;
 const MAX_REASON = 1000;
 
 /** The typed number of pieces to return, if it is possible; a single piece needs no typing. */

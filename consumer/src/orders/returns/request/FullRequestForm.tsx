@@ -6,11 +6,12 @@ import { SupportContact } from '../../support/SupportContact';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
 import { returnFailure } from '../returnFailure';
 import { Attachments } from './Attachments';
+import { firstMissing } from './missingInReturn';
 import { QuantityChoice } from './QuantityChoice';
 import type { RequestFormProps } from './RequestForm';
 import { ReturnPointChoice } from './ReturnPointChoice';
 import { useReturnSending } from './ReturnWork';
-import { openAnswer, RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
+import { RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
 import { SendingProblem } from './SendingProblem';
 import { sendReturnEvidence, useAttachments } from './useAttachments';
 import { useReturnForm } from './useReturnForm';
@@ -26,12 +27,11 @@ const PACKAGING = optionsOf({ yes: 'Yes', no: 'No' });
 export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const state = useReturnForm({ orderId, item, parts: false, showsPreview: true });
-  const { form, change, preview, isReady } = state;
+  const { form, change, missing, preview, isReady } = state;
   const attachments = useAttachments(item.order_line_item_id);
   const sending = useReturnSending({
     orderId,
     item,
-    check: async () => state.requireDetails(),
     request: state.request,
     complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
     onRefused: preview.refetch,
@@ -106,11 +106,11 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         block
         loading={sending.sending}
         disabled={!isReady || attachments.busy || isLocked}
+        waitsFor={firstMissing(missing)}
         onPress={sending.send}
       >
         {sending.sending ? 'Sending…' : 'Confirm return request'}
       </Button>
-      <Muted text={openAnswer(form, item.quantity)} />
       <Button block variant="secondary" disabled={busy} onPress={sending.leave}>
         Back to returns
       </Button>

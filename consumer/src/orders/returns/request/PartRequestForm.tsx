@@ -5,24 +5,30 @@ import { previewReturn } from '../../../api/calls/returns';
 import type { ReturnPreview } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
+import { firstMissing, type ReturnQuestion } from './missingInReturn';
 import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
 import type { RequestFormProps } from './RequestForm';
 import { useReturnSending } from './ReturnWork';
 import { SendingProblem } from './SendingProblem';
 import { type ReturnFormState, useReturnForm } from './useReturnForm';
 
-const LAST = 3;
+/** What each step asks, up to the last one. */
+const QUESTIONS: readonly ReturnQuestion[][] = [
+  ['quantity', 'reason', 'details'],
+  ['condition', 'packaging'],
+  ['destination'],
+];
+const LAST = QUESTIONS.length;
 
 /** Four short steps for a vehicle part. Its photos follow when the return exists. */
 export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const [step, setStep] = useState(0);
   const state = useReturnForm({ orderId, item, parts: true, showsPreview: step === LAST });
-  const { at, online, preview, choices, isReady } = state;
+  const { at, online, missing, canChoosePoint, preview, choices, isReady } = state;
   const sending = useReturnSending({
     orderId,
     item,
     check: async () => {
-      state.requireDetails();
       if (isSameOffer(preview.data, await previewReturn(at, choices))) return;
       void preview.refetch();
       throw new Error('Return details changed. Check the return again.');
@@ -54,7 +60,13 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
                 advice="Check your return status before sending again."
                 checkLabel="Check my return"
               />
-              <Button block loading={sending.sending} disabled={!isReady || sending.isLocked} onPress={sending.send}>
+              <Button
+                block
+                loading={sending.sending}
+                disabled={!isReady || sending.isLocked}
+                waitsFor={firstMissing(missing)}
+                onPress={sending.send}
+              >
                 Send return request
               </Button>
             </>
@@ -72,7 +84,11 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
           </Button>
         )}
         {step < LAST && (
-          <Button disabled={!isStepDone(step, state)} onPress={() => setStep(step + 1)}>
+          <Button
+            disabled={step === LAST - 1 && !(online && canChoosePoint)}
+            waitsFor={firstMissing(missing, QUESTIONS[step])}
+            onPress={() => setStep(step + 1)}
+          >
             Next
           </Button>
         )}
@@ -91,12 +107,6 @@ function Preview({ preview }: Pick<ReturnFormState, 'preview'>) {
     );
   }
   return preview.data ? <ReturnPreviewBlock p={preview.data} /> : null;
-}
-
-function isStepDone(step: number, { hasReason, hasQuantity, form, online, hasPoint }: ReturnFormState): boolean {
-  if (step === 0) return hasReason && hasQuantity;
-  if (step === 1) return form.condition !== '' && form.packaging !== '';
-  return online && hasPoint;
 }
 
 /** Whether a return still costs and brings what the customer has seen. */

@@ -1,5 +1,5 @@
 import type { ReturnChoices, ReturnDestinations, ReturnPoint } from '../../../api/calls/returns';
-import { MIN_DETAILS, returnQuantity } from '../returnRules';
+import { returnQuantity } from '../returnRules';
 
 export const RETURN_REASON_LABEL = {
   WRONG_ITEM: 'I received the wrong item',
@@ -64,16 +64,6 @@ export function returnChoices(form: ReturnForm, bought: number, destinations?: R
       destinationId: chosenPointId(destinations?.options ?? [], pickedPointId),
     }),
   };
-}
-
-/** What is still open of a request, in words; nothing once all is answered. */
-export function openAnswer(form: ReturnForm, bought: number): string | undefined {
-  if (returnQuantity(form.quantity, bought) === null) return 'Choose how many items to return.';
-  if (!form.reasonCode) return 'Choose a reason.';
-  if (!form.condition) return 'Choose the condition of the item.';
-  if (!form.packaging) return 'Say whether you still have the original packaging.';
-  const isTold = form.reasonCode !== 'OTHER' || form.details.trim().length >= MIN_DETAILS;
-  return isTold ? undefined : 'Tell us more about the problem.';
 }
 
 /** The numbers of pieces that are chosen with one tap. */

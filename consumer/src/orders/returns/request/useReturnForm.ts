@@ -1,4 +1,4 @@
-import { lookUp, useNetworkStatus } from '@marevo/ui';
+import { lookUp, NotSentError, useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import {
   getReturnDestinations,
@@ -11,6 +11,7 @@ import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
 import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
+import { firstMissing, missingInReturn, PRICED_BY } from './missingInReturn';
 import { chosenPointId, emptyReturnForm, isMerchantReturn, RETURN_REASON_LABEL, returnChoices } from './returnForm';
 
 interface ReturnFormOptions {
@@ -30,21 +31,26 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
   const points = useQuery(returnDestinationsQuery(at));
 
   const { reasonCode, details, condition, packaging, pickedPointId } = form;
+  const options = points.data?.options ?? [];
   const isToMerchant = isMerchantReturn(points.data);
-  const pointId = chosenPointId(points.data?.options ?? [], pickedPointId);
-  const hasQuantity = returnQuantity(form.quantity, item.quantity) !== null;
-  const hasPoint = isRead(points) && (isToMerchant || pointId !== '');
-  const isAnswered = hasQuantity && Boolean(reasonCode && condition && packaging);
-  const choices = returnChoices(form, item.quantity, points.data);
-  const preview = useQuery({
-    ...returnPreviewQuery(at, choices),
-    enabled: isAnswered && hasPoint && showsPreview && (online || !parts),
-  });
-
+  const pointId = chosenPointId(options, pickedPointId);
+  const canChoosePoint = isRead(points) && (isToMerchant || options.length > 0);
+  const destination = canChoosePoint ? (isToMerchant ? 'MERCHANT' : pointId) : undefined;
   const reason = parts
     ? selectedReason(PART_RETURN_REASONS, reasonCode, details)
     : (returnReason(reasonCode, lookUp(RETURN_REASON_LABEL, reasonCode), details) ?? '');
-  const fee = reviewedReturnFee(preview.data);
+  const quantity = returnQuantity(form.quantity, item.quantity);
+  const missing = missingInReturn({ quantity, reasonCode, reason, condition, packaging, destination });
+
+  const choices = returnChoices(form, item.quantity, points.data);
+  const isReachable = canChoosePoint && (online || !parts);
+  const preview = useQuery({
+    ...returnPreviewQuery(at, choices),
+    enabled: !firstMissing(missing, PRICED_BY) && isReachable && showsPreview,
+  });
+  const fee = isRead(preview) ? reviewedReturnFee(preview.data) : null;
+  const body =
+    fee !== null && isReachable && !firstMissing(missing) ? { reason, choices, acceptedReturnFee: fee } : undefined;
   return {
     at,
     form,
@@ -54,17 +60,17 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
     points,
     isToMerchant,
     pointId,
-    hasQuantity,
-    hasPoint,
+    canChoosePoint,
+    missing,
     preview,
     choices,
-    requireDetails: () => {
-      if (!fee || !reason) throw new Error('Check the return details first.');
-    },
+    /** All is answered, and its price is known. */
+    isReady: body !== undefined,
     /** Answers the id of the new return. */
-    request: async () => (await requestReturn(at, { reason, choices, acceptedReturnFee: fee ?? '' }))?.return_case_id,
-    hasReason: reason !== '',
-    isReady: isAnswered && reason !== '' && hasPoint && isRead(preview) && fee !== null && (online || !parts),
+    request: async () => {
+      if (!body) throw new NotSentError('Check the return details first.');
+      return (await requestReturn(at, body))?.return_case_id;
+    },
   };
 }
 
