@@ -33,7 +33,7 @@ interface AgentShellProps {
 /** Header and tabs around the screens of a workspace. */
 export function AgentShell({ master, route, onNavigate, onBack, children }: AgentShellProps) {
   const theme = useTheme();
-  const insets = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const wide = useWindowDimensions().width >= WIDE;
   // Above the keyboard of a small phone, what is answered needs the room of the header.
   const isWriting = useKeyboardShown(route) && CONVERSATIONS.includes(route);
@@ -49,9 +49,14 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
     </View>
   );
   return (
-    <View style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor: theme.elevated }]}>
+    <View
+      style={[
+        styles.fill,
+        { paddingBottom: bottom, paddingLeft: left, paddingRight: right, backgroundColor: theme.elevated },
+      ]}
+    >
       <StatusBarOn color={theme.chrome} />
-      <View style={[styles.header, { backgroundColor: theme.chrome, paddingTop: insets.top }]}>
+      <View style={[styles.header, { backgroundColor: theme.chrome, paddingTop: top }]}>
         {!isWriting && (
           <>
             {!tabs.some((tab) => tab.route === route) && (

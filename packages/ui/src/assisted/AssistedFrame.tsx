@@ -55,8 +55,8 @@ export function AssistedFrame({
 }: AssistedFrameProps) {
   const insets = useSafeInsets();
   useReadAgainOnline(queries);
-  // The header stands clear of the status bar; what is below it need not.
-  const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  // The frame stands clear of the status bar, and of what a turned phone has at its sides; what is in it need not.
+  const inFrame = useMemo(() => ({ top: 0, bottom: insets.bottom, left: 0, right: 0 }), [insets.bottom]);
   const [isAsked, setAsked] = useState(false);
   const unsaved = useUnsavedText();
   const leave = () => (hasUnsavedWork() ? setAsked(true) : onExit());
@@ -67,42 +67,44 @@ export function AssistedFrame({
   });
   return (
     <ThemeProvider theme={theme}>
-      <View style={[styles.header, { paddingTop: insets.top + PADDING }]}>
-        <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={3} style={styles.title}>
-          {title}
-        </ThemedText>
-        <Button variant="secondary" size="sm" icon="chevron-left" onPress={leave}>
-          Back to Agent
-        </Button>
-        <LeaveDialog
-          open={isAsked}
-          onLeave={() => {
-            giveUpUnsavedWork();
-            onExit();
-          }}
-          onStay={() => setAsked(false)}
-        >
-          {unsaved}
-        </LeaveDialog>
-      </View>
-      {problem && (
-        <View style={styles.notice}>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
+      <View style={[styles.frame, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>
+        <View style={styles.header}>
+          <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={3} style={styles.title}>
+            {title}
+          </ThemedText>
+          <Button variant="secondary" size="sm" icon="chevron-left" onPress={leave}>
+            Back to Agent
+          </Button>
+          <LeaveDialog
+            open={isAsked}
+            onLeave={() => {
+              giveUpUnsavedWork();
+              onExit();
+            }}
+            onStay={() => setAsked(false)}
+          >
+            {unsaved}
+          </LeaveDialog>
         </View>
-      )}
-      {children && (
-        <ErrorBoundary>
-          <QueryClientProvider client={queries}>
-            <CategoryPicturesProvider {...pictures}>
-              <WindowInsetsContext value={insets}>
-                <SafeAreaInsetsContext value={belowHeader}>
-                  <OuterNoticeContext value={isEnding ? ENDING : undefined}>{children}</OuterNoticeContext>
-                </SafeAreaInsetsContext>
-              </WindowInsetsContext>
-            </CategoryPicturesProvider>
-          </QueryClientProvider>
-        </ErrorBoundary>
-      )}
+        {problem && (
+          <View style={styles.notice}>
+            <InlineAlert tone="alert">{problem}</InlineAlert>
+          </View>
+        )}
+        {children && (
+          <ErrorBoundary>
+            <QueryClientProvider client={queries}>
+              <CategoryPicturesProvider {...pictures}>
+                <WindowInsetsContext value={insets}>
+                  <SafeAreaInsetsContext value={inFrame}>
+                    <OuterNoticeContext value={isEnding ? ENDING : undefined}>{children}</OuterNoticeContext>
+                  </SafeAreaInsetsContext>
+                </WindowInsetsContext>
+              </CategoryPicturesProvider>
+            </QueryClientProvider>
+          </ErrorBoundary>
+        )}
+      </View>
     </ThemeProvider>
   );
 }
@@ -112,6 +114,7 @@ const ENDING = 'The time is over. The shop closes when the last answer has arriv
 const PADDING = 8;
 
 const styles = StyleSheet.create({
+  frame: { flex: 1 },
   // One line while there is room for both, so that more of the shop shows below it.
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: PADDING, gap: 6 },
   title: { flexGrow: 1, flexBasis: 120, maxWidth: '100%' },
