@@ -5,7 +5,7 @@ import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistant
 import { AssistantMark } from '../../shared/AssistantMark';
 import { hasArrived } from '../talk/Turn';
 import { Message } from './Message';
-import { liveKeys } from './threadFacts';
+import { liveKeys, renewsPart } from './threadFacts';
 import type { ShopTalk } from './useShopTalk';
 import type { Thread } from './useThread';
 
@@ -47,6 +47,7 @@ export function ThreadMessages({ thread, shop: { view, busy, baseCtx } }: Thread
           turns={newestFirst}
           keyOf={keyOf}
           isMine={isMine}
+          renews={renewsPart}
           renderTurn={renderTurn}
           onLoadOlder={hasOlder && earlier.problem === undefined ? earlier.load : undefined}
           intro={

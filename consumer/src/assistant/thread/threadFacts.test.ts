@@ -1,5 +1,5 @@
 import type { ShopAssistantBlock } from '../../records/assistant/ShopAssistantMessage';
-import { activeMissionId, liveKeys, presentationToRefine, resultCount } from './threadFacts';
+import { activeMissionId, liveKeys, presentationToRefine, renewsPart, resultCount } from './threadFacts';
 
 /** Newest first, named "0", "1" and on. */
 const messages = (...blocks: ShopAssistantBlock[][]) =>
@@ -36,4 +36,14 @@ it('narrows a search only to marketplaces of goods, and only the search on scree
   expect(presentationToRefine(messages(found('BUILD')))).toBe('BUILD');
   expect(presentationToRefine(messages(found('PROPERTY')))).toBeUndefined();
   expect(presentationToRefine(messages([cart], found('BUILD')))).toBeUndefined();
+});
+
+it.each([
+  ['the list with another quantity', { text: '', blocks: [{ type: 'basket_plan' }] }, true],
+  ['the goods for it', { text: '', blocks: [{ type: 'product_cards' }, { type: 'basket_plan' }] }, false],
+  ['the cart', { text: '', blocks: [{ type: 'cart_summary' }] }, false],
+  ['words', { text: 'Done.', blocks: [{ type: 'basket_plan' }] }, false],
+])('takes an answer for the list before it, shown anew: %s', (_, answer, expected) => {
+  const before = { message_id: '1', direction: 'OUTBOUND', blocks: [{ type: 'brief' }, { type: 'basket_plan' }] };
+  expect(renewsPart({ message_id: '2', direction: 'OUTBOUND', ...answer }, before)).toBe(expected);
 });

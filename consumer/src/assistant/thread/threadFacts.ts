@@ -25,6 +25,12 @@ export function liveKeys(messages: Messages): ReadonlySet<string> {
 
 export const blockKey = ({ message_id }: ShopAssistantMessage, index: number): string => `${message_id}:${index}`;
 
+/** Whether an answer is only the last part of the one before it, such as the shopping list with another quantity. */
+export function renewsPart({ text, blocks }: ShopAssistantMessage, before: ShopAssistantMessage): boolean {
+  const type = blocks?.[0]?.type;
+  return !text && blocks?.length === 1 && LIVE_TYPES.includes(type ?? '') && before.blocks?.at(-1)?.type === type;
+}
+
 /** What the customer shops for at the moment. */
 export function activeMissionId(messages: Messages): string | undefined {
   for (const message of messages) {

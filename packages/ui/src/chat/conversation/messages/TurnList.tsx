@@ -10,6 +10,8 @@ interface RowsProps<Turn> {
   keyOf: (turn: Turn) => string;
   /** Whether the user has written it. */
   isMine: (turn: Turn) => boolean;
+  /** Whether an answer shows the one before it anew, after a tap on a part of that. */
+  renews?: (answer: Turn, before: Turn) => boolean;
   /** Draws one. Keep it between drawings. */
   renderTurn: (turn: Turn) => ReactElement;
   onLoadOlder?: () => void;
@@ -40,10 +42,12 @@ export function TurnList<Turn>({ intro, trailing, onLoadOlder, ...rows }: TurnLi
 }
 
 const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) {
-  const { turns, keyOf, isMine, renderTurn, onLoadOlder, isWaiting, ...style } = props;
+  const { turns, keyOf, isMine, renews, renderTurn, onLoadOlder, isWaiting, ...style } = props;
   const list = useRef<FlatList<Turn>>(null);
   const answer = turns.slice(0, turns.findIndex(isMine) + 1 || 1);
-  const { noteRow, noteView, noteScroll } = useAnswerInView(list, answer.map(keyOf), isWaiting);
+  const [newest, before] = [turns[0], turns[answer.length]];
+  const isRenewed = newest !== undefined && before !== undefined && renews?.(newest, before);
+  const { noteRow, noteView, noteScroll } = useAnswerInView(list, answer.map(keyOf), isWaiting, isRenewed);
   const renderItem = useCallback(
     ({ item }: { item: Turn }) => (
       <View onLayout={({ nativeEvent }) => noteRow(keyOf(item), nativeEvent.layout.height)}>{renderTurn(item)}</View>

@@ -22,3 +22,24 @@ it.each([
   noteView(300);
   expect(sent).toEqual(expected);
 });
+
+it('puts a list that was tapped and comes anew where it stood', async () => {
+  const sent: number[] = [];
+  const list = { current: { scrollToOffset: ({ offset }: { offset: number }) => sent.push(offset) } };
+  const { result, rerender } = await renderHook(
+    ({ keys, isWaiting }: { keys: string[]; isWaiting: boolean }) =>
+      useAnswerInView(list as unknown as { current: FlatList }, keys, isWaiting, keys.length > 1),
+    { initialProps: { keys: ['list'], isWaiting: false } },
+  );
+  const { noteView, noteRow, noteScroll } = result.current;
+  const scrolledTo = (y: number) =>
+    noteScroll({ nativeEvent: { contentOffset: { y } } } as Parameters<typeof noteScroll>[0]);
+  noteView(100);
+  scrolledTo(70);
+  await rerender({ keys: ['list'], isWaiting: true });
+  scrolledTo(0);
+  await rerender({ keys: ['list again', 'tap'], isWaiting: false });
+  noteRow('tap', 0);
+  noteRow('list again', 400);
+  expect(sent).toEqual([0, 70]);
+});

@@ -3,21 +3,32 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
 
 /**
  * Shows a new answer from its question on, also where it is longer than the list is high; `keys` names their rows, newest
- * first. A question that goes out is shown wherever the user was reading.
+ * first. A question that goes out is shown wherever the user was reading. An answer that `renews` the one before it, such
+ * as a list with another quantity, takes its place: the next tap meets the same line.
  */
-export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly string[], isWaiting: boolean) {
+export function useAnswerInView(
+  list: RefObject<FlatList | null>,
+  keys: readonly string[],
+  isWaiting: boolean,
+  renews = false,
+) {
   const heights = useRef(new Map<string, number>());
   const viewHeight = useRef(0);
   const offset = useRef(0);
   const shownAt = useRef<number>(undefined);
   const seen = useRef(keys[0]);
   const latest = useRef(keys);
+  const isRenewed = useRef(renews);
   useLayoutEffect(() => {
     latest.current = keys;
+    isRenewed.current = renews;
   });
 
+  const readAt = useRef(0);
   useLayoutEffect(() => {
-    if (isWaiting) list.current?.scrollToOffset({ offset: 0, animated: false });
+    if (!isWaiting) return;
+    readAt.current = offset.current;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [list, isWaiting]);
 
   const show = useCallback(() => {
@@ -28,7 +39,8 @@ export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly
     const question = rows.length > 1 ? (rows.at(-1) ?? 0) : 0;
     const hidden = Math.max(0, question - viewHeight.current / 2);
     [seen.current] = latest.current;
-    offset.current = Math.max(0, Math.round(length - hidden - viewHeight.current));
+    const start = Math.max(0, Math.round(length - hidden - viewHeight.current));
+    offset.current = isRenewed.current ? readAt.current : start;
     shownAt.current = offset.current;
     list.current?.scrollToOffset({ offset: offset.current, animated: false });
   }, [list]);
