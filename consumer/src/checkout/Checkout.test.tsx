@@ -2,7 +2,7 @@ import { location } from '@marevo/device';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
-import { openScreen, press, refusal, settle } from '../testing/openScreen';
+import { openScreen, press, refusal, type SentCall, settle } from '../testing/openScreen';
 
 const RICE = {
   cart_item_id: 'a',
@@ -83,10 +83,10 @@ it('keeps the options in place while another price is on its way, or when it is 
       sent.body.deliveryService === 'FAST' ? refusal(409, 'No rider is free.') : quote(sent),
   });
   await press('FAST');
-  expect(screen.getByText('No rider is free.')).toBeTruthy();
+  expect(screen.getAllByText('No rider is free.')).toHaveLength(2);
   await press('Work');
   await settle();
-  expect(screen.getByText('No rider is free.')).toBeTruthy();
+  expect(screen.getAllByText('No rider is free.')).toHaveLength(2);
   await press('STANDARD');
   await settle();
   expect(screen.getByText('UGX 95,000')).toBeTruthy();
@@ -155,6 +155,31 @@ it('takes a promo code off the total of a place whose first price is still on it
   expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 86,000');
 });
 
+it('takes a promo code that ends meanwhile out of the summary, as it is out of the total, and says why', async () => {
+  let discount = 9000;
+  const { given } = await openCheckout({
+    'POST /consumer/delivery-quote': (sent: SentCall) => {
+      const priced = quote(sent);
+      return { ...priced, order_total: String(Number(priced.order_total) - discount) };
+    },
+    'GET /consumer/cart/pricing': {
+      payable_before_delivery: '81000',
+      discount_total: '9000',
+      promotions: [{ code: 'KARIBU', name: 'Welcome', validity: 'Today', discount_amount: '9000' }],
+      taxes: [],
+    },
+  });
+  screen.getByText('Promo discount');
+  discount = 0;
+  const removed_promotions = [{ code: 'KARIBU', message: 'It has expired.' }];
+  given['GET /consumer/cart/pricing'] = { payable_before_delivery: '90000', promotions: [], removed_promotions };
+  await press('Work');
+  await settle();
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 95,000');
+  expect(screen.queryByText('Promo discount')).toBeNull();
+  screen.getByText('KARIBU: It has expired. It was removed from your order.');
+});
+
 it('goes back to the usual service where the chosen one is refused after a look at a pickup point', async () => {
   const priced = (isFastGone: boolean) => (sent: { body: Record<string, unknown> }) => {
     if (sent.body.pudoStationId) return { ...quote(sent), service_options: undefined };
@@ -196,7 +221,7 @@ it('still offers the way between cities where the door is refused', async () => 
   await settle();
   await press('Deliver to my door');
   await settle();
-  expect(screen.getByText('Too far.')).toBeTruthy();
+  expect(screen.getAllByText('Too far.')).toHaveLength(2);
   expect(screen.getByTestId('mode-PUDO_TRANSFER')).toBeTruthy();
 });
 
@@ -220,7 +245,7 @@ it('still offers it where its own price has failed, too, after a change of the c
   await settle();
   await press('Deliver to my door');
   await settle();
-  screen.getByText('Too far.');
+  expect(screen.getAllByText('Too far.')).toHaveLength(2);
   screen.getByTestId('mode-PUDO_TRANSFER');
 });
 

@@ -1,10 +1,11 @@
 import { serverNow, useNetworkStatus } from '@marevo/ui';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getCartLive } from '../api/calls/cart';
 import { cartKind, isReviewed } from '../cart/cartKind';
 import { cartQuery } from '../cart/cartQuery';
+import { foodTotalsAgree } from '../cart/foodKeys';
 import { usePlaceWork } from '../places/PlaceWork';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { deliveryQuoteQuery } from './deliveryQuoteQuery';
@@ -54,6 +55,16 @@ export function useCheckout() {
   const pickupQuote = useQuery(deliveryQuoteQuery(cartKey, pickupRequest));
   const quote = quoteRead.data;
 
+  // A promo code may end while the checkout is open. The price of a delivery is newer, and knows.
+  const { dataUpdatedAt: quotedAt } = quoteRead;
+  const readPricingIfOld = useEffectEvent(() => {
+    const { data: pricing, refetch } = pricingRead;
+    if (quote && pricing && !foodTotalsAgree(pricing, quote, false)) void refetch();
+  });
+  useEffect(() => {
+    if (quotedAt) readPricingIfOld();
+  }, [quotedAt]);
+
   const isMerchantGone =
     isMerchantDelivery(choices) && quote !== undefined && !quote.merchant_provided_delivery?.available;
   useEffect(() => {
@@ -101,6 +112,8 @@ export function useCheckout() {
     cartRead,
     pricingRead,
     quoteRead,
+    /** The order can't be had in this way, or there. */
+    isRefused,
     doorQuote,
     pickupQuote,
     ...held,

@@ -50,9 +50,9 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
 
   forgetProblem = (): void => this.show({ problem: '' });
 
-  /** The page that tells it is left. Too soon to have read it, its user is told on the next one. */
+  /** The page that tells it is left. Too soon to have read it, its user is told on the next one, unless they try again. */
   problemRead = (): void => {
-    if (!mayBeUnread(this.failedAt)) this.forgetProblem();
+    if (this.view.running || !mayBeUnread(this.failedAt)) this.forgetProblem();
   };
 }
 

@@ -1,11 +1,13 @@
 import { Button, StepSection, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
+import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { DeliverHere } from './DeliverHere';
 import { FoodDoorOptions } from './FoodDoorOptions';
 import { MerchantDelivery } from './MerchantDelivery';
 import { PlaceCards } from './PlaceCards';
+import { PlaceRefusal } from './PlaceRefusal';
 import { ServiceOptions } from './ServiceOptions';
 import { TimingOptions } from './TimingOptions';
 import { VehicleOptions } from './VehicleOptions';
@@ -24,6 +26,7 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
       {isAssistedCommerce() && <DeliverHere checkout={checkout} />}
       <PlaceCards checkout={checkout} />
+      {choices.placeId !== NEW_PLACE && <PlaceRefusal checkout={checkout} />}
       {!places.point && (
         <ThemedText variant="bodySmall" tone="muted">
           Choose a place to see the delivery fee.

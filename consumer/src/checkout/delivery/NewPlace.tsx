@@ -5,9 +5,11 @@ import { LocationPicker } from '../../places/LocationPicker';
 import type { PlaceFormAction } from '../../places/placeForm';
 import { freeName } from '../../places/usualNames';
 import type { Checkout } from '../useCheckout';
+import { PlaceRefusal } from './PlaceRefusal';
 
 /** A place that is not saved yet: used once, or saved with an order that is brought there. */
-export function NewPlace({ checkout: { choices, choose, places } }: { checkout: Checkout }) {
+export function NewPlace({ checkout }: { checkout: Checkout }) {
+  const { choices, choose, places } = checkout;
   const { newPlace } = choices;
   const isSavable = choices.mode === 'DOOR';
   const savesPlace = isSavable && choices.savesPlace;
@@ -24,6 +26,8 @@ export function NewPlace({ checkout: { choices, choose, places } }: { checkout: 
         onCaptureMethod={(method) => change({ type: 'captured', method })}
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
+      {/* Before anybody types the way there. */}
+      {isSavable && <PlaceRefusal checkout={checkout} />}
       {isSavable && (
         <Button
           variant="secondary"

@@ -51,8 +51,10 @@ function usesMoreOptions(checkout: Checkout): boolean {
   const { receiver, typedDiscounts, pricing } = checkout;
   const { recipientName, recipientPhone, gift } = receiver;
   if (recipientName.trim() || recipientPhone.trim() || gift.on || usesDoorControls(checkout)) return true;
+  // Also the reason why a promo code no longer counts.
+  const codes = [...(pricing?.promotions ?? []), ...(pricing?.removed_promotions ?? [])];
   return (
-    Boolean(unappliedDiscount(typedDiscounts, pricing) || pricing?.promotions?.length) ||
+    Boolean(unappliedDiscount(typedDiscounts, pricing) || codes.length) ||
     Number(pricing?.rewards?.applied_points ?? 0) > 0
   );
 }
