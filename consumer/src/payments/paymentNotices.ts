@@ -19,6 +19,6 @@ export interface PaymentTexts {
   cardPageNotOpened: string;
   /** The card page of a payment that is being confirmed. */
   cardPageGone: string;
-  /** Whether a refusal is told in the server's words. */
-  tellsRefusals: boolean;
+  /** It was plainly refused: nothing went through. Nothing where the server gave no reason. */
+  refused: (refusal: unknown) => string;
 }

@@ -59,7 +59,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
 
   const textOf = (error: unknown, otherwise: string) => {
     if (error instanceof PaymentStop) return error.message;
-    return texts.tellsRefusals && isDefiniteRefusal(error) ? (error as Error).message : otherwise;
+    // A refused check says nothing of the payment.
+    const tellsWhy = isDefiniteRefusal(error) && otherwise === texts.unconfirmed;
+    return (tellsWhy && texts.refused(error)) || otherwise;
   };
 
   /** One action at a time. What goes wrong is told as a notice, and what is shown of the order is read again. */

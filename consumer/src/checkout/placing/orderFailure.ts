@@ -45,7 +45,8 @@ export function orderFailure(error: unknown): OrderFailure {
     'Something about your order changed while you were checking out. Please review your cart and try again.';
   // An item may be sold out: the notice on the cart's items then names it.
   const stale = isConflict ? [cartQuery.queryKey, CART_AVAILABILITY] : [];
-  return { notice: { about: 'failure', text: isConflict ? changed : message }, stale };
+  const text = isConflict ? [changed, serverMessage(error, '')].filter(Boolean).join('\n') : message;
+  return { notice: { about: 'failure', text }, stale };
 }
 
 function bodyOf(error: unknown): Record<string, unknown> {

@@ -205,11 +205,11 @@ it('names the item for which an order was refused', async () => {
   await openCheckout(RICE, {
     [ORDER]: () => {
       given['GET /consumer/cart/availability'] = { needs_review: true, summary: { unavailable: 1 }, items: [gone] };
-      return refusal(409, 'Conflict');
+      return refusal(409, 'One item has just gone.');
     },
   });
   await order();
-  expect(screen.getByText(/^Something about your order changed/)).toBeTruthy();
+  screen.getByText(/^Something about your order changed .*\sOne item has just gone\.$/);
   expect(screen.getByText('Rice is sold out.')).toBeTruthy();
 });
 

@@ -114,6 +114,15 @@ it('takes a payment for made when its answer was lost but the server shows it', 
   expect(payments()).toHaveLength(1);
 });
 
+it('says why a payment was refused, and sends nobody to check it', async () => {
+  const reason = 'This number can pay up to UGX 50,000.';
+  await openCard({}, { answers: { 'POST AT/attempts': refusal(422, reason) } });
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  screen.getByText(`We could not confirm that action. ${reason}`);
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
+});
+
 it('reads out the answer to each check, also where nothing was paid', async () => {
   await openCard(PENDING);
   const spoken = () => screen.getByText(PENDING.message ?? '').props.accessibilityLiveRegion;

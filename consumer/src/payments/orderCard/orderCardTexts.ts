@@ -1,4 +1,5 @@
 import { NETWORK_NAME } from '@marevo/ui';
+import { serverMessage } from '../../api/serverMessage';
 import type { PaymentTexts } from '../paymentNotices';
 
 export const ORDER_CARD_TEXTS: PaymentTexts = {
@@ -8,7 +9,10 @@ export const ORDER_CARD_TEXTS: PaymentTexts = {
   noCardPage: 'No card page was returned. Check the payment status.',
   cardPageNotOpened: 'Could not open the secure card page. Use "Continue card payment" above.',
   cardPageGone: 'The card page cannot be opened. Check your payment status. Do not start another payment.',
-  tellsRefusals: false,
+  refused: (refusal) => {
+    const reason = serverMessage(refusal, '');
+    return reason && `We could not confirm that action. ${reason}`;
+  },
 };
 
 const PAID_BY: Record<string, string> = { ...NETWORK_NAME, CARD: 'Bank card' };

@@ -11,7 +11,7 @@ export const SECTION_TEXTS: PaymentTexts = {
   noCardPage: CARD_PAGE_CLOSED,
   cardPageNotOpened: CARD_PAGE_CLOSED,
   cardPageGone: 'Card page unavailable. Check payment before trying again.',
-  tellsRefusals: true,
+  refused: (refusal) => (refusal as Error).message,
 };
 
 const ATTEMPT_ENDED = { SUCCEEDED: 'Paid', FAILED: 'Failed', CANCELLED: 'Cancelled', EXPIRED: 'Expired' };
