@@ -29,7 +29,13 @@ const ROWS = [
     ),
   },
   { title: 'Marevo Support', time: ago(80), avatar: <Avatar name="Marevo Support" kind="support" /> },
-  { title: 'Okello', preview: 'Thank you!', time: ago(2000), avatar: <Avatar name=" okello " kind="rider" /> },
+  {
+    title: 'Okello',
+    preview: 'Thank you!',
+    time: ago(2000),
+    avatar: <Avatar name=" okello " kind="rider" />,
+    tags: <Badge tone="warning">Not sent yet</Badge>,
+  },
 ];
 
 export function Page() {
