@@ -274,3 +274,16 @@ test.describe('a second return', () => {
     await expectInSight(count);
   });
 });
+
+test.describe('after "Send my refund"', () => {
+  test.use({ situation: 'an order with everything' });
+
+  test('where the money is', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ orderId: 'order-00104330' });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    const send = page.getByRole('button', { name: /^Send my refund/ });
+    await send.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+    await send.click();
+    await expectInSight(page.getByText('Refund sent to the payment provider. Waiting for confirmation.'));
+  });
+});
