@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
 import {
   type Answers,
+  lateAnswer,
   noAnswer,
   openScreen,
   press,
@@ -429,4 +430,19 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   // Nothing is left to save.
   await press('Back');
   expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('counts a paper as sent once the list of papers shows it, however late that is', async () => {
+  const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
+  const listed: Changes = { state: 'ACTIVE', asset: { asset_kind: 'CAR', vehicle: facts } };
+  const { answers } = await open(listed, { motorSelling: { requiredDocuments: ['LOGBOOK'] } });
+  await press('Private documents');
+  answers[`POST ${AT}/documents`] = lateAnswer;
+  await press('Take photo: logbook');
+  expect(button('Send this photo again')).toBeEnabled();
+  await press('Photos');
+  answers[PAPERS] = { documents: [{ category: 'LOGBOOK', reviewState: 'UNDER_REVIEW' }] };
+  await press('Private documents');
+  screen.getByText('Document submitted — under review');
+  expect(screen.queryByRole('button', { name: 'Send this photo again' })).toBeNull();
 });

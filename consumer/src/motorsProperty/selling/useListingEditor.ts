@@ -68,6 +68,8 @@ export interface UnsentPhoto {
   data: string;
   /** The photos that stood there when it was taken. */
   before: string[];
+  /** Of a paper: how many of its kind Marevo had by then, if that was known. It counts as sent once there are more. */
+  papers?: number;
   /** It takes the place of the one that stood there. */
   isChange: boolean;
   /** Marevo does not want this one. */

@@ -3,12 +3,12 @@ import { CONFLICTS, isDefiniteRefusal, isLeftBehind, requestKey, useOneAction } 
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
-import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
+import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
 import { pickImage } from '../../shared/pickers';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { LISTING_CHANGED, photosOf } from './listingAnswers';
 import type { ListingEditor, UnsentPhoto } from './useListingEditor';
-import { papersKey } from './useListingPapers';
+import { countPapers, papersKey } from './useListingPapers';
 
 type Source = 'camera' | 'gallery';
 
@@ -69,11 +69,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
     };
   };
 
-  /** How many papers of a kind Marevo has; undefined while nobody knows. */
-  const papersOf = (category: string) => {
-    const list = queries.getQueryData<{ documents?: SellerListingDocument[] | null }>(papersKey(id));
-    return list && (list.documents ?? []).filter((one) => one.category === category).length;
-  };
+  const papersOf = (category: string) => countPapers(queries.getQueryData(papersKey(id)), category);
 
   const addPaper = ({ place: category, data: picture }: UnsentPhoto) => {
     const before = papersOf(category);
@@ -126,7 +122,8 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
         // Of several photos of a room, none goes without its seller.
         const isChange = takesOnePhoto(place) && before.length <= 1;
         const name = isPaper || isChange ? place : nameBesideOthers(place);
-        await send(name, { isPaper, place, data: photo.base64, before, isChange, later: 0 });
+        const papers = isPaper ? papersOf(place) : undefined;
+        await send(name, { isPaper, place, data: photo.base64, before, papers, isChange, later: 0 });
       } catch (error) {
         if (!isLeftBehind(error)) refuse(errorMessage(error), place);
       }
