@@ -1,5 +1,5 @@
 import { ApiError, path } from '@marevo/ui/client';
-import { arrivedAnyway, holds, type ShownIn, withRecord } from '@marevo/ui/writes';
+import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 import { phoneDigits } from '../shared/phoneDigits';
@@ -40,7 +40,7 @@ export const customersQuery = (term: string, cursor?: string) =>
     gcTime: Number.POSITIVE_INFINITY,
   });
 
-const plain = (text?: string | null) => text?.trim().replace(/\s+/g, ' ').toLowerCase();
+const plain = (text: string) => text.trim().replace(/\s+/g, ' ').toLowerCase();
 
 /** The customer with this name and number, where the list has one already. */
 export async function findCustomer({ name, phone }: CustomerDetails): Promise<AgentCustomer | undefined> {
@@ -48,16 +48,28 @@ export async function findCustomer({ name, phone }: CustomerDetails): Promise<Ag
   return customers.find((one) => isLike(one, { name, phone }));
 }
 
+export const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): CustomerDetails => ({
+  name: customer.display_name,
+  phone: contact_phone,
+  address: address ?? '',
+});
+
 /** People write the same name, number or address in several ways. */
-const SHOWN: ShownIn<AgentCustomer, CustomerDetails> = {
-  name: ({ customer }) => plain(customer.display_name),
-  phone: ({ contact_phone }) => phoneDigits(contact_phone),
-  address: ({ address }) => plain(address),
+const READ: Record<keyof CustomerDetails, (typed: string) => string> = {
+  name: plain,
+  phone: phoneDigits,
+  address: plain,
 };
 
 /** Whether a customer has these details. */
-export const isLike = (one: AgentCustomer, { name, phone, address, ...others }: Partial<CustomerDetails>) =>
-  holds(one, { ...others, name: plain(name), phone: phone && phoneDigits(phone), address: plain(address) }, SHOWN);
+export function isLike(one: AgentCustomer, details: Partial<CustomerDetails>): boolean {
+  const shown = detailsOf(one);
+  const fields = Object.keys(READ) as (keyof CustomerDetails)[];
+  return fields.every((field) => {
+    const typed = details[field];
+    return typed === undefined || READ[field](typed) === READ[field](shown[field]);
+  });
+}
 
 export const addCustomer = (body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));

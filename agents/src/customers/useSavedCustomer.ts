@@ -2,7 +2,7 @@ import { perSignIn, recordWork, useKeptForm, useRecordWork } from '@marevo/ui/wr
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { signedInAgent } from '../session/bearerToken';
-import type { AgentCustomer, CustomerDetails } from './customerCalls';
+import { type AgentCustomer, type CustomerDetails, detailsOf } from './customerCalls';
 import { customerWrite } from './customerWrite';
 import { noteSaved } from './justSaved';
 
@@ -83,9 +83,3 @@ export function useUnsavedCustomer(): { name: string; isNews: boolean } | undefi
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;
 const formKey = (reference: string) => ['customer', signedInAgent(), reference];
-
-const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): CustomerDetails => ({
-  name: customer.display_name,
-  phone: contact_phone,
-  address: address ?? '',
-});
