@@ -156,6 +156,15 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('mangoes', 'FARM')).toEqual(['Mangoes, 5 pieces']);
   expect(await found('a school uniform')).toEqual(['School uniform, shirt and shorts']);
   expect(await found('2 kilos of sugar')).toEqual(['Sugar 1 kg']);
+  for (const [counted, q, market] of [
+    ['150 plates', 'plates', 'SHOP'],
+    ['sodas 15 crates', 'sodas', 'SHOP'],
+    ['two cows', 'cows', 'FARM'],
+  ]) {
+    const wanted = await found(String(q), market);
+    expect(wanted).not.toEqual([]);
+    expect(await found(String(counted), market)).toEqual(wanted);
+  }
   expect(await found('beef', 'FARM')).toEqual(['Beef 1 kg', 'Goat meat 1 kg']);
   expect(await found('table', 'HEALTH')).toEqual([]);
   expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);

@@ -17,6 +17,8 @@ test('each way to get the cart has its price, which adds up with what the cart c
 
   const door = await quote({ deliverySavedLocationId: home.saved_location_id, deliveryTiming: 'ASAP' });
   expect(door).toMatchObject({ delivery_total: '5000', order_total: String(Number(payable) + 5000) });
+  await pull('fill-cart', { goods: { 'beef-1-kg--nakasero-fresh': 30 } });
+  expect(await quote({ deliverySavedLocationId: home.saved_location_id })).toMatchObject({ delivery_total: '7000' });
   const [slot] = door.schedule_slots;
   const later = { deliverySavedLocationId: home.saved_location_id, deliverySlotStart: slot.start };
   const { scheduled_slot, service_options } = await quote(later);

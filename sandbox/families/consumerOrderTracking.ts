@@ -33,6 +33,7 @@ export const family: Family = {
       const isBrought = !isCollectedAtShop(order) && !isCancelled(order);
       const parts = shopParts(order).filter(({ items }) => isBrought && items.some(isCarried));
       const isOnTheWay = ON_THE_WAY.includes(order.state);
+      const arrival = arrivalOf(order, travelOf(call.world, order.id));
       return {
         order_id: order.id,
         arrives_separately: parts.length > 1,
@@ -41,11 +42,10 @@ export const family: Family = {
           merchant: shop.name,
           label: `Parcel ${index + 1}`,
           service: 'STANDARD',
-          estimate: isFinished(order)
-            ? null
-            : { ...arrivalOf(order, travelOf(call.world, order.id)), status: 'ESTIMATED' },
+          estimate: isFinished(order) ? null : { ...arrival, status: 'ESTIMATED' },
           note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
-          late: false,
+          // Food that waits for its customer has arrived.
+          late: !isFinished(order) && !order.collectable && Date.parse(arrival.latest) < call.world.now(),
           finished: isFinished(order),
           delivery_partner_assigned: isOnTheWay,
           live_location: { available: isOnTheWay, updated_at: order.changedAt ?? order.placedAt, message: null },

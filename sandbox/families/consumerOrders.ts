@@ -1,6 +1,7 @@
 import type { Family } from '../server/Family';
 import { sellersHandOver } from '../services/secondHand/sellersHandOver';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { asSent } from '../services/shopping/destinations';
 import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
 import { goodsOrderRecord } from '../services/shopping/goodsOrder';
 import { orderOf } from '../services/shopping/orderOf';
@@ -16,12 +17,12 @@ export const family: Family = {
     'GET /': ({ world }, { customerId }) => {
       const mine = ordersToday(world).filter((order) => order.customerId === customerId);
       for (const order of mine) sellersHandOver(world, order);
-      return mine.map(orderSummary);
+      return mine.map((order) => orderSummary(asSent(world, order)));
     },
     'GET /:order': (call, customer) => {
       const order = orderOf(call, customer);
       sellersHandOver(call.world, order);
-      const record = { ...orderRecord(order), payment: paymentIntent(call.world, order) };
+      const record = { ...orderRecord(asSent(call.world, order)), payment: paymentIntent(call.world, order) };
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
       if (isFoodOrder(call.world, order)) return foodOrderRecord(call.world, order, record);
       return goodsOrderRecord(call.world, order, record);

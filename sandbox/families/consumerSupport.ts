@@ -74,7 +74,9 @@ function ask({ world, body }: Call, customer: Shopper) {
   const isForPerson = WANTS_PERSON.test(question);
   const reply = isForPerson
     ? 'I am asking a person from support to help you.'
-    : 'You see the state of each order under Cart, My orders. Write "person" to talk to somebody.';
+    : /cancel/i.test(question)
+      ? 'Open the order and tap "Cancel this item" at what you do not want. Write "person" to talk to somebody.'
+      : 'You see the state of each order under Cart, My orders. Write "person" to talk to somebody.';
   if (thread) writeMessage(world, thread, { from: 'assistant', body: reply });
   if (isForPerson && thread) handToPerson(world, thread);
   else if (isForPerson) openCase(world, customer, { text: question, order });

@@ -9,7 +9,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { accountRoutes } from '../services/money/accountRoutes';
 import { payoutRoutes } from '../services/money/payoutRoutes';
-import { available, walletOf } from '../services/money/wallet';
+import { available, payoutTotals, walletOf } from '../services/money/wallet';
 import { phoneNumber } from '../services/phoneNumber';
 
 const CHANNELS: Record<Referral['channel'], { label: string; type: string }> = {
@@ -39,8 +39,7 @@ function rewards(call: Call, who: SignedIn) {
   const wallet = walletOf(call.world, who.account.id);
   return {
     earned: wallet.earned,
-    // With the fees, and with what is on its way.
-    paid: wallet.earned - available(wallet),
+    paid: payoutTotals(call.world, wallet).paid,
     pending: available(wallet),
     pendingQualification: sum(referrals, 'waiting'),
     reversed: 0,

@@ -1,5 +1,6 @@
 import type { Cart } from '../../records/cart';
 import { WARDS } from '../../records/places';
+import type { Product } from '../../records/product';
 import type { Shopper } from '../../records/shopper';
 import { GOODS_FACTS } from '../../samples/goodsFacts';
 import type { World } from '../../server/World';
@@ -10,20 +11,23 @@ import { cityOf } from './pickupPoints';
 /** In kilograms: more than motorcycles carry. */
 const HEAVY = 300;
 
-const FRESH = ['dairy-eggs', 'bakery'];
+const FRESH = ['dairy-eggs', 'bakery', 'fresh-produce', 'meat-poultry-fish'];
+
+const kilogramsOf = ({ id, name }: Product): number => {
+  const { pack } = GOODS_FACTS[id] ?? {};
+  return pack?.unit === 'KG' ? pack.quantity : Number(/(\d+) kg\b/.exec(name)?.[1] ?? 0);
+};
 
 /** What there is to bring of a cart. */
 export function cartLoad(world: World, customer: Shopper, { lines }: Cart) {
   const goods = lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity }));
   const carried = goods.filter(({ product }) => isCarried({ productId: product.id }));
-  const kilograms = carried.reduce((sum, { product, quantity }) => {
-    const pack = GOODS_FACTS[product.id]?.pack;
-    return pack?.unit === 'KG' ? sum + pack.quantity * quantity : sum;
-  }, 0);
+  const kilograms = carried.reduce((sum, { product, quantity }) => sum + kilogramsOf(product) * quantity, 0);
   const cities = carried.map(({ shop }) => WARDS.find(({ id }) => id === shop.wardId)?.cityId);
   return {
     shops: new Set(carried.map(({ shop }) => shop.id)),
     isLarge: carried.some(({ product }) => product.vertical === 'BUILD' || product.vertical === 'MOTORS'),
+    kilograms,
     isHeavy: kilograms > HEAVY,
     isFresh: carried.some(({ product }) => FRESH.some((department) => product.categoryId.startsWith(department))),
     isInterCity: cities.some((city) => city !== cityOf(customer)),

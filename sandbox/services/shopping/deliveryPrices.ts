@@ -24,6 +24,20 @@ export const HEAVY_VEHICLES = vehicles(['TRICYCLE', 'VAN', 'TRUCK']);
 /** Shops that pay the delivery of an order worth so much or more, when all of it comes from them. */
 export const FREE_DELIVERY_FROM: Record<string, number> = { owino: 60_000 };
 
+/** What a motorcycle brings for its usual price, in kilograms, and what each trip more costs. */
+const TRIP = 25;
+const TRIP_PRICE = 2_000;
+const ROAD_TO_ANOTHER_TOWN = 12_000;
+
+interface Road {
+  kilograms: number;
+  isInterCity: boolean;
+}
+
+/** What a heavy load or a long way adds to the price of a motorcycle. */
+export const roadPrice = ({ kilograms, isInterCity }: Road): number =>
+  Math.max(0, Math.ceil(kilograms / TRIP) - 1) * TRIP_PRICE + (isInterCity ? ROAD_TO_ANOTHER_TOWN : 0);
+
 const PICKUP_PRICE = 2_000;
 const SAME_DAY_PRICE = 3_500;
 

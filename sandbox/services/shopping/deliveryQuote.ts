@@ -11,6 +11,7 @@ import {
   HEAVY_VEHICLES,
   LARGE_VEHICLES,
   motorcyclesFor,
+  roadPrice,
   SERVICES,
 } from './deliveryPrices';
 import { saleOf } from './marketplace';
@@ -105,13 +106,17 @@ function pricedRequest(request: Request, { isHeavy }: Load, refusal: string | nu
 }
 
 /** The vehicles among which a buyer chooses. A heavy load needs one of them. */
-function vehicleOptions(request: Request, { isLarge, isHeavy }: Load) {
+function vehicleOptions(request: Request, load: Load) {
+  const { isLarge, isHeavy } = load;
   const vehicles = isHeavy ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
   return {
     vehicle_choice_required: isHeavy && !carriesHeavy(request),
     vehicle_options: vehicles.map((vehicle) => ({
       ...vehicle,
-      delivery_total: String(deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference })),
+      delivery_total: String(
+        deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference }) +
+          (vehicle.preference === 'MOTORCYCLE' ? roadPrice(load) : 0),
+      ),
     })),
   };
 }
@@ -133,11 +138,12 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const slotStart = text(request.deliverySlotStart);
   const refusal = isDoor ? serviceProblem(text(request.deliveryService), slotStart) : null;
   const priced = pricedRequest(request, load, refusal);
-  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) : 0;
+  const road = isDoor && !carriesHeavy(priced) ? roadPrice(load) : 0;
+  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + road : 0;
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
   const cooking = cookingMinutes(world, cart);
-  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' });
+  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' }) + road;
   const options = services(world, { price, slotStart, cooking });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({

@@ -34,6 +34,13 @@ export function destinationGroups(world: World, order: Order, stationId?: string
   });
 }
 
+/** An order as its customer sees it once all that waited at a pickup point is sent on to the door. */
+export function asSent(world: World, order: Order): Order {
+  const { destinations } = travelOf(world, order.id);
+  const isSent = order.collectable && shopParts(order).every(({ groupId }) => destinations[groupId] === 'DOOR');
+  return isSent ? { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', collectable: false } : order;
+}
+
 interface Choice {
   groupId: string | undefined;
   option: string;

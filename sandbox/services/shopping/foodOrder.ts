@@ -1,5 +1,7 @@
 import type { Order } from '../../records/order';
 import type { PickupPoint } from '../../records/pickupPoint';
+import { WARDS } from '../../records/places';
+import type { Restaurant } from '../../samples/restaurants';
 import type { World } from '../../server/World';
 import { isFinished } from './isFinished';
 import { restaurantsIn } from './meals';
@@ -8,6 +10,10 @@ import { type orderRecord, shopParts } from './orderView';
 import { pickupPointOf } from './parcels';
 
 const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
+
+/** Who collects a meal must find the way. */
+const addressOf = ({ name, wardId }: Restaurant) =>
+  [name, WARDS.find(({ id }) => id === wardId)?.name].filter(Boolean).join(', ');
 
 /** A cart holds either dishes or goods, so one item tells. */
 export const isFoodOrder = (world: World, { items }: Order): boolean =>
@@ -59,14 +65,15 @@ export function foodOrderRecord<Payment>(world: World, order: Order, record: Rec
     food_restaurants: restaurants.map(({ id, name }) => ({ id, name })),
     food_pickups: point ? record.lines.map((line) => foodPickup(order, point, line.fulfillment_group_id)) : [],
     lines: record.lines.map((line) => {
-      const minutes = restaurantOf(world, line.merchant_id)?.preparation ?? 20;
+      const restaurant = restaurantOf(world, line.merchant_id);
+      const minutes = restaurant?.preparation ?? 20;
       return {
         ...line,
         line_state: AFTER_KITCHEN.includes(state) ? 'READY' : state,
         estimated_ready_at: new Date(Date.parse(deliverAt ?? changedAt ?? placedAt) + minutes * 60_000).toISOString(),
         fulfillmentGroup: {
           ...line.fulfillmentGroup,
-          pickup_address: order.fulfilment === 'PICKUP' && !point ? line.merchant.business_name : null,
+          pickup_address: order.fulfilment === 'PICKUP' && !point && restaurant ? addressOf(restaurant) : null,
         },
       };
     }),

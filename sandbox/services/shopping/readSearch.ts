@@ -1,6 +1,9 @@
 const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
+/** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
+const COUNT =
+  /\b(?:\d{1,4}|one|two|three|four|five|six|seven|eight|nine|ten|twelve) (?:dozens?|crates?|boxes|bags?|sacks?|cartons?|packets?|trays?|pieces?|pcs)\b|^(?:\d{1,3}|two|three|four|five|six|seven|eight|nine|ten|twelve) (?=[a-z]{3})(?!inch|bed|seat|door|star)/i;
 const BRAND = /\bbrand (\S+)/i;
 
 /** Searches that may mean several things. */
@@ -20,7 +23,7 @@ export function readSearch(q = '') {
   const { max, withDelivery, rest } = readBudget(q);
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
-  const words = rest.replace(AMOUNT, '').replace(BRAND, '$1').trim();
+  const words = rest.replace(AMOUNT, '').trim().replace(COUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */
     words,

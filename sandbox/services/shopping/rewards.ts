@@ -2,7 +2,7 @@ import { cart, cartsIn } from '../../records/cart';
 import { type Order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { isFinished } from './isFinished';
+import { isCancelled, isFinished } from './isFinished';
 import { orderTotal } from './orderTotal';
 import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
 
@@ -13,7 +13,7 @@ const MONTH = 30 * 24 * 3600;
 
 /** What an order earns when the customer has it. */
 export const earnedPoints = (order: Order): number =>
-  order.payment === 'PAID' ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
+  order.payment === 'PAID' && !isCancelled(order) ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
 
 const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
   orders.reduce((total, order) => total + pointsOf(order), 0);

@@ -27,6 +27,14 @@ export function secondHandRecord(world: World, order: Order, record: ReturnType<
   return {
     ...record,
     order: { ...record.order, commerce_model: 'C2C' },
+    // Whoever has the things has given the PIN for them.
+    lines: record.lines.map((line) => ({
+      ...line,
+      fulfillmentGroup: {
+        ...line.fulfillmentGroup,
+        pin_confirmed_at: isFinished(order) ? (order.changedAt ?? order.placedAt) : null,
+      },
+    })),
     purchased_items: record.purchased_items.map((item) => {
       const listing = listings.find(({ id }) => id === item.merchant_product_id);
       const compatibility = listing && partFacts(listing);
