@@ -9,7 +9,7 @@ import { Sample } from '../../frame/Sample';
 const BLOCKS = assistantBlocks(drawnPicture({ width: 400, height: 300, color: '#00a896' }));
 
 /** What the proposed cancellation takes out of its order. */
-const queries = new QueryClient({ defaultOptions: { queries: { staleTime: Number.POSITIVE_INFINITY } } });
+const queries = new QueryClient();
 queries.setQueryData(['order-with-line', 'l1'], {
   purchased_items: ['Sugar 1 kg', 'Super Rice 5 kg'].map((product_name, index) => ({
     order_line_id: 'l1',

@@ -29,6 +29,8 @@ export const orderWithLineQuery = (lineId: string) =>
   queryOptions({
     queryKey: ['order-with-line', lineId],
     queryFn: async () => (await openOrderWith(lineId)) ?? null,
+    // What was bought stays the same, and to find it takes several calls.
+    staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
 
