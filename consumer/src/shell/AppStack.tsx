@@ -1,7 +1,7 @@
 import { isInFront, LoadError, TapShield, useLazyPart } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, useCallback } from 'react';
+import { type ComponentProps, useCallback, useDeferredValue } from 'react';
 import type { ConsumerScreen, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { paramsOf } from '../navigation/params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
@@ -86,9 +86,20 @@ interface LazyScreenProps extends ConsumerScreenProps {
   load: ConsumerScreen<ConsumerRoute>['load'];
 }
 
-/** A screen that is brought in when it is first drawn. */
+/**
+ * A screen that is brought in when it is first drawn. Its frame and its tab answer the tap at once, and it follows: a cheap
+ * phone takes seconds to draw it. Not so the first one: while the shop opens, others would always be drawn before it.
+ */
 function LazyScreen({ load, ...props }: LazyScreenProps) {
   const { part: Screen, failure } = useLazyPart(load);
-  if (Screen) return <Screen {...props} />;
-  return failure ? <LoadError {...failure} /> : null;
+  const isFirst = props.navigation.getState().routes[0]?.key === props.route.key;
+  const isTime = useDeferredValue(true, isFirst);
+  if (!isTime) return null;
+  if (!Screen) return failure ? <LoadError {...failure} /> : null;
+  return (
+    <>
+      <Screen {...props} />
+      <TapShield />
+    </>
+  );
 }

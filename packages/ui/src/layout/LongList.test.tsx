@@ -21,3 +21,12 @@ it('draws the same rows as before when its screen was covered for a while', () =
   layOut(0);
   expect(shown()).toEqual(before);
 });
+
+it.each([
+  ['high', 300, 5],
+  ['low', 88, 8],
+])('begins with no more %s rows than the window holds', (_, rowHeight, count) => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation(() => undefined);
+  render(<LongList rows={ROWS} keyOf={String} renderRow={(row) => <Text>{row}</Text>} rowHeight={rowHeight} />);
+  expect(shown()).toHaveLength(count);
+});

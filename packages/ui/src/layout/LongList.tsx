@@ -21,8 +21,13 @@ export interface ListMemory {
   heights: Map<string, number>;
 }
 
-/** So many rows are drawn before the list knows its place on the screen. */
-const FIRST_NEAR = { from: 0, to: 8, above: 0, below: 0 };
+/** What is drawn before the list knows its place on the screen: what the window holds, of low rows not all. */
+const firstNear = (window: number, rowHeight: number): RowsNear => ({
+  from: 0,
+  to: Math.min(1 + Math.floor(window / rowHeight), 8),
+  above: 0,
+  below: 0,
+});
 
 /**
  * A list that is part of a longer page and scrolls with it. Only the rows near the screen are drawn; the others keep
@@ -34,7 +39,7 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12, mem
   const list = useRef<View>(null);
   const [kept] = useState((): ListMemory => memory ?? { heights: new Map() });
   const { heights } = kept;
-  const [near, setNear] = useState(kept.near ?? FIRST_NEAR);
+  const [near, setNear] = useState(kept.near ?? firstNear(window, rowHeight + gap));
 
   const look = useCallback(() => {
     list.current?.measureInWindow((_x, y, _width, height) => {
@@ -42,7 +47,8 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12, mem
       const known = rows.map((row) => heights.get(keyOf(row)) ?? rowHeight + gap);
       // A screen's height more on both sides, so that a quick finger meets no gap.
       // A list whose rows are still loading must begin with some: without height, it would never look again.
-      const next = rows.length > 0 ? rowsNear(known, [-y - window, -y + 2 * window]) : FIRST_NEAR;
+      const next =
+        rows.length > 0 ? rowsNear(known, [-y - window, -y + 2 * window]) : firstNear(window, rowHeight + gap);
       kept.near = next;
       setNear((now) => (isSame(now, next) ? now : next));
     });
