@@ -13,7 +13,6 @@ import { checkoutCartKey } from './model/checkoutCartKey';
 import { isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
-import { useReceiver } from './more/useReceiver';
 import { useCartPricing } from './pricing/useCartPricing';
 import { useTypedDiscounts } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
@@ -29,11 +28,11 @@ export function useCheckout() {
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const cart = cartRead.data;
+  const { kept, choose, offer, isRecalled, ...receiving } = useCartChoices(cartRead.data, cartRead.isFetchedAfterMount);
+  // Nothing is shown, priced or ordered before the phone has told what was chosen for it.
+  const cart = isRecalled ? cartRead.data : undefined;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
-  const { kept, choose, offer } = useCartChoices(cart, cartRead.isFetchedAfterMount);
-  const receiver = useReceiver(cart);
   const { values: typedDiscounts } = useTypedDiscounts();
   const isLive = kind === 'food' || isReviewed(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
@@ -94,7 +93,7 @@ export function useCheckout() {
     isPlaceChanging,
     isFindingPlaces: places.nearby === 'finding',
     isFarFromStations: places.nearby === 'none',
-    receiver: receiver.values,
+    receiver: receiving.receiver,
     typedDiscounts,
     request,
     pricing: pricingRead.data,
@@ -106,8 +105,8 @@ export function useCheckout() {
     ...facts,
     customerId,
     choose,
-    changeReceiver: receiver.change,
-    forgetReceiver: receiver.clear,
+    changeReceiver: receiving.changeReceiver,
+    noteOrdered: receiving.noteOrdered,
     places,
     cartRead,
     pricingRead,

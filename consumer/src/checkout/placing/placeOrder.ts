@@ -38,7 +38,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
   };
   if (placed) {
-    checkout.forgetReceiver();
+    checkout.noteOrdered();
     refreshAfterOrder(queries);
   }
   if (placed && result.recovered) {

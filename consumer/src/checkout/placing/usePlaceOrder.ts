@@ -3,6 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import type { PlacedOrder } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { cartChoices } from '../CartChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
@@ -19,7 +20,13 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const { customerId, work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { running, vault, foodCartInFlight, unclear } = view;
-  const context: OrderContext = { work, customerId, queries, openOrder };
+  // Its cart is gone by then, and with it what was chosen.
+  const sent = cartChoices(foodCartInFlight ?? unclear?.cartId);
+  const openFound = (order: PlacedOrder) => {
+    sent.noteOrdered();
+    openOrder(order);
+  };
+  const context: OrderContext = { work, customerId, queries, openOrder: openFound };
   const check = (action: () => Promise<void>) => () => void work.run('check', action);
 
   useEffect(() => void readVault(work, customerId), [work, customerId]);

@@ -1,4 +1,5 @@
 import { accountVault } from '../../session/accountVault';
+import { vaultKeeper } from '../../session/vaultKeeper';
 import { isPhotoThere } from '../../shared/keptPhoto';
 import type { ListingForm } from './listingForm';
 
@@ -48,25 +49,5 @@ export async function withPhotosLeft(form: ListingForm): Promise<ListingForm> {
   return photos.length === form.photos.length ? form : { ...form, photos, hasLostPhotos: true, step: 1 };
 }
 
-/** Keeps the newest form of one screen. What changes while the phone writes follows in one go. */
-export function listingKeeper(owner: string) {
-  let isWriting = false;
-  let next: { form?: ListingForm } | undefined;
-  const write = async () => {
-    isWriting = true;
-    while (next) {
-      const { form } = next;
-      next = undefined;
-      // The form on screen goes on without: nothing can be done about a full phone here.
-      await (form ? vaultOf(owner).set(JSON.stringify(form)) : vaultOf(owner).remove()).catch(() => undefined);
-    }
-    isWriting = false;
-  };
-  return {
-    owner,
-    keep: (form?: ListingForm): void => {
-      next = { form };
-      if (!isWriting) void write();
-    },
-  };
-}
+/** Keeps the newest form of one screen. */
+export const listingKeeper = (owner: string) => ({ owner, keep: vaultKeeper<ListingForm>(vaultOf(owner)) });

@@ -1,0 +1,115 @@
+import { secureStore } from '@marevo/device';
+import { answers, resetDevice } from '@marevo/device/testing';
+import { forgetSignIn } from '@marevo/ui/writes';
+import { beginAssistedCommerce } from '../api/clientSession';
+import { cartChoices } from './CartChoices';
+import { type CheckoutAction, NEW_PLACE } from './model/checkoutChoices';
+import { NO_RECEIVER } from './more/receiverForm';
+
+let closeSession = () => {};
+
+/** The checkout of a cart, as whoever is served opens it. */
+async function openCheckout({ agent = 'm1', customer = 'amina', cart = 'c1' } = {}) {
+  closeSession();
+  closeSession = beginAssistedCommerce('token', { assistanceId: 'a', account: `agent:${agent}:${customer}` });
+  const checkout = cartChoices(cart);
+  await checkout.recall();
+  return checkout;
+}
+
+/** All that was asked of the phone so far is done. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Android ends the app: only what the phone keeps is left. */
+async function endApp() {
+  await settle();
+  forgetSignIn();
+}
+
+const CHOSEN: CheckoutAction[] = [
+  { type: 'place', placeId: 'work' },
+  { type: 'set', change: { timing: 'SCHEDULED' } },
+  { type: 'day', day: '2026-03-02' },
+  { type: 'slot', start: '2026-03-02T18:00' },
+];
+
+async function choose(which?: Parameters<typeof openCheckout>[0]) {
+  const checkout = await openCheckout(which);
+  CHOSEN.forEach(checkout.choose);
+  checkout.changeReceiver({ recipientName: 'Sister Agnes' });
+  return checkout;
+}
+
+beforeEach(() => {
+  resetDevice();
+  forgetSignIn();
+});
+
+it('goes on with what was chosen, and for whom, after the app was ended', async () => {
+  const before = (await choose()).getView();
+  await endApp();
+  expect((await openCheckout()).getView()).toEqual(before);
+});
+
+it.each([
+  ['another customer', { customer: 'charles' }],
+  ['another cart', { cart: 'c2' }],
+  ['another agent', { agent: 'm2' }],
+])('begins anew for %s', async (_, other) => {
+  await choose();
+  await endApp();
+  const { choices, receiver } = (await openCheckout(other)).getView();
+  expect([choices.placeId, choices.timing, receiver]).toEqual([undefined, 'ASAP', NO_RECEIVER]);
+});
+
+it('keeps it beside that of the next customer, until another agent shops on this phone', async () => {
+  await choose();
+  await choose({ customer: 'charles', cart: 'c2' });
+  await endApp();
+  expect((await openCheckout()).getView().receiver.recipientName).toBe('Sister Agnes');
+  await endApp();
+  await openCheckout({ agent: 'm2' });
+  await endApp();
+  expect(answers.secureItems.size).toBe(0);
+  expect((await openCheckout()).getView().receiver).toEqual(NO_RECEIVER);
+});
+
+it('brings nothing back once it was ordered, whatever comes late', async () => {
+  const checkout = await choose();
+  const search = {};
+  checkout.choose({ type: 'search', search });
+  checkout.noteOrdered();
+  checkout.choose({ type: 'here', search, point: { lat: 0.3, lng: 32.6 } });
+  await endApp();
+  expect(answers.secureItems.size).toBe(0);
+  expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
+});
+
+it('forgets a position that has grown old meanwhile, and never keeps words about a new place', async () => {
+  const checkout = await openCheckout();
+  checkout.choose({ type: 'search', search: {} });
+  checkout.choose({
+    type: 'here',
+    search: checkout.getView().choices.search as object,
+    point: { lat: 0.3, lng: 32.6 },
+  });
+  checkout.choose({ type: 'savesPlace', wanted: true, label: 'Home' });
+  checkout.choose({ type: 'newPlace', change: { type: 'details', details: { deliveryInstructions: 'Blue gate' } } });
+  await endApp();
+  const { choices } = (await openCheckout()).getView();
+  expect([choices.placeId, choices.newPlace.point, choices.savesPlace]).toEqual([
+    NEW_PLACE,
+    { lat: 0.3, lng: 32.6 },
+    true,
+  ]);
+  expect(JSON.stringify([...answers.secureItems])).not.toContain('Blue gate');
+  await endApp();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 70 * 60_000);
+  expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
+  now.mockRestore();
+});
+
+it('holds up no order where the phone does not answer', async () => {
+  jest.mocked(secureStore.get).mockReturnValueOnce(new Promise(() => undefined));
+  expect((await choose()).getView()).toMatchObject({ isRecalled: true, choices: { placeId: 'work' } });
+});
