@@ -92,3 +92,15 @@ it('leads from a shop that could not be loaded back to the customer, not out of 
   expect(leave).not.toHaveBeenCalled();
   log.mockRestore();
 });
+
+it('gives the room of its header to a chat while somebody writes', async () => {
+  const hasHeader = () => screen.queryByRole('button', { name: 'Account' }) !== null;
+  const keyboard = (event: string) => act(() => void DeviceEventEmitter.emit(event));
+  keyboard('keyboardDidShow');
+  expect(hasHeader()).toBe(true);
+  await tap('tab', 'Chats');
+  keyboard('keyboardDidShow');
+  expect(hasHeader()).toBe(false);
+  keyboard('keyboardDidHide');
+  expect(hasHeader()).toBe(true);
+});

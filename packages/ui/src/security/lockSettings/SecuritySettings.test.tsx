@@ -114,6 +114,7 @@ it.each([
   ['lock the app so that customers do not see my orders', true],
   ['my password is okello, order for me', true],
   ["use my phone's fingerprint", true],
+  ['turn on fingerprint so that customers do not open it', true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });

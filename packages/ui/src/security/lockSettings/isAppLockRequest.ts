@@ -9,6 +9,7 @@ const ABOUT_THE_APP = anyOf(
   'security settings',
   'lock (?:(?:the|this|my) )?app',
   'my (?:app )?(?:password|passcode)\\b',
+  '(?:enable|turn on|set up) (?:(?:the|my) )?(?:fingerprint|face|biometric|screen ?lock)',
   '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:passcode|password lock)s?\\b',
 );
 
@@ -17,7 +18,6 @@ const ABOUT_A_LOCK = anyOf(
   'remove (?:(?:the|my) )?lock',
   'my (?:app )?(?:pin|pattern)\\b',
   'pattern lock',
-  'enable face',
   'screen ?lock',
   '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern)s?\\b',
   'fingerprint',
@@ -31,7 +31,7 @@ const ABOUT_SHOPPING = anyOf(
   'deliver',
   'pick(?:ed|ing)?[ -]?up',
   '(?:buy|buying|sell|selling|prices?|costs?|cheap|cheaper|cheapest|how much|ugx|shillings?)\\b',
-  '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below|for)\\b',
+  '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below)\\b',
   '(?:smartphones?|padlocks?|doors?|cloth|clothes|fabrics?|kitenge|dress|dresses|shirts?)\\b',
 );
 
