@@ -79,9 +79,8 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
         {values.isConfirmed ? 'Confirmed: I can register this business' : 'Confirm I own or can register this business'}
       </Button>
       <SendingOutcome
-        form={creation}
+        sending={creation}
         unclear="We could not confirm your last request. Retry to avoid creating the same business twice."
-        failed="Something went wrong. Try again."
       />
       <Button loading={busy} disabled={busy || !isComplete(values, options)} onPress={submit}>
         {isUnclear ? 'Try again' : 'Create business account'}

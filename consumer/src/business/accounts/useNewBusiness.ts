@@ -1,18 +1,27 @@
 import { createBusiness } from '../../api/calls/businesses';
-import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useSendOnce } from '../page/useSendOnce';
 import { EMPTY_BUSINESS, newBusinessOf } from './newBusiness';
 
 /** The business that the customer is registering. */
 export function useNewBusiness(onCreated: (businessId: string) => void) {
   const form = useCustomerForm('new business', EMPTY_BUSINESS);
+  const { send, ...sending } = useSendOnce({
+    record: 'new business',
+    form,
+    failureText: 'Something went wrong. Try again.',
+  });
   const isInFront = useIsInFront();
-  const submit = async () => {
-    const isSameSession = captureSessionGuard();
+  const submit = () => {
     const business = newBusinessOf(form.values);
-    const created = await form.send(business, (registrationKey) => createBusiness({ ...business, registrationKey }));
-    if (created && isSameSession() && isInFront()) onCreated(created.id);
+    void send({
+      sends: business,
+      post: (registrationKey) => createBusiness({ ...business, registrationKey }),
+      close: (created) => {
+        if (created && isInFront()) onCreated(created.id);
+      },
+    });
   };
-  return { ...form, submit: () => void submit() };
+  return { ...sending, values: form.values, change: form.change, submit };
 }

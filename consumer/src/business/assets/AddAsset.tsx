@@ -2,7 +2,6 @@ import { AmountInput, Button, InlineAlert, IntoView, Select, Stack, TextInput, T
 import { useQueryClient } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
-import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { AssetReceiptLine, BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
@@ -10,6 +9,7 @@ import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { SendingOutcome } from '../page/SendingOutcome';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { businessKey, ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
+import { useSendOnce } from '../page/useSendOnce';
 import { type AssetForm, assetMoney, emptyAssetForm } from './AssetForm';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, choicesOf } from './assetWords';
 import { PlaceAndUser } from './PlaceAndUser';
@@ -22,8 +22,11 @@ interface AddAssetProps {
 
 /** The thing that is being added. It stays until it is saved. */
 export function useNewAsset() {
+  const { businessId } = useOpenBusiness();
   const [empty] = useState(emptyAssetForm);
-  return useBusinessForm('asset', { ...empty, receipt: null as AssetReceiptLine | null, isOwned: false });
+  const form = useBusinessForm('asset', { ...empty, receipt: null as AssetReceiptLine | null, isOwned: false });
+  const failureText = 'Could not complete this action.';
+  return { form, sending: useSendOnce({ record: `new asset of ${businessId}`, form, failureText }) };
 }
 
 /** Adds a thing to the register, once. */
@@ -31,8 +34,9 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const { businessId } = useOpenBusiness();
   const queries = useQueryClient();
   const isInFront = useIsInFront();
-  const form = useNewAsset();
-  const { values, change, busy, isUnclear } = form;
+  const { form, sending } = useNewAsset();
+  const { values, change } = form;
+  const { busy, isUnclear } = sending;
   // In doubt, its user must first read what to do, which stands below.
   const [Place] = useState(() => (isUnclear ? Fragment : IntoView));
   // After a lost answer the same is sent again: anything else could be a second thing.
@@ -48,9 +52,8 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const offered = [...(receipt && !latest ? [receipt] : []), ...(receipts ?? [])];
 
   const cost = assetMoney(values.cost);
-  const save = async () => {
+  const save = () => {
     if (cost === undefined) return;
-    const isSameSession = captureSessionGuard();
     change({ receipt });
     const asset = {
       name: values.name,
@@ -67,16 +70,18 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       confirmOwned: true,
       ...(receipt && { receiptLineId: receipt.id, sourceUnit: receipt.nextUnit }),
     };
-    const added = await form.send(asset, async (key) =>
-      ofThisBusiness(businessId, await addAsset(businessId, { ...asset, key })),
-    );
-    if (!added || !isSameSession()) return;
-    void queries.invalidateQueries({ queryKey: businessKey(businessId, 'assets') });
-    if (isInFront()) onAdded(added.asset.id);
+    void sending.send({
+      sends: asset,
+      post: async (key) => ofThisBusiness(businessId, await addAsset(businessId, { ...asset, key })),
+      onDone: () => void queries.invalidateQueries({ queryKey: businessKey(businessId, 'assets') }),
+      close: (added) => {
+        if (added && isInFront()) onAdded(added.asset.id);
+      },
+    });
   };
 
   const leave = () => {
-    form.forgetFailure();
+    sending.forgetFailure();
     onBack();
   };
 
@@ -153,14 +158,13 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
           {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
         </Button>
         <SendingOutcome
-          form={form}
+          sending={sending}
           unclear="This item may have been saved. Save it again to be sure: it is added only once."
-          failed="Could not complete this action."
         />
         <Button
           loading={busy}
           disabled={busy || cost === undefined || !values.isOwned || values.name.trim() === ''}
-          onPress={() => void save()}
+          onPress={save}
         >
           Save item
         </Button>

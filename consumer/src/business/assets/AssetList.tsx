@@ -34,7 +34,8 @@ interface AssetListProps {
 
 export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
   // Its user has left the form before it failed.
-  const { failure, isUnclear, values } = useNewAsset();
+  const { form, sending } = useNewAsset();
+  const { name } = form.values;
   const [typed, setTyped] = useState(search);
   const { data, error, isFetching, refetch, isFetchingNextPage } = read;
   const assets = shown.data?.pages.flatMap((page) => page.assets) ?? [];
@@ -46,9 +47,9 @@ export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen
           Add something we own
         </Button>
       )}
-      {failure !== undefined && (
+      {(sending.failure || sending.isUnclear) && (
         <AnswerAlert tone="warning" action={{ label: 'Open it', onPress: onAdd }}>
-          {isUnclear ? `${values.name} may have been saved. Open it to be sure.` : `${values.name} was not saved.`}
+          {sending.isUnclear ? `${name} may have been saved. Open it to be sure.` : `${name} was not saved.`}
         </AnswerAlert>
       )}
       <SearchField label="Find by name or number" value={typed} onChangeText={setTyped} onSubmit={find} />

@@ -1,10 +1,8 @@
-import { errorMessage } from '@marevo/ui';
-import { useIsOpen } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
 import { askBusinessPrices } from '../../api/calls/businessWholesale';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
-import { useBusinessForm } from '../page/useBusinessForm';
 import { ofThisBusiness } from '../page/useBusinessQuery';
+import { useSendOnce } from '../page/useSendOnce';
 import type { WholesaleEvent } from './wholesaleState';
 
 export interface WantedLine {
@@ -15,22 +13,26 @@ export interface WantedLine {
 /** Asks wholesalers what goods would cost, once for the same goods: a second try carries the key of the first. */
 export function useAskPrices(source: string, dispatch: Dispatch<WholesaleEvent>) {
   const { businessId } = useOpenBusiness();
-  const isOpen = useIsOpen();
-  const { busy, failure, isUnclear, send } = useBusinessForm(`wholesale prices ${source}`, {});
+  const { busy, failure, isUnclear, send } = useSendOnce({
+    record: `wholesale prices of ${businessId}, ${source}`,
+    failureText: 'Could not ask for prices. Try again.',
+  });
   const [hasTried, setTried] = useState(false);
 
-  const ask = async (lines: WantedLine[]) => {
+  const ask = (lines: WantedLine[]) => {
     setTried(true);
-    const asked = await send(sorted(lines), async (request_key) =>
-      ofThisBusiness(businessId, await askBusinessPrices(businessId, { request_key, lines })),
-    );
-    if (asked && isOpen()) dispatch({ type: 'sent', notice: 'Price request sent.' });
+    return send({
+      sends: sorted(lines),
+      post: async (request_key) =>
+        ofThisBusiness(businessId, await askBusinessPrices(businessId, { request_key, lines })),
+      close: () => dispatch({ type: 'sent', notice: 'Price request sent.' }),
+    });
   };
 
   const problem = isUnclear
     ? 'We could not confirm your price request. Ask again: the same request is sent only once.'
-    : hasTried && failure
-      ? errorMessage(failure, 'Could not ask for prices. Try again.')
+    : hasTried
+      ? failure
       : undefined;
   return { busy, problem: busy ? undefined : problem, ask };
 }

@@ -1,8 +1,5 @@
-import { isDefiniteRefusal } from './isDefiniteRefusal';
-import { isOutcomeOpen } from './isOutcomeOpen';
 import { isSameContent } from './isSameContent';
 import { perSignIn } from './perSignIn';
-import { requestKey } from './requestKey';
 import type { SentForm, SentWords } from './SentForm';
 import { ViewStore } from './ViewStore';
 
@@ -13,11 +10,6 @@ interface KeptFormView {
   fields?: Fields;
   /** Its user has opened it, or has sent what it holds. */
   isOpened: boolean;
-  busy: boolean;
-  /** Why the last try has failed. */
-  failure?: unknown;
-  /** The last try may have been done: it is sent again unchanged, under its key. */
-  isUnclear: boolean;
 }
 
 /** A write that went out with these fields. */
@@ -32,12 +24,9 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   /** How the form begins. */
   empty: Fields = {};
   private noted: Noted[] = [];
-  private held?: { body: string; key: string };
-  /** It failed while nobody looked. */
-  private isUnseen = false;
 
   constructor() {
-    super({ isOpened: false, busy: false, isUnclear: false });
+    super({ isOpened: false });
   }
 
   open = () => this.show({ isOpened: true });
@@ -47,9 +36,6 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     // Whoever deletes a text may be about to correct it: that is given up only once the form is left.
     if (!Object.values(change).includes('')) this.giveUp(this.isEmptied);
   };
-
-  /** Its user has read why the last try failed, and closes the form. */
-  forgetFailure = () => this.show({ failure: undefined });
 
   /** Its user drops what it holds, and closes it. */
   clear = () => {
@@ -62,34 +48,10 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   /** Some of its fields as a form of their own, such as one of several photos. */
   part = (...names: string[]): SentForm => ({ note: (onGiveUp) => this.notePart(onGiveUp, names) });
 
-  /** For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. */
-  send = async <Answer>(body: object, post: (key: string) => Promise<Answer>): Promise<Answer | undefined> => {
-    if (this.view.busy) return undefined;
-    this.show({ busy: true, failure: undefined });
-    try {
-      const answer = await post(this.keyFor(body));
-      this.clear();
-      return answer;
-    } catch (failure) {
-      // One that never left the phone says nothing of an earlier try.
-      const isUnclear = isOutcomeOpen(failure) || (this.view.isUnclear && !isDefiniteRefusal(failure));
-      this.isUnseen = !this.isShown();
-      this.show({ failure, isUnclear });
-      return undefined;
-    } finally {
-      this.show({ busy: false });
-    }
-  };
-
-  protected override onShown(): void {
-    this.isUnseen = false;
-  }
-
   protected override onHidden(): void {
     // A form that is drawn anew still tells what became of it.
     setTimeout(() => {
       if (this.isShown()) return;
-      if (!this.isUnseen) this.forgetFailure();
       this.giveUp(this.isEmptied);
       if (this.noted.length === 0) this.show({ isOpened: false });
       if (!this.hasChanged({ sent: this.empty })) this.show({ fields: undefined });
@@ -135,21 +97,13 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   }
 
   private reset(): void {
-    this.held = undefined;
-    this.show({ fields: undefined, isOpened: false, failure: undefined, isUnclear: false });
+    this.show({ fields: undefined, isOpened: false });
   }
 
   private giveUp(isGivenUp: (noted: Noted) => boolean): void {
     const given = this.noted.filter(isGivenUp);
     this.noted = this.noted.filter((one) => !given.includes(one));
     for (const { onGiveUp } of given) onGiveUp();
-  }
-
-  /** The same key as long as the same is sent: the server then knows a second try. */
-  private keyFor(body: object): string {
-    const text = JSON.stringify(body);
-    if (this.held?.body !== text) this.held = { body: text, key: requestKey() };
-    return this.held.key;
   }
 }
 

@@ -80,6 +80,9 @@ class RecordWork extends ViewStore<RecordWorkView> {
   private isOpen = (name: string): boolean =>
     this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name;
 
+  /** Nobody knows what became of a write, whatever was said since. */
+  isUnclear = (): boolean => this.runner.isUnclear();
+
   /** A write is on its way, or got no clear answer. */
   hasOpenWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
 

@@ -10,10 +10,9 @@ import type { SentForm } from './SentForm';
 export function useKeptForm<Fields extends object>(key: readonly unknown[], empty: Fields) {
   const kept = keptForm(JSON.stringify(key));
   kept.empty = empty as Record<string, unknown>;
-  const { open, change, clear, note, part, forgetFailure, send } = kept;
-  const { fields, isOpened, ...view } = useSyncExternalStore(kept.subscribe, kept.getView);
+  const { open, change, clear, note, part } = kept;
+  const { fields, isOpened } = useSyncExternalStore(kept.subscribe, kept.getView);
   return {
-    ...view,
     values: { ...empty, ...fields } as Fields,
     isTouched: fields !== undefined,
     /** For a form that unfolds: opened, or with words in it. */
@@ -21,10 +20,7 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     open,
     change: change as (next: Partial<Fields>) => void,
     clear,
-    forgetFailure,
     note,
     part: part as (...names: (keyof Fields & string)[]) => SentForm,
-    /** For something new under a request key, which no read has to look for. */
-    send,
   };
 }

@@ -14,7 +14,7 @@ interface ShownRecord {
  * query shows it, and ends what is in doubt.
  */
 export function useRecordWork(key: string, query: ShownRecord = {}) {
-  const { write, forgetOutcome, noteRead, hasOpenWrite, subscribe, getView } = recordWork(key);
+  const { write, forgetOutcome, noteRead, hasOpenWrite, isUnclear, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   const isOpen = useIsOpen();
   const { data } = query;
@@ -40,6 +40,8 @@ export function useRecordWork(key: string, query: ShownRecord = {}) {
     failureOf: (name = outcome?.name) => (outcome?.name === name ? outcome?.error : undefined),
     /** Nobody knows whether the last write is done. */
     isInDoubt: outcome?.ifMissing !== undefined,
+    /** Nobody knows whether an earlier one is done, also while it is sent again, or where that was refused by the phone. */
+    isUnclear: isUnclear(),
     /** Nobody knew it, and a later read has shown that it is not. */
     isMissing: outcome?.isMissing === true,
     /** Whether the last write is done: of this name, or any. */

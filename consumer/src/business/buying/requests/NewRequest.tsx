@@ -73,9 +73,8 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             editable={!disabled}
           />
           <SendingOutcome
-            form={creation}
+            sending={creation}
             unclear="Your request may have been saved. Save it again to be sure: it is made only once."
-            failed="Could not finish. Try again."
           />
           <Button block loading={busy} disabled={busy || !creation.canSave} onPress={creation.save}>
             Save request

@@ -4,6 +4,7 @@ import type { BuyingOverview, BuyingSource } from '../../../records/business/buy
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
+import { useSendOnce } from '../../page/useSendOnce';
 import { buyingAmount } from '../buyingAmount';
 import type { BuyingPartProps } from '../useBuyingWrites';
 
@@ -25,10 +26,16 @@ export const isOffered = ({ sources }: BuyingOverview, { kind, id }: ChosenSourc
 /** A request that is being written. It stays until it is saved, and is saved once. */
 export function useNewRequest({ overview, refetch }: BuyingPartProps) {
   const { businessId } = useOpenBusiness();
-  const { clear, change, send, ...form } = useBusinessForm('buying request', EMPTY);
+  const form = useBusinessForm('buying request', EMPTY);
+  const { send, ...sending } = useSendOnce({
+    record: `buying request of ${businessId}`,
+    form,
+    failureText: 'Could not finish. Try again.',
+  });
   const [isSaved, setIsSaved] = useState(false);
   const [opening, setOpening] = useState(0);
-  const { values, isUnclear } = form;
+  const { values, change, clear } = form;
+  const { isUnclear } = sending;
   const title = values.title.trim();
   const amount = buyingAmount(values.amount);
   const isComplete = title !== '' && amount !== undefined && (!values.source || isOffered(overview, values.source));
@@ -44,7 +51,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
     [isUnclear, clear, change],
   );
 
-  const save = async () => {
+  const save = () => {
     if (amount === undefined) return;
     const request = {
       title,
@@ -52,16 +59,20 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
       sourceKind: values.source?.kind ?? 'MANUAL',
       sourceId: values.source?.id ?? null,
     };
-    const saved = await send(request, async (requestKey) =>
-      ofThisBusiness(businessId, await createBuyingRequest(businessId, { ...request, requestKey })),
-    );
-    if (!saved) return;
-    setIsSaved(true);
-    await refetch();
+    void send({
+      sends: request,
+      post: async (requestKey) =>
+        ofThisBusiness(businessId, await createBuyingRequest(businessId, { ...request, requestKey })),
+      onDone: () => {
+        setIsSaved(true);
+        void refetch();
+      },
+    });
   };
 
   return {
-    ...form,
+    ...sending,
+    values,
     change,
     canSave: isUnclear || isComplete,
     /** The last request has arrived. */
@@ -70,7 +81,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
     /** Another one each time that the form is opened, also where it was open. */
     opening,
     close: () => change({ isOpen: false }),
-    save: () => void save(),
+    save,
   };
 }
 
