@@ -9,6 +9,7 @@ import {
   setOnline,
 } from '@marevo/ui';
 import { apiFetch, apiFetchLive, type CallOptions } from '../apiFetch';
+import { setAuthToken } from '../clientSession';
 import * as account from './account';
 import * as advertising from './advertising';
 import * as areas from './areas';
@@ -17,6 +18,7 @@ import * as cart from './cart';
 import * as chats from './chats';
 import * as checkout from './checkout';
 import * as disputes from './disputes';
+import * as instalments from './instalments';
 import * as listings from './listings';
 import * as logistics from './logistics';
 import * as memory from './memory';
@@ -652,4 +654,22 @@ it('fails the call, not the screen, when an id would lead elsewhere', async () =
   const call = orders.getOrderStatus('..');
   await expect(call).rejects.toThrow('This link is not valid');
   expect(sent).toEqual([]);
+});
+
+describe('instalments', () => {
+  const first = { sourceId: 'k1', amount: 50_000, requestKey: 'r1' };
+  const next = { amount: 20_000, requestKey: 'r2' };
+  beforeEach(() => setAuthToken('customer-token', 'c1'));
+  afterEach(() => setAuthToken(null));
+
+  sends(instalments, [
+    ['createInstalmentPurchase', ['c1', first], 'live POST /consumer/instalments/purchases', first],
+    ['payInstalmentPurchase', ['c1', ID, next], 'live POST /consumer/instalments/purchases/{}/pay', next],
+  ]);
+
+  it('take no money for anybody but the customer on screen', async () => {
+    await expect(instalments.createInstalmentPurchase('c2', first)).rejects.toThrow('Sign in again.');
+    await expect(instalments.payInstalmentPurchase('c2', 'p1', next)).rejects.toThrow('Sign in again.');
+    expect(sent).toEqual([]);
+  });
 });
