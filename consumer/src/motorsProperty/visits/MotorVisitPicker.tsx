@@ -39,6 +39,7 @@ export function MotorVisitPicker({
   const isTyped = typedDay !== undefined;
   const readStart = () => ugandaTime(typedDay ?? quickDay, hour, minute);
   const start = readStart();
+  const isUnmoved = Date.parse(start ?? '') === Date.parse(movedFrom ?? '');
   const send = () => {
     const startsAt = readStart();
     if (startsAt) onChoose(startsAt);
@@ -103,7 +104,11 @@ export function MotorVisitPicker({
           <ThemedText>
             {`${start ? visitTime(start) : 'Choose a future date and time.'} The other participant must confirm.`}
           </ThemedText>
-          <Button disabled={disabled || !start} onPress={send}>
+          <Button
+            disabled={disabled || !start}
+            waitsFor={movedFrom ? isUnmoved && 'Choose another day or time.' : undefined}
+            onPress={send}
+          >
             {label}
           </Button>
         </Stack>

@@ -70,7 +70,9 @@ it.each([
   setClock('10:00');
   const onChoose = jest.fn();
   render(<MotorVisitPicker movedFrom={movedFrom} onChoose={onChoose} />);
+  tap('Request visit');
   tap(name);
   tap('Request visit');
-  expect(onChoose).toHaveBeenCalledWith(startsAt);
+  // Never the time at which it is anyway.
+  expect([...new Set(onChoose.mock.calls.flat())]).toEqual([startsAt]);
 });
