@@ -95,6 +95,7 @@ test('an empty cart begins with the order that is not paid yet', async ({ page, 
   await openCart();
   await tap(page, 'See my order');
   await expect(page.getByText('Not paid yet', { exact: true }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Pay UGX/ }).last()).toBeInViewport({ ratio: 1 });
   await openCart();
   await expect(page.getByText('Your cart is empty.')).toBeVisible();
   await expect(page.getByText('It is not paid yet. Open it to pay.')).toBeInViewport();

@@ -73,7 +73,7 @@ function useKeptOrders() {
   const orders = keptOrders(view);
   const openOrder = (orderId: string) => {
     work.makeRoom();
-    navigation.navigate('OrderDetail', { orderId });
+    navigation.navigate('OrderDetail', { orderId, payAt: Date.now() });
   };
   const linkTo = (orderId: string) => ({
     title: orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',

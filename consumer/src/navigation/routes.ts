@@ -36,7 +36,8 @@ export type ConsumerRouteParams = {
   Cart: undefined;
   Checkout: undefined;
   Orders: undefined;
-  OrderDetail: { orderId: string };
+  /** Each new `payAt`, a time, leads to the way to pay. */
+  OrderDetail: { orderId: string; payAt?: number };
   OpsChat: { threadId: string };
   Profile: undefined;
   BusinessAccounts: undefined;

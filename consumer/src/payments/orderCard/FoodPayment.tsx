@@ -1,7 +1,8 @@
-import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
+import { usePayAt } from '../usePayAt';
 import { PaymentLinkActions } from './PaymentLinkActions';
 import { PaymentRecord } from './PaymentRecord';
 import { type FoodPaymentState, useFoodPayment } from './useFoodPayment';
@@ -101,6 +102,7 @@ function Header({ payment: { summary, waiting }, foodOrder, isConfirmed }: Heade
 function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () => void }) {
   const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
   const link = usePaymentLink(payment);
+  const payAt = usePayAt(payment.takesPayment);
   return (
     <Stack gap={4}>
       <PaymentNews payment={payment} text={summary?.message} />
@@ -130,7 +132,11 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
           {isChanging ? 'Keep waiting' : 'Change how I pay'}
         </Button>
       )}
-      {payment.takesPayment && <WaysToPay payment={payment} onAskSomebody={link.create} />}
+      {payment.takesPayment && (
+        <IntoView on={payAt}>
+          <WaysToPay payment={payment} onAskSomebody={link.create} />
+        </IntoView>
+      )}
       {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}
       {onTrack && (
         <Button block variant="secondary" onPress={onTrack}>

@@ -1,6 +1,7 @@
 import { Button, Card, formatUgx, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { PaymentNews } from '../PaymentNews';
+import { usePayAt } from '../usePayAt';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
 import { OwnWaysToPay } from './OwnWaysToPay';
@@ -18,6 +19,7 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
   const { assisted, checking, cardWaiting, isBusy, isCurrent } = payment;
   const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
   const takesPayment = summary.can_pay && summary.can_change_method && !checking;
+  const payAt = usePayAt(takesPayment);
   return (
     <Card>
       <Stack gap={3}>
@@ -44,14 +46,16 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
           </Button>
         )}
         {takesPayment && (
-          <Stack gap={3}>
-            {assisted ? (
-              <AssistedWaysToPay payment={payment} amount={summary.amount_due} />
-            ) : (
-              <OwnWaysToPay payment={payment} amount={summary.amount_due} />
-            )}
-            <TapShield key={summary.amount_due} />
-          </Stack>
+          <IntoView on={payAt}>
+            <Stack gap={3}>
+              {assisted ? (
+                <AssistedWaysToPay payment={payment} amount={summary.amount_due} />
+              ) : (
+                <OwnWaysToPay payment={payment} amount={summary.amount_due} />
+              )}
+              <TapShield key={summary.amount_due} />
+            </Stack>
+          </IntoView>
         )}
         <PaymentCheck payment={payment} />
         <LinkForSomebody payment={payment} summary={summary} />
