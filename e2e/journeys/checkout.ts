@@ -212,6 +212,28 @@ test.describe('on a small phone, with the agent', () => {
   });
 });
 
+test('what was chosen, and for whom, is still there after the phone has ended the app', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  const openCheckout = async () => {
+    await shopFor(page, 'Amina Nansubuga');
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByTestId('cart-checkout').click();
+  };
+  const pickup = page.getByTestId('mode-PUDO');
+  const recipient = page.getByLabel('Recipient name (optional)');
+  await openCheckout();
+  await pickup.click();
+  await page.getByRole('button', { name: /^More options/ }).click();
+  await recipient.fill('Sister Agnes');
+  await page.reload();
+  await openCheckout();
+  await expect(pickup).toHaveAttribute('aria-selected', 'true');
+  await expect(recipient).toHaveValue('Sister Agnes');
+});
+
 test('a refused order names the dish that has sold out, there and in the cart', async ({
   page,
   openSignedIn,
