@@ -34,7 +34,9 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
     );
   }
   const [least, most] = [lowest, highest].map((typed) => typedAmount(typed));
-  const apply = () =>
+  const apply = () => {
+    // It would stand between the box and what is found now. Its limits stay for the next look.
+    setOpen(false);
     onRefine({
       type: 'refine',
       query,
@@ -43,6 +45,7 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
       ...(inStock && { available_only: true }),
       ...(previousCount !== null && { previous_count: previousCount }),
     });
+  };
   return (
     <Card>
       <Stack gap={3}>

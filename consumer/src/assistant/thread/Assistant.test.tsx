@@ -196,7 +196,8 @@ it('narrows the last search to what the fields say', async () => {
   // An answer without goods changes nothing about what was found.
   answers[TURN] = assistant().answer;
   await ask('thanks');
-  screen.getByText('Refine “cement”');
+  await press('Refine results for cement');
+  expect(screen.getByLabelText('Min price (UGX)')).toHaveDisplayValue(' 15,000 ');
   // Another search has limits of its own.
   answers[TURN] = answer;
   await ask('rice');

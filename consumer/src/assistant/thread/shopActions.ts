@@ -68,7 +68,7 @@ export function shopActions({ thread, talk, cancellations, queries, noteAddition
     const turn = talk.turnFor(text, () => newTurn({ text, missionId }));
     if (isTyped) talk.setDraft('');
     if (isAppLockRequest(text)) return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
-    talk.tell({ followUps: [] });
+    talk.tell({ followUps: [], asksForLock: false });
     say(isTyped ? { ...turn, taken: true } : turn);
   };
 
