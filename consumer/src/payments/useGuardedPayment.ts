@@ -42,13 +42,13 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     [queries, orderId],
   );
 
-  // What else is on screen learns of a payment that was confirmed while it was followed.
-  const paid = data?.paid;
-  const wasPaid = useRef(paid);
+  // What else is on screen learns how a payment ended that was followed here.
+  const stage = data && (data.paid ? 'paid' : isWaiting(data) ? 'waiting' : 'open');
+  const lastStage = useRef(stage);
   useEffect(() => {
-    if (paid && wasPaid.current === false) void refreshOrder();
-    wasPaid.current = paid;
-  }, [paid, refreshOrder]);
+    if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') void refreshOrder();
+    lastStage.current = stage;
+  }, [stage, refreshOrder]);
 
   // The cart need not lead to it any more.
   const { work: orders } = useOrderWork();

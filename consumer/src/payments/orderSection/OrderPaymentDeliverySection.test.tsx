@@ -45,7 +45,10 @@ async function openSection(first: Partial<OrderPaymentSummary> = {}, { own, answ
   };
 }
 
-afterEach(() => setOnline(true));
+afterEach(() => {
+  jest.useRealTimers();
+  setOnline(true);
+});
 
 it('has the customer pay once with the mobile money of a network on offer', async () => {
   const { payments } = await openSection();
@@ -179,6 +182,20 @@ it('reads out how a payment ended, but not what stood there before', async () =>
   become({ paid: true });
   await press('Pay UGX 95,000 with MTN MoMo');
   expect(saysAloud("Marevo has confirmed this order's payment.")).toBe('polite');
+});
+
+it.each<[string, Partial<OrderPaymentSummary>]>([
+  ['failed', { ...paymentSummary(), status: 'FAILED' }],
+  ['was confirmed', { paid: true }],
+])('has the rest of the page follow once a payment %s', async (_, end) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { become, queries } = await openSection(PENDING);
+  const orderKey = ['order-detail', `page-order-${made}`];
+  queries.setQueryDefaults(orderKey, { gcTime: Number.POSITIVE_INFINITY });
+  queries.setQueryData(orderKey, {});
+  become({ ...end, order_id: `page-order-${made}` });
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  expect(queries.getQueryState(orderKey)?.isInvalidated).toBe(true);
 });
 
 it('tells where the parcels are', async () => {
