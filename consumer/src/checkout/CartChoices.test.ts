@@ -20,6 +20,9 @@ async function openCheckout({ agent = 'm1', customer = 'amina', cart = 'c1' } = 
 /** All that was asked of the phone so far is done. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
+const delay = <Answer>(ms: number, answer: Answer) =>
+  new Promise<Answer>((resolve) => setTimeout(() => resolve(answer), ms));
+
 /** Android ends the app: only what the phone keeps is left. */
 async function endApp() {
   await settle();
@@ -109,7 +112,17 @@ it('forgets a position that has grown old meanwhile, and never keeps words about
   now.mockRestore();
 });
 
-it('holds up no order where the phone does not answer', async () => {
-  jest.mocked(secureStore.get).mockReturnValueOnce(new Promise(() => undefined));
-  expect((await choose()).getView()).toMatchObject({ isRecalled: true, choices: { placeId: 'work' } });
+it.each([
+  ['goes on with what a slow phone tells', 'Sister Agnes', (kept: string | null) => delay(3000, kept)],
+  ['holds up no order where the phone does not answer', '', () => new Promise<never>(() => undefined)],
+])('%s', async (_, recipientName, answer) => {
+  await choose();
+  await endApp();
+  const [kept] = answers.secureItems.values();
+  jest.useFakeTimers();
+  jest.mocked(secureStore.get).mockReturnValueOnce(answer(kept?.value ?? null));
+  const opened = openCheckout();
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect((await opened).getView()).toMatchObject({ isRecalled: true, receiver: { recipientName } });
 });

@@ -6,8 +6,8 @@ import { type CheckoutAction, type CheckoutChoices, checkoutChoices, FIRST_CHOIC
 import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
 
-/** A phone that doesn't answer holds up no order. */
-const RECALL_LIMIT_MS = 1000;
+/** A phone that doesn't answer holds up no order. A cheap one may need seconds, while it also draws the checkout. */
+const RECALL_LIMIT_MS = 5000;
 
 interface CartChoicesView {
   choices: CheckoutChoices;
