@@ -64,7 +64,12 @@ test('after a lost answer a spare part waits until the cart was checked', async 
 test('bags of cement are counted by a typed number', async ({ page, openGallery, world }) => {
   await world.fillCart({ 'cement-50-kg--bukoto-hardware': 10 });
   await openGallery('consumer/AppStack', { world: world.url, ...CART });
-  await tap(page, /10 items · Change/);
+  await page.setViewportSize({ width: 360, height: 640 });
+  const change = page.getByRole('button', { name: '10 items · Change' });
+  await change.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+  await page.waitForTimeout(600);
+  await change.click();
+  await expect(page.getByLabel('Number of items')).toBeInViewport({ ratio: 1 });
   await page.getByLabel('Number of items').click();
   await page.keyboard.type('25');
   await tap(page, 'Update quantity');

@@ -1,4 +1,14 @@
-import { AmountBeside, Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AmountBeside,
+  Badge,
+  FittingText,
+  formatUgx,
+  IntoView,
+  QuantityStepper,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
@@ -42,7 +52,9 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
       </View>
       {isEditing && (
         <View style={styles.editor}>
-          <BuildQuantityEditor item={item} disabled={disabled} busy={busy} changeNow={changeNow} editor={editor} />
+          <IntoView>
+            <BuildQuantityEditor item={item} disabled={disabled} busy={busy} changeNow={changeNow} editor={editor} />
+          </IntoView>
         </View>
       )}
       <Row gap={2} wrap style={styles.controls}>
