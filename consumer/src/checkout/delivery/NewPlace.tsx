@@ -1,8 +1,8 @@
-import { Button } from '@marevo/ui';
+import { Button, ThemedText } from '@marevo/ui';
 import { AddressDetailsForm } from '../../places/AddressDetailsForm';
 import { LabelChips } from '../../places/LabelChips';
 import { LocationPicker } from '../../places/LocationPicker';
-import type { PlaceFormAction } from '../../places/placeForm';
+import { missingInPlace, type PlaceFormAction } from '../../places/placeForm';
 import { freeName } from '../../places/usualNames';
 import type { Checkout } from '../useCheckout';
 import { PlaceRefusal } from './PlaceRefusal';
@@ -39,6 +39,8 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
       )}
       {savesPlace && (
         <>
+          {/* Words alone don't bring anything there, and a new point asks for its area anew. */}
+          {!point && <ThemedText>{missingInPlace(newPlace)}</ThemedText>}
           <LabelChips label={label} onChange={(typed) => change({ type: 'label', label: typed })} />
           <AddressDetailsForm
             value={details}

@@ -441,6 +441,15 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
 });
 
+it('asks where a new place is before it is described', async () => {
+  await openCheckout(RICE);
+  await press('Add a place');
+  await press('Save this place');
+  screen.getByText('Use your location, or choose it on the map.');
+  await press('Use my location');
+  expect(screen.queryByText('Use your location, or choose it on the map.')).toBeNull();
+});
+
 it('asks nothing for a new place in the name of whoever is served next', async () => {
   const PLACES = 'GET /consumer/saved-locations';
   const { orders, calls } = await openCheckout(
