@@ -2,13 +2,14 @@ import type { AssistantApi } from '@marevo/ui';
 import { SessionChangedError } from '@marevo/ui';
 import { orEmpty, path, query } from '@marevo/ui/client';
 import { perSignIn, withRecord } from '@marevo/ui/writes';
-import { bearerToken } from '../session/bearerToken';
+import { signedInAgent } from '../session/bearerToken';
 import { request } from '../session/request';
 
 /** The assistant of a workspace, by the beginning of its paths. It remembers unsent questions. */
 export const workspaceAssistant = perSignIn((base): AssistantApi => {
+  const agent = signedInAgent();
   // A question may still be on its way when somebody else signs in.
-  const isTheirs = () => bearerToken() !== undefined && workspaceAssistant(base) === api;
+  const isTheirs = () => signedInAgent() === agent && workspaceAssistant(base) === api;
   const call = async <Answer>(rest: string, body?: object, method = body ? 'POST' : 'GET') => {
     if (!isTheirs()) throw new SessionChangedError('Account changed.');
     return request<Answer>(`${base}/assistant${rest}`, { method, body });
