@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ListingSearchPage, ListingSearchRow } from '../../api/calls/listings';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const LIST = 'GET /consumer/listings';
 
@@ -134,6 +134,14 @@ it('leads through the categories to the goods of one', async () => {
   expect(lastQuery(calls(LIST))).toMatchObject({ q: 'rice', category: 'smart' });
   screen.getByRole('header', { name: 'Smartphones' });
   screen.getByRole('button', { name: 'Change category' });
+});
+
+it('leads out of the category in which a search finds nothing', async () => {
+  const answer = ({ query }: SentCall) => page(query.includes('category=') ? [] : [row('1')]);
+  await open({ [LIST]: answer }, { q: 'rice', categoryId: 'phones', title: 'Phones' });
+  await press('Search all categories');
+  screen.getByTestId('listing-1');
+  expect(screen.queryByRole('header', { name: 'Phones' })).toBeNull();
 });
 
 it('takes an answer without a list for an empty one', async () => {

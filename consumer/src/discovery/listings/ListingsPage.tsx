@@ -105,6 +105,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
             hasFilters={Object.keys(applied.values).length > 0}
             onSearch={submitSearch}
             onClear={() => dispatch({ type: 'choicesCleared' })}
+            onAllCategories={state.q && state.categoryId ? () => dispatch({ type: 'categoryChosen' }) : undefined}
           />
         ) : (
           <ListingCards rows={list.rows} onOpen={openListing} />
