@@ -257,8 +257,7 @@ it('sends without keeping anything on a phone that never gives out its key', asy
   await chat.setPhotos([PHOTO]);
   await write('one');
   expect(shown()).toEqual(['one sent']);
-  const { isKept, draftProblem, note, warning } = chat.getView();
-  expect({ isKept, draftProblem, note, warning }).toEqual({ isKept: false, draftProblem: false });
+  expect(chat.getView()).toMatchObject({ isKept: false, draftProblem: false, note: undefined, warning: undefined });
   jest.mocked(secureStore.get).mockImplementation(async (key) => answers.secureItems.get(key)?.value ?? null);
 });
 

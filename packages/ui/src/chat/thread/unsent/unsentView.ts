@@ -38,5 +38,6 @@ export const NOTHING_UNSENT: UnsentView = {
   photos: [],
   composing: { state: 'free' },
   messages: [],
+  warning: undefined,
   policyRefusal: false,
 };
