@@ -66,6 +66,8 @@ test('a lost answer makes no second return, and an approved refund is asked for'
 
   await world.advanceReturn('MERCHANT_APPROVED_PAYBACK');
   await page.reload();
+  await button(page, 'Go to the return').click();
+  await expect(button(page, 'Send my refund')).toBeInViewport();
   await button(page, 'Send my refund').click();
   await expect(page.getByText('Refund sent to the payment provider. Waiting for confirmation.')).toBeVisible();
 });

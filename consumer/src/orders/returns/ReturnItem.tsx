@@ -1,6 +1,8 @@
 import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ConsumerRouteParams } from '../../navigation/routes';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
 import { firstStep, hasMore, isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
@@ -50,6 +52,8 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   }, [currentId]);
   const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;
+  const { toReturn } = (useRoute().params ?? {}) as Partial<ConsumerRouteParams['OrderDetail']>;
+  const soughtAt = toReturn?.itemId === itemId && toReturn.at;
 
   const status = current && (
     <ReturnStatus
@@ -65,7 +69,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
 
   return (
     // With the item's name, unless an earlier return stands between it and the form.
-    <IntoView on={Number(isOpen && !current)}>
+    <IntoView on={soughtAt || Number(isOpen && !current)}>
       <Stack gap={3}>
         <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
         {return_policy && <Muted text={return_policy.disclosure} />}
