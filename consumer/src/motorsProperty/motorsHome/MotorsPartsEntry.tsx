@@ -37,6 +37,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
     change({ q: words.trim() });
     setChoosing(false);
   };
+  const searchAllTypes = search.q && search.categoryId ? () => change({ categoryId: undefined }) : undefined;
   const more = { presentation: 'MOTORS', ...search };
 
   return (
@@ -107,6 +108,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           ))
         }
         onMore={() => navigation.navigate('Listings', { ...more, title: 'Spare parts from shops' })}
+        onAllTypes={searchAllTypes}
       />
       <PartsSource
         from="people"
@@ -121,6 +123,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           ))
         }
         onMore={() => navigation.navigate('Used', { ...more, title: 'Parts from people' })}
+        onAllTypes={searchAllTypes}
       />
     </Screen>
   );

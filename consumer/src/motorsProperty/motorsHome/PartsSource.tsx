@@ -11,10 +11,12 @@ interface PartsSourceProps<Page> {
   /** The cards of what was found. */
   cards: (page: Page) => ReactNode[];
   onMore: () => void;
+  /** Only where words were searched in one type of parts. */
+  onAllTypes?: () => void;
 }
 
 /** The first parts that one kind of seller has. It fails and loads apart from the other. */
-export function PartsSource<Page>({ from, query, cards, onMore }: PartsSourceProps<Page>) {
+export function PartsSource<Page>({ from, query, cards, onMore, onAllTypes }: PartsSourceProps<Page>) {
   const { online } = useNetworkStatus();
   const page = readableDiscoveryData(query);
   const shown = page === undefined ? [] : cards(page);
@@ -24,7 +26,12 @@ export function PartsSource<Page>({ from, query, cards, onMore }: PartsSourcePro
       {query.isLoading && <LoadingSkeleton shape="cards" rows={1} label={`Loading parts from ${from}`} />}
       <CardRow>{shown}</CardRow>
       {shown.length === 0 && canConfirmDiscoveryEmpty(online, query) && (
-        <EmptyState compact icon="search" title={`No matching parts from ${from}`} />
+        <EmptyState
+          compact
+          icon="search"
+          title={`No matching parts from ${from}`}
+          action={onAllTypes && { label: 'Search all spare parts', onPress: onAllTypes }}
+        />
       )}
       <Button variant="secondary" onPress={onMore}>{`More parts from ${from}`}</Button>
     </Section>

@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const TREE = 'GET /catalogue/tree';
 const SHOPS = 'GET /consumer/listings';
@@ -77,6 +77,17 @@ it('shows each part type once, with what both catalogues have below it', async (
   // The next choice starts where this one was made.
   await press('Change part type');
   screen.getByRole('button', { name: 'Worn car tyres' });
+});
+
+it('leads out of the part type in which a search finds nothing', async () => {
+  const people = ({ query }: SentCall) => ({
+    presentation: 'MOTORS',
+    items: query.includes('categoryId=') ? [] : [used(1)],
+  });
+  await open({ q: 'seat', categoryId: 'brakes' }, { [PEOPLE]: people });
+  await press('Search all spare parts');
+  screen.getByTestId('market-card-used-1');
+  screen.getByRole('button', { name: 'Choose part type' });
 });
 
 it('says that there is nothing only where that is sure', async () => {
