@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { Muted } from '../Muted';
 import { CancelledGoods } from './CancelledGoods';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
@@ -38,9 +39,9 @@ export function CancellationForm({ record, line, closedText, cancellations }: Ca
         >
           {isSending ? 'Requesting…' : 'Request cancellation'}
         </Button>
-        <Button variant="secondary" onPress={close}>
+        <ClosingButton disabled={isSending} onPress={close}>
           Back
-        </Button>
+        </ClosingButton>
       </Row>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Muted text={closedText} />

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
-import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { problemText } from './problemChoices';
 
 const AT = '/consumer/orders/o1';
@@ -99,6 +99,16 @@ it.each([
     expect(screen.queryByText(/^This cancels all of it/)).toBeNull();
   },
 );
+
+it('closes the question about a cancellation at the phone’s way back, and leaves the order only after that', async () => {
+  const { container } = await open([line('a')]);
+  await press('Cancel this item');
+  await pressBack();
+  expect(screen.queryByRole('button', { name: 'Request cancellation' })).toBeNull();
+  expect(container.getCurrentRoute()?.name).toBe('OrderDetail');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).not.toBe('OrderDetail');
+});
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
   const refunds = [{ refund_id: 'older', amount: '24000' }];
