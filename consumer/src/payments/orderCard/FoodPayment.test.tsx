@@ -123,6 +123,16 @@ it('says why a payment was refused, and sends nobody to check it', async () => {
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
 });
 
+it('says why the last payment failed where another one is made, and not while that one waits', async () => {
+  const reason = 'Not enough money on this number.';
+  await openCard({ attempts: [attempt({ status: 'FAILED', failure: { message: reason } })] });
+  screen.getByText(reason);
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  screen.getByText('Waiting for payment');
+  expect(screen.queryByText(reason)).toBeNull();
+});
+
 it('reads out the answer to each check, also where nothing was paid', async () => {
   await openCard(PENDING);
   const spoken = () => screen.getByText(PENDING.message ?? '').props.accessibilityLiveRegion;

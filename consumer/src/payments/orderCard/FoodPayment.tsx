@@ -103,9 +103,11 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
   const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
   const link = usePaymentLink(payment);
   const payAt = usePayAt(payment.takesPayment);
+  const failure = waiting ? undefined : summary?.attempts[0]?.failure?.message;
   return (
     <Stack gap={4}>
       <PaymentNews payment={payment} text={summary?.message} />
+      {failure && <PaymentNews payment={payment} text={failure} />}
       {waiting && (
         <InlineAlert>
           {cardWaiting
