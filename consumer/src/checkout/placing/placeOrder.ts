@@ -1,4 +1,5 @@
 import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui';
+import { isLeftBehind } from '@marevo/ui/writes';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { isReviewed } from '../../cart/cartKind';
@@ -52,7 +53,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   } else if (attempt.isOpen(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
     refreshAfterOrder(queries);
-  } else {
+  } else if (!isLeftBehind(failure)) {
     await attempt.forget();
     const { notice, stale } = orderFailure(failure);
     work.set({ notice });

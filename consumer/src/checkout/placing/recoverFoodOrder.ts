@@ -1,3 +1,4 @@
+import { isLeftBehind } from '@marevo/ui/writes';
 import { getCartLive } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
 import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
@@ -44,8 +45,8 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
     await forgetFood(context, cartId);
     tell('No order was found. Check your food and total before continuing.');
     for (const queryKey of [DELIVERY_QUOTES, CART_PRICES]) void queries.invalidateQueries({ queryKey });
-  } catch {
-    tell(CHECK_FAILED);
+  } catch (error) {
+    if (!isLeftBehind(error)) tell(CHECK_FAILED);
   }
 }
 

@@ -1,3 +1,4 @@
+import { isLeftBehind } from '@marevo/ui/writes';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
@@ -40,7 +41,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
     work.set({ unclear: undefined, notice: undefined });
     refreshAfterOrder(queries);
     context.openOrder({ orderId, isFood: false, mayHavePrescription: false });
-  } catch {
-    tell('Could not check your order. Try again.');
+  } catch (error) {
+    if (!isLeftBehind(error)) tell('Could not check your order. Try again.');
   }
 }

@@ -1,7 +1,7 @@
 import { NotSentError } from '@marevo/ui';
 import { useState } from 'react';
 import { type Dispute, openDispute } from '../../../api/calls/disputes';
-import { captureSessionGuard } from '../../../api/clientSession';
+import { lookFirst } from '../../../shared/beforeSending';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { useFoodCases } from './useFoodCases';
 import type { FoodReportDraft } from './useFoodReport';
@@ -64,9 +64,7 @@ export function useFoodHelp(orderId: string) {
       sends: report,
       form: draft.form,
       send: async () => {
-        const isSameSession = captureSessionGuard();
-        const earlier = await readReports();
-        if (!isSameSession()) throw new NotSentError('Account changed. Open the order again.');
+        const earlier = await lookFirst(readReports);
         if (!earlier) throw new NotSentError(NOT_CHECKED);
         const known = earlier.find((one) => isSameProblem(one, problem));
         if (known && details) throw new NotSentError(reportedBefore(known));
