@@ -72,7 +72,8 @@ const PackedSize = ({ view: { values, work, change } }: { view: ListingFormView 
         label={label}
         value={values.packed?.[name] ?? ''}
         editable={!work.busy}
-        onChangeText={(text) => change({ packedMeasurements: { ...values.packed, [name]: text } })}
+        // Some keypads have only a comma.
+        onChangeText={(text) => change({ packedMeasurements: { ...values.packed, [name]: text.replace(',', '.') } })}
       />
     ))}
     <Button variant="secondary" size="sm" disabled={work.busy} onPress={() => change({ packedMeasurements: null })}>

@@ -138,3 +138,11 @@ it.each([
   expect(calls(`POST ${LISTING}/submit`)).toEqual([]);
   expect([shows('Changes saved.'), shows(/^Step/)]).toEqual([true, false]);
 });
+
+it('takes the comma of a keypad for a decimal point in the packed size', async () => {
+  const { answers } = sellingServer(savedListing());
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  for (const name of ['Next', 'Next', 'Next', 'Delivery options', 'Add packed size and weight']) await press(name);
+  fireEvent.changeText(screen.getByLabelText('Weight (kg)'), '45,5');
+  expect(typed('Weight (kg)')).toBe('45.5');
+});
