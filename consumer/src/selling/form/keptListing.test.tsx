@@ -130,6 +130,41 @@ it.each(['the item', 'the customer'])(
   },
 );
 
+/** The app ends before it is told of the draft that the server makes. */
+async function endWhileDraftIsMade({ answers, work }: ReturnType<typeof sellingServer>) {
+  let answer: (what: object) => void = () => undefined;
+  answers['POST /consumer/selling/listings'] = () => new Promise((resolve) => (answer = resolve));
+  const { calls } = await describePart(answers);
+  await press('Ask Marevo to check');
+  const [made] = calls('POST /consumer/selling/listings');
+  if (made) work.create(made);
+  screen.unmount();
+  await act(async () => answer(refusal(503, 'Nobody hears this.')));
+  answers['POST /consumer/selling/listings'] = work.create;
+}
+
+it('goes on in the draft that the app was never told of, and offers it no more as a new item', async () => {
+  const selling = sellingServer();
+  await endWhileDraftIsMade(selling);
+  await openScreen('SellListing', { listingId: 'l1' }, selling.answers);
+  expect(shows('Brake pads · 2 photos')).toBe(true);
+  for (const name of ['Go on with it', 'Ask Marevo to check']) await press(name);
+  expect([selling.server.listing?.photos?.length, shows(/^Draft saved\./)]).toEqual([2, true]);
+  screen.unmount();
+  await openScreen('SellListing', { presentation: 'MOTORS' }, selling.answers);
+  expect(shows('You have an unsaved item')).toBe(false);
+});
+
+it('leaves alone what is on sale by now, when its seller goes on with what they had typed for it', async () => {
+  const selling = sellingServer();
+  await endWhileDraftIsMade(selling);
+  const onSale = selling.change({ state: 'ACTIVE', price: '40000.00' });
+  await openScreen('SellListing', { presentation: 'MOTORS' }, selling.answers);
+  for (const name of ['Go on with it', 'Ask Marevo to check']) await press(name);
+  expect(shows('This item was already submitted. Check its status.')).toBe(true);
+  expect(selling.server.listing).toEqual(onSale);
+});
+
 it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
   const { answers, server, work } = sellingServer();
   answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');

@@ -1,7 +1,10 @@
+import type { PersonalListing } from '../../records/selling/PersonalListing';
 import { accountVault } from '../../session/accountVault';
 import { vaultKeeper } from '../../session/vaultKeeper';
 import { isPhotoThere } from '../../shared/keptPhoto';
+import { holdsChanges } from '../save/listingDifference';
 import type { ListingForm } from './listingForm';
+import { listingValues } from './listingValues';
 
 // Cheap phones end the app behind the camera. So the phone keeps what a seller has not saved yet, until they leave it.
 
@@ -22,18 +25,34 @@ interface KeptListing {
   form?: ListingForm;
 }
 
+interface KeptFor {
+  /** The listing that is opened, unless it is a new one. */
+  listingId?: string;
+  /** Answers that listing as the server has it. */
+  read: () => Promise<PersonalListing>;
+  newOwners: readonly string[];
+}
+
 /**
  * What the seller has left unsaved on a screen. What was begun as a new item may have become the listing that is opened
  * now: its draft was made, and then the app ended before all had arrived.
  */
-export async function findKeptListing(
-  owner: string,
-  { listingId, newOwners }: { listingId?: string; newOwners: readonly string[] },
-): Promise<KeptListing> {
+export async function findKeptListing(owner: string, { listingId, read, newOwners }: KeptFor): Promise<KeptListing> {
   const form = await readKeptListing(owner);
   if (form || !listingId) return { owner, form };
   const begun = await Promise.all(newOwners.map(async (one) => ({ owner: one, form: await readKeptListing(one) })));
-  return begun.find((one) => one.form?.listingId === listingId) ?? { owner };
+  const known = begun.find((one) => one.form?.listingId === listingId);
+  if (known) return known;
+  // The app may even have ended before it was told which draft it had made.
+  const untold = begun.filter((one) => one.form?.isTried && !one.form.listingId);
+  const listing = untold.length > 0 ? await read() : undefined;
+  const maker = untold.find((one) => listing && one.form && isMadeOf(listing, one.form));
+  return maker?.form ? { ...maker, form: { ...maker.form, listingId } } : { owner };
+}
+
+function isMadeOf(listing: PersonalListing, { changes }: ListingForm): boolean {
+  const { categoryId, title, price, condition } = listingValues(changes, undefined, false);
+  return listing.state === 'DRAFT' && holdsChanges(listing, { categoryId, title, price, condition });
 }
 
 /** Brings up to date what a seller has left, unless something else has taken its place. */

@@ -1,9 +1,11 @@
 import { takeLostImage } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
 import { accountKey } from '../../api/clientSession';
 import { dropPhoto, keepPhoto } from '../../shared/keptPhoto';
 import { findKeptListing, keepLeft, listingKeeper, withPhotosLeft } from './keptListing';
 import { isUnsaved, type ListingForm, type ListingFormEvent, newListingForm } from './listingForm';
+import { ownListingQuery } from './sellingQueries';
 
 interface FormOnScreen {
   /** The listing that the form is opened for. */
@@ -21,12 +23,14 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
   const [{ owner, keep }, setKeeper] = useState(() =>
     listingKeeper(ownerOf(initialId ?? (partsEntry ? 'part' : 'item'))),
   );
+  const queries = useQueryClient();
   /** Undefined until the phone was asked; null once it is decided on. */
   const [found, setFound] = useState<ListingForm | null>();
 
   const look = useEffectEvent(async () => {
     const newOwners = ['part', 'item'].map(ownerOf);
-    const kept = await findKeptListing(owner, { listingId: initialId, newOwners });
+    const read = () => queries.ensureQueryData(ownListingQuery(initialId));
+    const kept = await findKeptListing(owner, { listingId: initialId, read, newOwners });
     if (kept.owner !== owner) setKeeper(listingKeeper(kept.owner));
     const lost = await takeLostImage(kept.owner, { productPhoto: true }).catch(() => null);
     const left = await withPhotosLeft(kept.form ?? newListingForm(form.listingId));

@@ -38,7 +38,9 @@ export async function saveListing(save: Save): Promise<string> {
   let latest = await savedAnswers(save);
   // The listing on screen may lack a photo whose answer was lost, which would speak for the next one.
   if (form.photos.length > 0 && latest === save.listing) latest = await writer.read(String(latest.listing_id));
-  if (!isEditable(latest)) {
+  // What was begun here as a new item may have been finished elsewhere, and changed since: it stays as it is.
+  const takesThis = save.listing ? isEditable : isSubmittable;
+  if (!takesThis(latest)) {
     dispatch({ type: 'allDropped' });
     return 'This item was already submitted. Check its status.';
   }
@@ -77,7 +79,7 @@ async function savedAnswers(save: Save): Promise<PersonalListing> {
   const body = { ...changes, ...words, categoryId, condition, price, originStationId: stationId };
   const made = await createOwnListing({ ...body, clientRequestId: form.clientRequestId });
   // An earlier try had made it, of what was typed by then.
-  const isEarlier = made.recovered_request && isEditable(made);
+  const isEarlier = made.recovered_request && isSubmittable(made);
   const events: ListingFormEvent[] = [{ type: 'created', listingId: String(made.listing_id) }];
   if (!isEarlier) events.push({ type: 'saved', sent: typed });
   if (!writer.isWanted()) save.onLeft(events.reduce(listingForm, { ...form, isTried: true }));
