@@ -15,7 +15,7 @@ test('an agent protects the account, also when the page cannot be refreshed', as
   const twoStepCode = page.getByLabel('Enter the code to turn it on');
   await expect(twoStepCode).toBeInViewport({ ratio: 1 });
   await twoStepCode.fill(await world.newestCode());
-  await expect(page.getByText('On — codes go to grace.nakato@example.com')).toBeVisible();
+  await expect(page.getByText('On — codes go to grace.nakato@example.com')).toBeInViewport({ ratio: 1 });
   expect(await world.requests({ path: `${SECURITY}/two-step/*` })).toHaveLength(2);
 
   await page.getByRole('button', { name: /^Manage devices/ }).click();

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Badge } from '../../../controls/cards/Badge';
 import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
 import { Switch } from '../../../controls/inputs/Switch';
+import { IntoView } from '../../../layout/IntoView';
 import { Row } from '../../../layout/Row';
 import { messageOf } from '../../messageOf';
 import { securitySettingsApi } from '../../securitySettingsApi';
@@ -38,30 +39,32 @@ export function TwoStepSection() {
 
   return (
     <>
-      <SecurityRow
-        testID="security-two-step-row"
-        icon="shield"
-        title="Two-step verification"
-        subtitle={
-          enabled ? `On — codes go to ${destination || 'your verified contact'}` : 'Add another check when signing in'
-        }
-        trailing={
-          <Row gap={2}>
-            {!enabled && (
-              <View>
-                <Badge>Optional</Badge>
-              </View>
-            )}
-            <Switch
-              testID="two-step-switch"
-              label="Two-step verification"
-              on={enabled || open}
-              onChange={() => (enabled ? setLeaving(true) : toggle('twoStep'))}
-              disabled={busy}
-            />
-          </Row>
-        }
-      />
+      <IntoView on={enabled ? 'on' : 0}>
+        <SecurityRow
+          testID="security-two-step-row"
+          icon="shield"
+          title="Two-step verification"
+          subtitle={
+            enabled ? `On — codes go to ${destination || 'your verified contact'}` : 'Add another check when signing in'
+          }
+          trailing={
+            <Row gap={2}>
+              {!enabled && (
+                <View>
+                  <Badge>Optional</Badge>
+                </View>
+              )}
+              <Switch
+                testID="two-step-switch"
+                label="Two-step verification"
+                on={enabled || open}
+                onChange={() => (enabled ? setLeaving(true) : toggle('twoStep'))}
+                disabled={busy}
+              />
+            </Row>
+          }
+        />
+      </IntoView>
       {open ? <TwoStepPanel {...codeForm} /> : <NoticeAlert notice={codeForm.form.notice} />}
       <ConfirmDialog
         open={leaving}
