@@ -47,6 +47,13 @@ it('begins empty for the next customer, whichever way the last one was left', as
   expect(field('Customer name').props.value).toBe('');
 });
 
+it('says nothing of a refused number any more once another one is typed', async () => {
+  await saveGrace(refusal(422, 'This number is not valid.'));
+  screen.getByText('The request could not be completed.');
+  fireEvent.changeText(field('Phone number'), '0772111223');
+  expect(screen.queryByText('The request could not be completed.')).toBeNull();
+});
+
 it('tells in the list of a customer who was refused after the form was left, and of nobody who was given up', async () => {
   let answer: (value: unknown) => void = () => undefined;
   await saveGrace(() => new Promise((resolve) => (answer = resolve)));

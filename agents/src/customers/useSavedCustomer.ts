@@ -25,6 +25,12 @@ export function useSavedCustomer(known?: AgentCustomer) {
   });
   useEffect(() => () => leave(), []);
 
+  /** What was refused is told until it is corrected. */
+  const change = (typed: Partial<CustomerDetails>) => {
+    form.change(typed);
+    if (!isOpenEnded && !work.isUnclear) work.forgetOutcome();
+  };
+
   /** Calls `apply` with the customer as saved, if the agent still waits for it. */
   const save = (apply: (customer: AgentCustomer) => void) => {
     const write = customerWrite(details, known);
@@ -50,7 +56,7 @@ export function useSavedCustomer(known?: AgentCustomer) {
 
   return {
     details,
-    change: form.change,
+    change,
     busy: work.busy,
     failure: work.failureOf('save'),
     save,
