@@ -1,7 +1,7 @@
 import { isInFront, LoadError, TapShield, useLazyPart } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, useCallback, useDeferredValue } from 'react';
+import { type ComponentProps, useCallback, useDeferredValue, useState } from 'react';
 import type { ConsumerScreen, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { paramsOf } from '../navigation/params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
@@ -94,12 +94,22 @@ function LazyScreen({ load, ...props }: LazyScreenProps) {
   const { part: Screen, failure } = useLazyPart(load);
   const isFirst = props.navigation.getState().routes[0]?.key === props.route.key;
   const isTime = useDeferredValue(true, isFirst);
+  const [openedAt] = useState(Date.now);
   if (!isTime) return null;
   if (!Screen) return failure ? <LoadError {...failure} /> : null;
   return (
     <>
       <Screen {...props} />
-      <TapShield />
+      <LateShield openedAt={openedAt} />
     </>
   );
+}
+
+/** The frame's own shield covers what comes within a double tap. */
+const PROMPT_MS = 300;
+
+/** Whoever has waited for a screen may tap again just as it comes. */
+function LateShield({ openedAt }: { openedAt: number }) {
+  const [isLate] = useState(() => Date.now() - openedAt > PROMPT_MS);
+  return isLate && <TapShield />;
 }
