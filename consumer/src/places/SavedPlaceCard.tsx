@@ -1,4 +1,4 @@
-import { Badge, Button, Card, Icon, placeText, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
+import { Badge, Button, Card, Icon, IntoView, placeText, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { ClosingButton } from '../shared/ClosingButton';
@@ -54,19 +54,21 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
         )}
       </Stack>
       {open === 'remove' ? (
-        <>
-          <ThemedText accessibilityLiveRegion="polite" style={styles.question}>
-            Delete “{place.label}”?
-          </ThemedText>
-          <Row gap={2} evenButtons>
-            <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
-              Yes, delete
-            </Button>
-            <ClosingButton disabled={busy} onPress={() => on.onOpen()}>
-              Keep it
-            </ClosingButton>
-          </Row>
-        </>
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText accessibilityLiveRegion="polite" style={styles.question}>
+              Delete “{place.label}”?
+            </ThemedText>
+            <Row gap={2} evenButtons>
+              <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
+                Yes, delete
+              </Button>
+              <ClosingButton disabled={busy} onPress={() => on.onOpen()}>
+                Keep it
+              </ClosingButton>
+            </Row>
+          </Stack>
+        </IntoView>
       ) : (
         <>
           {isSelected === false && (
