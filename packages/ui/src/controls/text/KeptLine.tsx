@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { TYPE } from '../../theme/typeScale';
 import { ThemedText } from './ThemedText';
 
@@ -7,18 +8,23 @@ interface KeptLineProps {
   children?: string | false;
 }
 
-/** A line that comes and goes by itself, such as why a button is closed. It keeps its room, so that nothing below moves. */
-export const KeptLine = ({ small = false, children }: KeptLineProps) => (
-  <View style={small ? styles.smallLine : styles.line}>
-    {children ? (
-      <ThemedText variant={small ? 'bodySmall' : 'body'} tone="muted" accessibilityLiveRegion="polite">
-        {children}
-      </ThemedText>
-    ) : null}
-  </View>
-);
-
-const styles = StyleSheet.create({
-  line: { minHeight: TYPE.body.lineHeight },
-  smallLine: { minHeight: TYPE.bodySmall.lineHeight },
-});
+/**
+ * A line that comes and goes by itself, such as why a button is closed. It keeps its room, also where it was a longer one,
+ * so that nothing below moves.
+ */
+export function KeptLine({ small = false, children }: KeptLineProps) {
+  const variant = small ? 'bodySmall' : 'body';
+  const [minHeight, setMinHeight] = useState<number>(TYPE[variant].lineHeight);
+  return (
+    <View
+      style={{ minHeight }}
+      onLayout={({ nativeEvent }) => setMinHeight(Math.max(minHeight, nativeEvent.layout.height))}
+    >
+      {children ? (
+        <ThemedText variant={variant} tone="muted" accessibilityLiveRegion="polite">
+          {children}
+        </ThemedText>
+      ) : null}
+    </View>
+  );
+}
