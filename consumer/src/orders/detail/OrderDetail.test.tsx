@@ -345,6 +345,18 @@ it('asks for no PIN any more when every part was handed over', async () => {
   expect(screen.queryByText(PIN_HELP)).toBeNull();
 });
 
+it('leads whoever reports wrong goods to their return', async () => {
+  const item = { order_line_item_id: 'i1', product_name: 'Rice', quantity: 2, can_request: true };
+  const answers = { [ORDER]: record(), [`${ORDER}/returns`]: { items: [item] } };
+  const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  await press('Get help with this order');
+  await press('Some items are missing');
+  expect(screen.queryByRole('button', { name: 'Go to returns' })).toBeNull();
+  await press('I received the wrong items');
+  await press('Go to returns');
+  expect(container.getCurrentRoute()?.params).toMatchObject({ toReturn: { itemId: 'i1' } });
+});
+
 it('takes a second message to the support once another page was opened', async () => {
   const answers = { [ORDER]: record(), 'POST /consumer/support/cases': { case_id: 'c1' } };
   const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);

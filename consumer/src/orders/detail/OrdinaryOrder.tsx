@@ -10,6 +10,7 @@ import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
+import { ReturnInstead } from '../returns/ReturnInstead';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { BelowTheFold } from './BelowTheFold';
@@ -57,7 +58,12 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       <OrderProblems view={view} actions={actions} />
       {/* A missing PIN brings this help to customers, and to agents only help with the handover. */}
       {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin) && (
-        <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
+        <SupportContact
+          orderId={orderId}
+          quickOrderHelp
+          forBadGoods={<ReturnInstead orderId={orderId} />}
+          onOpenCase={openCase}
+        />
       )}
     </Fragment>
   );

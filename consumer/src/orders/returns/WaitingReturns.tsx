@@ -1,26 +1,24 @@
 import { formatDateTime, formatUgx, InlineAlert } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { orderReturnsQuery } from './orderReturnsQuery';
 import { isOffered } from './status/returnActions';
 import { useNamedItems } from './useNamedItems';
+import { useShowReturn } from './useShowReturn';
 
 /** At the top of an order: returns that go no further without the customer. The section below reads them. */
 export function WaitingReturns({ orderId }: { orderId: string }) {
-  const navigation = useNavigation<ConsumerNavigation>();
+  const showReturn = useShowReturn();
   const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
   return useNamedItems(orderId, data)?.map((item) => {
     const { order_line_item_id: itemId, product_name } = item;
     const text = taskOf(item);
-    const show = () => navigation.setParams({ toReturn: { itemId, at: Date.now() } });
     return text ? (
       <InlineAlert
         key={itemId}
         tone="warning"
         title={product_name}
-        action={{ label: 'Go to the return', onPress: show }}
+        action={{ label: 'Go to the return', onPress: () => showReturn(itemId) }}
       >
         {text}
       </InlineAlert>

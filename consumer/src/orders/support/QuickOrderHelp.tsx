@@ -1,14 +1,16 @@
 import { AnswerAlert, Button, ChoiceCard, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import type { SupportContactState } from './useSupportContact';
+
+const BAD_GOODS = ['I received the wrong items', 'My items are damaged'] as const;
 
 /** Quick reasons for asking for help with an order. The text itself is sent. */
 const ORDER_HELP_REASONS = [
   'My items have not arrived',
   'Some items are missing',
-  'I received the wrong items',
-  'My items are damaged',
+  ...BAD_GOODS,
   'I need help with payment or refund',
   'I want to cancel before collection',
   'I need help with my PIN',
@@ -18,8 +20,13 @@ const OTHER = 'Other problem';
 
 const NOT_CONFIRMED = 'Could not confirm that your message was sent. Check My support cases before trying again.';
 
+interface QuickOrderHelpProps {
+  contact: SupportContactState;
+  forBadGoods?: ReactNode;
+}
+
 /** Opens a support case about an order with two taps: one of the usual reasons, and "Send". */
-export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
+export function QuickOrderHelp({ contact, forBadGoods }: QuickOrderHelpProps) {
   const { reason, setReason } = contact;
   const text = [reason === OTHER ? '' : reason, contact.text.trim()].filter(Boolean).join('. ');
   return (
@@ -36,6 +43,7 @@ export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
           />
         ))}
       </Stack>
+      {BAD_GOODS.some((one) => one === reason) && forBadGoods}
       <TextInput
         label={reason === OTHER ? 'What happened?' : 'More details (optional)'}
         placeholder="Describe what happened"

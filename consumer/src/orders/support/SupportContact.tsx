@@ -1,4 +1,5 @@
 import { Button, Card, IntoView, Stack } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { QuickOrderHelp } from './QuickOrderHelp';
 import { SupportExchange } from './SupportExchange';
@@ -10,12 +11,15 @@ interface SupportContactProps {
   buttonLabel?: string;
   /** Offers the usual reasons for help with an order. */
   quickOrderHelp?: boolean;
+  /** What helps sooner where the wrong goods came, or damaged ones. */
+  forBadGoods?: ReactNode;
   onOpenCase?: (caseId: string) => void;
   testID?: string;
 }
 
 /** The way to customer support, folded into one button at first. */
-export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase, testID }: SupportContactProps) {
+export function SupportContact(props: SupportContactProps) {
+  const { orderId, buttonLabel, quickOrderHelp, forBadGoods, onOpenCase, testID } = props;
   // Several stand on the page of an order.
   const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
   const isQuick = quickOrderHelp && Boolean(orderId);
@@ -29,7 +33,7 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
                 <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
               </IntoView>
             ) : isQuick ? (
-              <QuickOrderHelp contact={contact} />
+              <QuickOrderHelp contact={contact} forBadGoods={forBadGoods} />
             ) : (
               <SupportExchange contact={contact} />
             )}
