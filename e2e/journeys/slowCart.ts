@@ -18,6 +18,8 @@ test.beforeEach(async ({ page, openSignedIn }) => {
   await shopFor(page, 'Charles Okot');
   await openCart(page);
   await expect(total(page)).toHaveText('UGX 25,000');
+  // A page that has just come takes no tap.
+  await page.getByRole('button', { name: 'Increase quantity' }).click({ trial: true });
 });
 
 test('five unhurried taps add five pieces', async ({ page, world }) => {
