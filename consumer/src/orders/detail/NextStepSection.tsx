@@ -2,6 +2,7 @@ import { SectionBoundary, Stack } from '@marevo/ui';
 import { memo } from 'react';
 import { OrderPaymentPart } from '../../payments/orderSection/OrderPaymentPart';
 import { AlternativeOffersCard } from '../help/AlternativeOffersCard';
+import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { PudoPickupSection } from '../pickupPoints/PudoPickupSection';
 import type { NextStep } from './nextStep';
 
@@ -22,6 +23,7 @@ export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) =>
         </Stack>
       )}
       {step === 'collect' && <PudoPickupSection orderId={orderId} />}
+      {step === 'reroute' && <OrderLogisticsSection orderId={orderId} />}
     </SectionBoundary>
   );
 });

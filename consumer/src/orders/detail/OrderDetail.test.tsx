@@ -85,6 +85,26 @@ it('says above all details what a shop could not send, and says it once', async 
   screen.getByText('Reason: No more sugar');
 });
 
+it('asks at the top whether a delivery may go elsewhere, and says there what was decided', async () => {
+  const reroute = { case_id: 'c1', message: 'Collect nearby?', can_respond: true };
+  const answers: Record<string, unknown> = {
+    [ORDER]: record(),
+    [`${ORDER}/logistics`]: { updates: [reroute] },
+    'POST /consumer/logistics/cases/c1/reroute-response': () => {
+      answers[`${ORDER}/logistics`] = { updates: [{ ...reroute, message: 'It goes to Ntinda.', can_respond: false }] };
+      return {};
+    },
+  };
+  await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  const shown = () =>
+    screen
+      .getAllByText(/^(Payment and delivery|Collect nearby\?|It goes to Ntinda\.)$/)
+      .map((one) => one.props.children);
+  expect(shown()).toEqual(['Collect nearby?', 'Payment and delivery']);
+  await press('Accept pickup point');
+  expect(shown()).toEqual(['It goes to Ntinda.', 'Payment and delivery']);
+});
+
 it('asks for no PIN, and has nobody receive an order, once nothing of it comes', async () => {
   const recipient = { name: 'Grace', link: 'https://marevo.test/receive' };
   const [line] = record().lines;

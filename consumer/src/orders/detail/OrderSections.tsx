@@ -25,9 +25,11 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
     <Stack gap={5}>
       {step !== 'collect' && <PudoPickupSection orderId={orderId} />}
       <DestinationChoiceSection orderId={orderId} />
-      <SectionBoundary>
-        <OrderLogisticsSection orderId={orderId} />
-      </SectionBoundary>
+      {step !== 'reroute' && (
+        <SectionBoundary>
+          <OrderLogisticsSection orderId={orderId} />
+        </SectionBoundary>
+      )}
       <SectionBoundary>
         {step === 'pay' ? <OrderDeliveryPart orderId={orderId} /> : <OrderPaymentDeliverySection orderId={orderId} />}
       </SectionBoundary>

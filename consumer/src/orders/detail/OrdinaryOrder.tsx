@@ -7,6 +7,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderNumberText } from '../../texts/orderTexts';
 import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
+import { useAsksReroute } from '../logistics/useAsksReroute';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -33,7 +34,8 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const isWide = useIsWide();
   // It stays on top when it is done, with what came of it, until the order waits for something else.
   const [step, setStep] = useState(() => nextStep(view));
-  const newStep = nextStep(view);
+  const asksReroute = useAsksReroute(orderId);
+  const newStep = nextStep(view) ?? (asksReroute ? 'reroute' : undefined);
   if (newStep && newStep !== step) setStep(newStep);
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
   const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';

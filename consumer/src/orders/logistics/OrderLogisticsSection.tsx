@@ -2,23 +2,20 @@ import { AnswerAlert, Button, Card, failureOf, LoadError, Row, Stack, ThemedText
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
+import { confirmSplitLegReceipt, respondToReroute } from '../../api/calls/logistics';
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { windowText } from '../../texts/windowText';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
+import { orderLogisticsQuery } from './orderLogisticsQuery';
 import { SplitParts } from './SplitParts';
 
 /** News of an order's delivery that need an answer. */
 export const OrderLogisticsSection = ({ orderId }: { orderId: string }) => <Updates key={orderId} orderId={orderId} />;
 
 function Updates({ orderId }: { orderId: string }) {
-  const read = useQuery({
-    queryKey: ['order-logistics', orderId],
-    queryFn: () => getOrderLogistics(orderId),
-    retry: false,
-  });
+  const read = useQuery(orderLogisticsQuery(orderId));
   const writes = useCustomerWrites({
     record: `logistics ${orderId}`,
     query: read,
