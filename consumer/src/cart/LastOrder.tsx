@@ -3,25 +3,25 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ComponentType, useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { orderNumberText } from '../texts/orderTexts';
-import { keptOrders } from './OrderWork';
+import { isUnclear, keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
 
 /** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
-  const { running, unclear, notice, settledIds, orders, linkTo } = useKeptOrders();
+  const { settledIds, orders, linkTo, ...view } = useKeptOrders();
   const unseen = orders.filter(({ isSeen }) => !isSeen);
-  const isUnclear = running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
-  const isPlacing = running === 'order';
+  const mayBeOrdered = isUnclear(view);
+  const isPlacing = view.running === 'order';
   // Whoever leaves the payment comes back to where the cart was left, which is empty now.
   const isBack = useIsFocused();
-  if (!isPlacing && !isUnclear && unseen.length === 0) return null;
+  if (!isPlacing && !mayBeOrdered && unseen.length === 0) return null;
   return (
     <IntoView on={Number(isBack)}>
       <Stack gap={5}>
         {isPlacing && (
           <InlineAlert>Your order is being placed. Wait for it before you order the same again.</InlineAlert>
         )}
-        {isUnclear && (
+        {mayBeOrdered && (
           <InlineAlert tone="alert" action={{ label: 'Check My Orders', onPress: openOrders }}>
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>

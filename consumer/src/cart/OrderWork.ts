@@ -177,6 +177,10 @@ export class OrderWork extends ActionStore<OrderWorkView> {
 export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' | 'lostCartId'>) =>
   unclear?.isReviewed ? unclear.cartId : lostCartId;
 
+/** There may be an order, or none: only the list of orders tells. */
+export const isUnclear = ({ running, unclear, notice }: Pick<OrderWorkView, 'running' | 'unclear' | 'notice'>) =>
+  running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
+
 /** All that the phone still keeps of orders that were placed. */
 export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'left'>): readonly LeftOrder[] =>
   placed ? [...left.filter(({ orderId }) => orderId !== placed.orderId), placed] : left;

@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
-import { keptOrders, orderWork } from './OrderWork';
+import { isUnclear, keptOrders, orderWork } from './OrderWork';
 import { purchaseWork, usePurchaseWork } from './PurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
@@ -23,8 +23,11 @@ export function useOpenCheckout() {
   };
 }
 
-/** For the list of orders: whoever has seen it as it is now knows what became of the last order. */
-export function useOrdersSeen(isUpToDate: boolean): void {
+/**
+ * For the list of orders: whoever has seen it as it is now knows what became of the last order. Answers whether that is
+ * still to be learnt: an older list would say that it did not arrive.
+ */
+export function useOrdersSeen(isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
   const isSeen = useIsFocused() && isUpToDate;
   useEffect(() => {
@@ -32,6 +35,7 @@ export function useOrdersSeen(isUpToDate: boolean): void {
     work.ordersSeen();
     purchaseWork().noteMissed();
   }, [isSeen, work]);
+  return useSyncExternalStore(work.subscribe, () => isUnclear(work.getView()));
 }
 
 /**

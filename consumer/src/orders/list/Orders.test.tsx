@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { orderWork } from '../../cart/OrderWork';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const order = (order_id: string, state: string, day: number, rollup_state?: string) => ({
@@ -84,6 +85,30 @@ it('says that the newest orders may be missing when the list could not be read a
   await act(async () => setOnline(true));
   await screen.findByText('Your newest orders may be missing here.');
   screen.getByText('Order #0000AB11');
+});
+
+it('shows no older list to somebody who looks for an order whose answer was lost', async () => {
+  const before = [order('order-0000ab11', 'PREPARING', 1)];
+  let read: () => unknown = () => before;
+  const { queries } = await open({ 'GET /consumer/orders': () => read() });
+  await screen.findByText('Order #0000AB11');
+  let answer = (_: unknown) => {};
+  read = () => new Promise((done) => (answer = done));
+  const readAgain = async () => {
+    void queries.invalidateQueries({ queryKey: ['orders'] });
+    await settle();
+  };
+  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c1', isReviewed: false } }));
+  await readAgain();
+  screen.getByLabelText('Loading your orders');
+  expect(screen.queryByText('Order #0000AB11')).toBeNull();
+  answer([...before, order('order-0000ab12', 'CREATED', 2)]);
+  await screen.findByText('Order #0000AB12');
+
+  await readAgain();
+  screen.getByText('Order #0000AB12');
+  answer(before);
+  await settle();
 });
 
 it('puts the usual purchase into the cart, from the usual seller', async () => {

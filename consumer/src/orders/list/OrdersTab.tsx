@@ -35,9 +35,10 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const read = useQuery({ ...ordersQuery, enabled: useWhileShown() });
   const { online } = useNetworkStatus();
   // Without a connection the list may come from the phone, where the last order is missing.
-  useOrdersSeen(online && read.isSuccess && !read.isFetching);
-  const unpaid = useUnpaidOrders(read.data).join(' ');
-  const orders = useMemo(() => listedOrders(read.data ?? [], unpaid.split(' ')), [read.data, unpaid]);
+  const mayLackOrder = useOrdersSeen(online && read.isSuccess && !read.isFetching);
+  const list = mayLackOrder && read.isFetching && !read.isError ? undefined : read.data;
+  const unpaid = useUnpaidOrders(list).join(' ');
+  const orders = useMemo(() => listedOrders(list ?? [], unpaid.split(' ')), [list, unpaid]);
   const waiting = countIn(orders, 'needs-you');
   const isAsked = orders.some(({ phase }) => phase === 'needs-you');
   const isTold = waiting > 0 && search.filter !== 'needs-you';
@@ -65,8 +66,8 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
           title={read.data ? 'Your newest orders may be missing here.' : 'Could not load your orders.'}
         />
       )}
-      {!read.data && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
-      {read.data?.length === 0 && (
+      {!list && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
+      {list?.length === 0 && (
         <EmptyState
           icon="package"
           title="You haven't placed any orders yet."
