@@ -137,12 +137,15 @@ it('orders goods only as they are listed, also when their delivery has a newer p
   expect(orders()).toMatchObject([{ deliverySavedLocationId: 'work' }]);
 });
 
-it('says that an earlier order is looked for, and sends none meanwhile', async () => {
+it.each([
+  ['check', 'Checking your last order…'],
+  ['price', 'Working out the new total…'],
+] as const)('says what an order waits for, and sends none meanwhile: %s', async (running, text) => {
   await openCheckout();
   let end = () => {};
-  act(() => void orderWork('customer-1').run('check', () => new Promise<void>((resolve) => (end = resolve))));
+  act(() => void orderWork('customer-1').run(running, () => new Promise<void>((resolve) => (end = resolve))));
   expect(canOrder()).toBe(false);
-  screen.getByText('Checking your last order…');
+  screen.getByText(text);
   await act(async () => end());
   expect(canOrder()).toBe(true);
 });

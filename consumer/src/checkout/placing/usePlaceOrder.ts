@@ -12,6 +12,9 @@ import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
 
+/** What the order waits for without anything to be done about it. */
+const PASSES_BY_ITSELF = { order: undefined, check: 'Checking your last order…', price: 'Working out the new total…' };
+
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 
 /** The order itself: whether it can go out, and what became of it. `openOrder` leads to one that was found. */
@@ -51,7 +54,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     progress,
     isChecking: running === 'check',
     /** What is missing for the order. */
-    blocker: running === 'check' ? 'Checking your last order…' : blockerLine(checkout, progress),
+    blocker: (running && PASSES_BY_ITSELF[running]) ?? blockerLine(checkout, progress),
     /** Sends the order. Absent as long as it can't go out. */
     place:
       running === undefined && canOrder(checkout, progress)
