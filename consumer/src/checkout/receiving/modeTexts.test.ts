@@ -2,6 +2,7 @@ import { ApiError } from '@marevo/ui/client';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { DeliveryMode } from '../model/checkoutChoices';
+import type { Nearby } from '../usePlaces';
 import { modeHint } from './modeTexts';
 import { shownModes } from './shownModes';
 
@@ -11,11 +12,13 @@ const FAILED = { isFetching: false, isError: true };
 const REFUSED = { ...FAILED, error: new ApiError(409, 'Too heavy') };
 const PRICED = { ...NOT_ASKED, data: { delivery_total: '5000' } as DeliveryQuote };
 
-type Row = [DeliveryMode, CartKind, typeof NOT_ASKED, string];
+type Row = [DeliveryMode, CartKind, typeof NOT_ASKED, string, Nearby?];
 
 it.each<Row>([
   ['DOOR', 'plain', PRICED, 'Fastest · UGX 5,000'],
   ['DOOR', 'plain', ASKED, 'Fastest · Calculating…'],
+  ['DOOR', 'plain', NOT_ASKED, 'Fastest · Calculating…', 'finding'],
+  ['DOOR', 'plain', NOT_ASKED, 'Fastest · Choose where to deliver to see the fee', 'placeMissing'],
   ['DOOR', 'health', REFUSED, 'Not available for this order'],
   ['PUDO', 'health', FAILED, 'Check delivery price'],
   ['DOOR', 'parts', { ...PRICED, isFetching: true }, 'Check delivery price'],
@@ -24,8 +27,8 @@ it.each<Row>([
   ['PUDO', 'food', NOT_ASKED, 'Choose a pickup point'],
   ['PUDO', 'plain', NOT_ASKED, 'Cheaper, same day (usually 1 to 4 hours) · No PUDO near you yet'],
   ['MERCHANT', 'parts', NOT_ASKED, 'No delivery fee · UGX 0'],
-])('%s of a %s cart', (mode, kind, price, hint) => {
-  expect(modeHint(mode, { kind, online: true, door: price, pickup: price, nearby: 'none' })).toBe(hint);
+])('%s of a %s cart', (mode, kind, price, hint, nearby = 'none') => {
+  expect(modeHint(mode, { kind, online: true, door: price, pickup: price, nearby })).toBe(hint);
 });
 
 it('offers the way through another city only where it is needed', () => {

@@ -60,29 +60,32 @@ interface Prices {
 }
 
 const CHECK_PRICE = 'Check delivery price';
+const CALCULATING = 'Calculating…';
 
 const priceOr = ({ data, isFetching, isError, error }: Price, notAsked: string) => {
   if (data) return formatUgx(data.delivery_total);
-  if (isFetching) return 'Calculating…';
+  if (isFetching) return CALCULATING;
   if (isDefiniteRefusal(error)) return 'Not available for this order';
   return isError ? CHECK_PRICE : notAsked;
 };
 
-function doorHint({ kind, online, door }: Prices): string {
+function doorHint({ kind, online, door, nearby }: Prices): string {
+  // As long as the saved places are read, nobody has to choose one.
+  const isFinding = nearby === 'finding';
   switch (kind) {
     case 'food':
     case 'parts':
       if (!online || door.isFetching || door.isError) return CHECK_PRICE;
-      return priceOr(door, 'Choose your place');
+      return priceOr(door, isFinding ? CHECK_PRICE : 'Choose your place');
     case 'plain':
-      return `Fastest · ${priceOr(door, 'Choose where to deliver to see the fee')}`;
+      return `Fastest · ${priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver to see the fee')}`;
     default:
-      return priceOr(door, 'Choose where to deliver');
+      return priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver');
   }
 }
 
 const NO_PICKUP_PRICE: Record<Nearby, string> = {
-  finding: 'Calculating…',
+  finding: CALCULATING,
   placeMissing: 'Choose a place to see the pickup points near it',
   failed: 'Choose a pickup point',
   none: 'No PUDO near you yet',
