@@ -288,3 +288,12 @@ test('a search tells the product from the budget, the amount and the brand, and 
   expect((await search('oil')).match.clarification.choices).toContain('cooking oil');
   expect((await search('under 20000 cooking oil')).results).toHaveLength(1);
 });
+
+test('a search says in whose city it looks, or in which other one', async () => {
+  const { shopFor } = await enter('two customers');
+  const { shop, read } = await shopFor('Charles');
+  await shop('PUT', '/area', { wardId: 'pece' });
+  const labels = ['/search?q=rice', '/search?q=rice&city_id=jinja'].map(async (path) => (await read(path)).scope.label);
+  expect(await Promise.all(labels)).toEqual(['Gulu', 'Jinja']);
+  expect((await read('/restaurants?q=')).search_area).toEqual({ name: 'Gulu' });
+});

@@ -1,4 +1,3 @@
-import { CITIES } from '../records/places';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
@@ -9,6 +8,7 @@ import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes'
 import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
 import type { Sale } from '../services/shopping/marketplace';
 import { findRestaurants } from '../services/shopping/menus';
+import { searchedCity } from '../services/shopping/pickupPoints';
 import { readSearch } from '../services/shopping/readSearch';
 
 /** Which marketplaces have something under these words. */
@@ -42,7 +42,7 @@ export const family: Family = {
       },
     }),
     ...areaRoutes({
-      'GET /search': ({ world, address, query }) => {
+      'GET /search': ({ world, address, query }, customer) => {
         const { q, presentation = 'SHOP', city_id: cityId } = query;
         const { words, intent, choices } = readSearch(q);
         const { budget } = intent;
@@ -64,7 +64,7 @@ export const family: Family = {
           match: choices && presentation === 'SHOP' ? { clarification: { reason: 'AMBIGUOUS_PRODUCT', choices } } : {},
           intent,
           budget: budget && againstBudget(sales, budget),
-          scope: { label: CITIES.find(({ id }) => id === cityId)?.name ?? 'Kampala', expanded: false },
+          scope: { label: searchedCity(customer, cityId), expanded: false },
         };
       },
     }),

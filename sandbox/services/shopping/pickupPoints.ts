@@ -1,4 +1,4 @@
-import { WARDS } from '../../records/places';
+import { CITIES, WARDS } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
@@ -28,6 +28,10 @@ export function cityOf({ wardId, places, deliverTo }: Shopper): string | undefin
   const place = places.find(({ saved_location_id }) => saved_location_id === deliverTo);
   return WARDS.find(({ id }) => id === (place?.ward_id ?? wardId))?.cityId;
 }
+
+/** The name of the city that a search is about: the customer's own, unless they have chosen another. */
+export const searchedCity = (customer: Shopper, cityId = cityOf(customer)): string =>
+  CITIES.find(({ id }) => id === cityId)?.name ?? 'Kampala';
 
 /** The points in the customer's city that take parcels from others. */
 export const intercityPoints = (customer: Shopper) =>
