@@ -78,7 +78,8 @@ export function useCheckout() {
 
   const isRefused = isDefiniteRefusal(quoteRead.error);
   const place = `${point?.lat} ${point?.lng}`;
-  const held = useHeldQuote({ quote, cartKey, mode: choices.mode, place, isRefused });
+  const isReading = quoteRead.isFetching;
+  const held = useHeldQuote({ quote, cartKey, mode: choices.mode, place, isRefused, isReading });
   const isStranded = choices.mode === 'DOOR' && !held.heldQuote && isRefused;
   useEffect(() => {
     if (isStranded) choose({ type: 'refused' });
