@@ -213,7 +213,10 @@ test.describe('of the orders of a customer who calls', () => {
     const help = page.getByRole('button', { name: 'Get help with this order' });
     await help.evaluate((button) => button.scrollIntoView({ block: 'end' }));
     await help.click();
-    await expectInSight(page.getByRole('button', { name: 'Some items are missing' }));
+    const reason = page.getByRole('button', { name: 'Some items are missing' });
+    await expectInSight(reason);
+    await reason.click();
+    await expectInSight(page.getByRole('button', { name: 'Send to Marevo Support' }));
     const close = page.getByRole('button', { name: 'Close', exact: true });
     await close.evaluate((button) => button.scrollIntoView({ block: 'start' }));
     await close.click();

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, ChoiceCard, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, ChoiceCard, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
@@ -43,22 +43,26 @@ export function QuickOrderHelp({ contact, forBadGoods }: QuickOrderHelpProps) {
           />
         ))}
       </Stack>
-      {BAD_GOODS.some((one) => one === reason) && forBadGoods}
-      <TextInput
-        label={reason === OTHER ? 'What happened?' : 'More details (optional)'}
-        placeholder="Describe what happened"
-        multiline
-        value={contact.text}
-        onChangeText={contact.setText}
-      />
-      {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
-      <Button
-        loading={contact.busy}
-        disabled={!reason || !text}
-        onPress={() => contact.openCase(text, isAssistedCommerce() ? undefined : NOT_CONFIRMED)}
-      >
-        {contact.busy ? 'Sending…' : 'Send to Marevo Support'}
-      </Button>
+      <IntoView on={reason}>
+        <Stack gap={3}>
+          {BAD_GOODS.some((one) => one === reason) && forBadGoods}
+          <TextInput
+            label={reason === OTHER ? 'What happened?' : 'More details (optional)'}
+            placeholder="Describe what happened"
+            multiline
+            value={contact.text}
+            onChangeText={contact.setText}
+          />
+          {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
+          <Button
+            loading={contact.busy}
+            disabled={!reason || !text}
+            onPress={() => contact.openCase(text, isAssistedCommerce() ? undefined : NOT_CONFIRMED)}
+          >
+            {contact.busy ? 'Sending…' : 'Send to Marevo Support'}
+          </Button>
+        </Stack>
+      </IntoView>
     </>
   );
 }
