@@ -37,9 +37,14 @@ const ABOUT_SHOPPING = anyOf(
 
 const PIN = /\b(?:\d[ -]?){3,5}\d\b/;
 
+/** They are as long as a PIN. */
+const ORDERS_AND_PRICES = /\b(?:MRV-|order (?:number )?#?)\d{6}\b|\b(?:ugx|under|below|for|about|than) \d{2,3}000\b/gi;
+
+const holdsPin = (text: string) => PIN.test(text.replace(ORDERS_AND_PRICES, ''));
+
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
  * about shopping as well goes to the assistant, unless it holds a PIN.
  */
 export const isAppLockRequest = (text: string): boolean =>
-  ABOUT_THE_APP.test(text) || (ABOUT_A_LOCK.test(text) && (PIN.test(text) || !ABOUT_SHOPPING.test(text)));
+  ABOUT_THE_APP.test(text) || (ABOUT_A_LOCK.test(text) && (holdsPin(text) || !ABOUT_SHOPPING.test(text)));
