@@ -1,6 +1,7 @@
 import { answers, resetDevice } from '@marevo/device/testing';
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { configureAccountKit } from '../accountKitConfig';
 import type { SecurityOverview } from '../securityOverview';
 import { PasswordSecurity } from './PasswordSecurity';
@@ -43,11 +44,16 @@ beforeEach(() => {
   });
 });
 
+/** Scrolls to a part of the page. */
+const show = jest.fn(() => () => undefined);
+
 async function open() {
   const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   render(
     <QueryClientProvider client={cache}>
-      <PasswordSecurity />
+      <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+        <PasswordSecurity />
+      </PageScrollContext>
     </QueryClientProvider>,
   );
   await screen.findByRole('button', { name: /^(Try again|Manage devices)/ });
@@ -125,7 +131,9 @@ it('turns two-step verification on by a code, and off after a question', async (
   press('two-step-switch');
   press('two-step-send');
   fireEvent.changeText(await screen.findByTestId('two-step-code'), '123456');
+  show.mockClear();
   expect(await screen.findByText('On — codes go to your verified contact')).toBeOnTheScreen();
+  expect(show).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('two-step-panel')).toBeNull();
   expect(screen.getByTestId('two-step-switch')).toBeChecked();
 
