@@ -94,12 +94,13 @@ it('leads from a shop that could not be loaded back to the customer, not out of 
 });
 
 it('gives the room of its header to a chat while somebody writes', async () => {
-  const hasHeader = () => screen.queryByRole('button', { name: 'Account' }) !== null;
+  const hasHeader = () => screen.queryByRole('button', { name: 'Back' }) !== null;
   const keyboard = (event: string) => act(() => void DeviceEventEmitter.emit(event));
+  await tap('button', 'Open Marevo AI');
+  await settle();
   keyboard('keyboardDidShow');
   expect(hasHeader()).toBe(true);
-  await tap('tab', 'Chats');
-  keyboard('keyboardDidShow');
+  fireEvent(screen.getByLabelText('Ask Marevo AI'), 'focus');
   expect(hasHeader()).toBe(false);
   keyboard('keyboardDidHide');
   expect(hasHeader()).toBe(true);

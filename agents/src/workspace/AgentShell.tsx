@@ -1,4 +1,15 @@
-import { FittingText, Icon, type IconName, Pressable, StatusBarOn, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import {
+  FittingText,
+  Icon,
+  type IconName,
+  Pressable,
+  StatusBarOn,
+  Text,
+  TOKENS,
+  TYPE,
+  useIsComposing,
+  useTheme,
+} from '@marevo/ui';
 import { useKeyboardShown } from '@marevo/ui/useKeyboardShown';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -19,7 +30,6 @@ const MONEY_AND_CHATS: Tab[] = [
   { route: 'money', label: 'Money', icon: 'wallet' },
   { route: 'chat', label: 'Chats', icon: 'chats' },
 ];
-const CONVERSATIONS: AgentRouteKey[] = ['chat', 'ai'];
 const WITHOUT_ACCOUNT: AgentRouteKey[] = ['ai', 'account', 'security', 'apply-agent', 'apply-master'];
 
 interface AgentShellProps {
@@ -36,7 +46,8 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
   const { top, bottom, left, right } = useSafeAreaInsets();
   const wide = useWindowDimensions().width >= WIDE;
   // Above the keyboard of a small phone, what is answered needs the room of the header.
-  const isWriting = useKeyboardShown(route) && CONVERSATIONS.includes(route);
+  const isKeyboardUp = useKeyboardShown(route);
+  const isWriting = useIsComposing() && isKeyboardUp;
   const tabs = [HOME, master ? AGENTS : CUSTOMERS, ...MONEY_AND_CHATS];
   const strip = route !== 'ai' && (
     <View

@@ -66,6 +66,7 @@ export { ConversationHeader } from './chat/conversation/ConversationHeader';
 export { ConversationRow } from './chat/conversation/ConversationRow';
 export { formatChatDay, formatChatTime } from './chat/conversation/chatTimes';
 export { ChatComposer } from './chat/conversation/composer/ChatComposer';
+export { useIsComposing } from './chat/conversation/composer/useIsComposing';
 export { Arrivals, SpokenOnArrival } from './chat/conversation/messages/Arrivals';
 export { ConversationGround } from './chat/conversation/messages/ConversationGround';
 export type { ChatListMessage } from './chat/conversation/messages/chatListMessage';

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { accentOf } from '../../../theme/accentOf';
 import { useTheme } from '../../../theme/ThemeProvider';
@@ -7,6 +7,7 @@ import { TOKENS } from '../../../theme/tokens';
 import { textStyle } from '../../../theme/typeScale';
 import { SendButton } from './SendButton';
 import { useGrowingInput } from './useGrowingInput';
+import { composing } from './useIsComposing';
 
 interface ChatComposerProps {
   value: string;
@@ -41,6 +42,11 @@ export function ChatComposer(props: ChatComposerProps) {
   const theme = useTheme();
   const { width, fontScale } = useWindowDimensions();
   const [focused, setFocused] = useState(false);
+  const noteFocus = (isFocused: boolean) => {
+    setFocused(isFocused);
+    composing.note(isFocused);
+  };
+  useEffect(() => () => composing.note(false), []);
   const stacked = comfortable && (width < 340 || fontScale > 1.25);
   const allowed = canSend(props);
   const send = () => {
@@ -67,8 +73,8 @@ export function ChatComposer(props: ChatComposerProps) {
       placeholder={placeholder}
       placeholderTextColor={theme.textMuted}
       accessibilityLabel={props.label ?? placeholder}
-      onFocus={() => setFocused(true)}
-      onBlur={() => setFocused(false)}
+      onFocus={() => noteFocus(true)}
+      onBlur={() => noteFocus(false)}
       {...growing}
       style={[
         styles.input,
