@@ -2,21 +2,18 @@ import { AnswerAlert, Card, Divider, failureOf, LoadError, Stack, ThemedText } f
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
-import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
+import { requestPackageInspection } from '../../api/calls/packages';
 import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { Muted } from '../Muted';
+import { orderPackagesQuery } from './orderPackagesQuery';
 import { Parcel } from './Parcel';
 
 /** The parcels of an order. */
 export const OrderPackagesSection = ({ orderId }: { orderId: string }) => <Parcels key={orderId} orderId={orderId} />;
 
 function Parcels({ orderId }: { orderId: string }) {
-  const read = useQuery({
-    queryKey: ['order-packages', orderId],
-    queryFn: () => getOrderPackages(orderId),
-    retry: false,
-  });
+  const read = useQuery(orderPackagesQuery(orderId));
   const writes = useCustomerWrites({
     record: `packages ${orderId}`,
     query: read,

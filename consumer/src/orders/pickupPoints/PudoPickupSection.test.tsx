@@ -1,6 +1,6 @@
 import { screen, within } from '@testing-library/react-native';
 import type { OrderPickup } from '../../records/orders/orderPickup';
-import { openPart } from '../../testing/openScreen';
+import { openPart, settle } from '../../testing/openScreen';
 import { PudoPickupSection } from './PudoPickupSection';
 
 const PAST = '2026-01-01T09:00:00Z';
@@ -28,4 +28,12 @@ it('has a card for each pickup point, and no deadline for a parcel that was coll
   expect(within(screen.getByTestId('pickup-s1')).getByText('Collected')).toBeVisible();
   expect(within(screen.getByTestId('pickup-s2')).getByText('On the way')).toBeVisible();
   expect(screen.queryByTestId('pickup-deadline')).toBeNull();
+});
+
+it('names the pickup point once the parcels of the order tell it', async () => {
+  const station = (id: string, name: string) => ({ station: { station: { id, name, address: 'Acholi Road 9' } } });
+  const { queries } = await openSection({ stationId: 's1', state: 'WAITING', deadline: FUTURE, daysRemaining: 5 });
+  queries.setQueryData(['order-packages', 'o'], { packages: [{}, station('s2', 'Ntinda'), station('s1', 'Gulu')] });
+  await settle();
+  expect(screen.getByText('Gulu, Acholi Road 9')).toBeVisible();
 });

@@ -1,8 +1,20 @@
-import { Badge, type BadgeTone, Card, countOf, formatDateTime, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  type BadgeTone,
+  Card,
+  countOf,
+  formatDateTime,
+  placeText,
+  Row,
+  Stack,
+  serverNow,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { getOrderPickup } from '../../api/calls/orders';
 import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
+import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
 
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
 export function PudoPickupSection({ orderId }: { orderId: string }) {
@@ -11,11 +23,17 @@ export function PudoPickupSection({ orderId }: { orderId: string }) {
     queryFn: () => getOrderPickup(orderId),
     retry: false,
   });
+  // The parcels, further down, read where their pickup points are.
+  const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
+  const placeOf = ({ stationId }: OrderPickup) => {
+    const station = parcels?.packages?.find((one) => one.station?.station.id === stationId)?.station?.station;
+    return placeText(station?.name, station?.address);
+  };
   if (!Array.isArray(data?.pickups) || data.pickups.length === 0) return null;
   return (
     <Stack gap={5}>
       {data.pickups.map((pickup) => (
-        <PickupCard key={pickup.stationId} pickup={pickup} />
+        <PickupCard key={pickup.stationId} pickup={pickup} place={placeOf(pickup)} />
       ))}
     </Stack>
   );
@@ -28,7 +46,13 @@ const BADGES: Record<PickupStage, { label: string; tone?: BadgeTone }> = {
   onTheWay: { label: 'On the way' },
 };
 
-function PickupCard({ pickup }: { pickup: OrderPickup }) {
+interface PickupCardProps {
+  pickup: OrderPickup;
+  /** Its name and address; empty until they are known. */
+  place: string;
+}
+
+function PickupCard({ pickup, place }: PickupCardProps) {
   const stage = pickupStage(pickup, serverNow());
   const { label, tone } = BADGES[stage];
   const deadline = deadlineText(pickup, stage);
@@ -42,6 +66,7 @@ function PickupCard({ pickup }: { pickup: OrderPickup }) {
           </ThemedText>
           <Badge tone={tone}>{label}</Badge>
         </Row>
+        {place && stage !== 'collected' ? <ThemedText>{place}</ThemedText> : null}
         {deadline && <ThemedText testID="pickup-deadline">{deadline}</ThemedText>}
         {rule && (
           <ThemedText variant="bodySmall" tone="muted" testID="pickup-return-deadline">
