@@ -19,6 +19,6 @@ export interface PaymentTexts {
   cardPageNotOpened: string;
   /** The card page of a payment that is being confirmed. */
   cardPageGone: string;
-  /** It was plainly refused: nothing went through. Nothing where the server gave no reason. */
-  refused: (refusal: unknown) => string;
+  /** For an action that was plainly refused. Answers nothing where the text above says more. */
+  refused: (refusal: unknown, isCheck: boolean) => string | false;
 }

@@ -57,15 +57,15 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     if (isOver) orders.note(orderId, { isSettled: true });
   }, [isOver, orders, orderId]);
 
-  const textOf = (error: unknown, otherwise: string) => {
+  const textOf = (name: string, error: unknown) => {
     if (error instanceof PaymentStop) return error.message;
-    // A refused check says nothing of the payment.
-    const tellsWhy = isDefiniteRefusal(error) && otherwise === texts.unconfirmed;
-    return (tellsWhy && texts.refused(error)) || otherwise;
+    const isCheck = name === 'check';
+    const refused = isDefiniteRefusal(error) && texts.refused(error, isCheck);
+    return refused || (isCheck ? texts.notChecked : texts.unconfirmed);
   };
 
   /** One action at a time. What goes wrong is told as a notice, and what is shown of the order is read again. */
-  const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>, failure = texts.unconfirmed) =>
+  const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>) =>
     work.run(name, async () => {
       if (!isOnline()) return;
       setNotice(undefined);
@@ -73,7 +73,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       try {
         await action(isSameSession);
       } catch (error) {
-        if (isSameSession()) setNotice(textOf(error, failure));
+        if (isSameSession()) setNotice(textOf(name, error));
       }
       if (isSameSession()) await refreshOrder();
     });

@@ -90,19 +90,15 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
 
     /** Has the server ask the provider. Its answer is the newest summary there is. */
     check: () =>
-      run(
-        'check',
-        async (isSameSession) => {
-          const answer = await checkOrderPayment(orderId);
-          if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
-          // A read that began earlier must not bring back what it saw.
-          await queries.cancelQueries({ queryKey });
-          queries.setQueryData(queryKey, answer);
-          setChecks((count) => count + 1);
-          work.noteChecked();
-        },
-        texts.notChecked,
-      ),
+      run('check', async (isSameSession) => {
+        const answer = await checkOrderPayment(orderId);
+        if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
+        // A read that began earlier must not bring back what it saw.
+        await queries.cancelQueries({ queryKey });
+        queries.setQueryData(queryKey, answer);
+        setChecks((count) => count + 1);
+        work.noteChecked();
+      }),
 
     createLink: (keep: (link: { path: string; payment_request_id: string }) => void) =>
       act('createLink', async (fresh, isSameSession) => {

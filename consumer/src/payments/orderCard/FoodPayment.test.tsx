@@ -84,7 +84,7 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   act(() => setOnline(true));
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
 
-  given[`POST ${at}/check`] = refusal(503, 'Later');
+  given[`POST ${at}/check`] = refusal(409, 'Later');
   await press('Check payment status');
   expect(screen.getByText(/Could not check with the payment provider/)).toBeVisible();
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
