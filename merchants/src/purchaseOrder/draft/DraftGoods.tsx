@@ -52,7 +52,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
               waitsFor={
                 removesAll
                   ? 'To remove all goods, use "Cancel order" below.'
-                  : !draft.canSaveQuantities && 'Put the quantities above right.'
+                  : !draft.canSaveQuantities && 'Correct the quantities above.'
               }
               loading={draft.running === 'goods'}
               onPress={draft.saveQuantities}

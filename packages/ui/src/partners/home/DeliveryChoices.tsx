@@ -27,7 +27,7 @@ export function DeliveryChoices({ home, applications }: DeliveryChoicesProps) {
       {!hasCompany && (
         <>
           <ThemedText variant="label">I manage delivery vehicles</ThemedText>
-          <ThemedText tone="muted">You can't change later in whose name.</ThemedText>
+          <ThemedText tone="muted">You can't change this later.</ThemedText>
           <StartButton
             {...company}
             data={{ ownershipType: 'INDIVIDUAL' }}
