@@ -18,7 +18,7 @@ export function WaitingReturns({ orderId }: { orderId: string }) {
         key={itemId}
         tone="warning"
         title={product_name}
-        action={{ label: 'Go to the return', onPress: () => showReturn(itemId) }}
+        action={{ label: 'Go to the return', about: product_name, onPress: () => showReturn(itemId) }}
       >
         {text}
       </InlineAlert>

@@ -5,6 +5,8 @@ import { Button } from './Button';
 /** What a notice or an empty place offers to do about it. */
 export interface Action {
   label: string;
+  /** Tells it from others of the same name, for screen readers. */
+  about?: string;
   onPress: () => void;
   loading?: boolean;
   icon?: IconName;
