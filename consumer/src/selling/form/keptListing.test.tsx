@@ -1,9 +1,11 @@
 import { readFileRange, secureStore } from '@marevo/device';
 import { type Answers, answerCalls, press, pressBack, refusal, settle } from '@marevo/ui/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { accountKey } from '../../api/clientSession';
 import { ConsumerCommerce } from '../../ConsumerCommerce';
 import { openScreen } from '../../testing/openScreen';
 import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
+import { findKeptListing } from './keptListing';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
@@ -153,6 +155,14 @@ it('goes on in the draft that the app was never told of, and offers it no more a
   screen.unmount();
   await openScreen('SellListing', { presentation: 'MOTORS' }, selling.answers);
   expect(shows('You have an unsaved item')).toBe(false);
+});
+
+it('goes on without that draft where the server does not tell what is in it', async () => {
+  await endWhileDraftIsMade(sellingServer());
+  const read = jest.fn(() => Promise.reject(new Error('No connection')));
+  const newOwners = [accountKey('listing part')];
+  expect(await findKeptListing('l1', { listingId: 'l1', read, newOwners })).toEqual({ owner: 'l1' });
+  expect(read).toHaveBeenCalledTimes(1);
 });
 
 it('leaves alone what is on sale by now, when its seller goes on with what they had typed for it', async () => {

@@ -45,7 +45,7 @@ export async function findKeptListing(owner: string, { listingId, read, newOwner
   if (known) return known;
   // The app may even have ended before it was told which draft it had made.
   const untold = begun.filter((one) => one.form?.isTried && !one.form.listingId);
-  const listing = untold.length > 0 ? await read() : undefined;
+  const listing = untold.length > 0 ? await read().catch(() => undefined) : undefined;
   const maker = untold.find((one) => listing && one.form && isMadeOf(listing, one.form));
   return maker?.form ? { ...maker, form: { ...maker.form, listingId } } : { owner };
 }
