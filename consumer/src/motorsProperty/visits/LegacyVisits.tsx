@@ -58,6 +58,7 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {isError && <LoadError compact {...failureOf(visits)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
       <Button
         block
         variant="secondary"
