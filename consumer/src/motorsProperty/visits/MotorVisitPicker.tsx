@@ -71,6 +71,7 @@ export function MotorVisitPicker({
       {isTyped && (
         <CountInput
           label="Date (YYYY-MM-DD)"
+          helperText={`Such as ${today}`}
           value={typedDay}
           onChangeText={setTypedDay}
           editable={!disabled}

@@ -48,6 +48,7 @@ it('takes any day of the calendar, and no other', () => {
   const other = ' The other participant must confirm.';
   expect(screen.getByText(`Choose a future date and time.${other}`)).toBeOnTheScreen();
   tap('Another date');
+  screen.getByText('Such as 2026-03-05');
   const type = (day: string) => fireEvent.changeText(screen.getByLabelText('Date (YYYY-MM-DD)'), day);
   for (const wrong of ['2027-02-30', '2027-2-3', '2026-03-04']) {
     type(wrong);
