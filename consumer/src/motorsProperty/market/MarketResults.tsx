@@ -25,6 +25,7 @@ function Results({ search }: { search: MarketSearch }) {
   const { vertical, words } = market;
   const { isComparing, offset, applied } = state;
   const results = page?.results ?? [];
+  const q = applied.q.trim();
   const heading = market.groups.find(({ kinds }) => kinds === applied.kind)?.label ?? words.heading;
   const hasAdsFirst = vertical === 'MOTORS' && applied.sort !== '' && results.some(({ sponsored }) => sponsored);
   return (
@@ -69,6 +70,8 @@ function Results({ search }: { search: MarketSearch }) {
           icon="search"
           compact
           {...(offset > 0 ? { title: words.noneOnPage, description: 'Go back or change your search.' } : words.none)}
+          // Words of an earlier search still hold for another group, while their field is out of sight.
+          action={q ? { label: `Search without “${q}”`, onPress: search.dropWords } : undefined}
         />
       )}
       <Pager search={search} />

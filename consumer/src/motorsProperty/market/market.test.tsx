@@ -119,6 +119,15 @@ it('drops other changes with a group of vehicles, and applies them with one of p
   expect(property.searches().at(-1)).toBe('max_price=10000000&offset=0');
 });
 
+it('leads out of a group in which nothing has the words of an earlier search', async () => {
+  const { searches } = await openProperty({ q: 'plot near Mukono' }, { [SEARCH]: found(0) });
+  await press('Houses');
+  await press('Search without “plot near Mukono”');
+  expect(searches().at(-1)).toBe('kind=HOUSE&offset=0');
+  expect(screen.getByLabelText('Find property')).toHaveProp('value', '');
+  expect(screen.queryByText(/^Search without/)).toBeNull();
+});
+
 it('chooses up to four listings, and keeps them through other searches', async () => {
   const cars = ['a', 'b', 'c', 'd', 'e'].map((id) => listing(id));
   const compareSeed = { listingId: 'seed', title: 'Premio' };

@@ -103,6 +103,7 @@ export function useMarketSearch(market: Market, opening: MarketOpening) {
     /** Chooses a group by its kinds. Vehicles drop all other changes then, but the words. */
     chooseKinds: (kind: string) => apply({ ...(market.checksAsTyped ? edited : { ...applied, q: edited.q }), kind }),
     clear: () => apply(noFilters(edited.q)),
+    dropWords: () => apply({ ...applied, q: '' }),
   };
 }
 
