@@ -155,6 +155,17 @@ it('takes a promo code off the total of a place whose first price is still on it
   expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 86,000');
 });
 
+it('draws only the part that a letter is typed into, and not all of the checkout', async () => {
+  await openCheckout();
+  await press(/^More options/);
+  for (const label of ['Enter a promo code', 'Recipient name (optional)']) {
+    fireEvent.changeText(screen.getByLabelText(label), 'K');
+    const drawn = screen.getByTestId('checkout-total').props;
+    fireEvent.changeText(screen.getByLabelText(label), 'KA');
+    expect(screen.getByTestId('checkout-total').props).toBe(drawn);
+  }
+});
+
 it('takes a promo code that ends meanwhile out of the summary, as it is out of the total, and says why', async () => {
   let discount = 9000;
   const { given } = await openCheckout({

@@ -18,15 +18,14 @@ export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) 
   }, [cartId, own]);
   const { choose, offer, subscribe, getView } = opened ?? own;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
-  const { choices, isRecalled } = useSyncExternalStore(subscribe, getView);
-  const { receiver } = useSyncExternalStore(own.subscribe, own.getView);
+  const kept = useSyncExternalStore(subscribe, () => getView().choices);
+  const isRecalled = useSyncExternalStore(subscribe, () => getView().isRecalled);
   return {
-    kept: choices,
+    kept,
     choose,
     offer,
-    receiver,
-    changeReceiver: own.changeReceiver,
-    noteOrdered: own.noteOrdered,
+    /** Holds who receives the order. Only whoever draws that is drawn again for each letter of it. */
+    receiving: own,
     isRecalled: isRecalled || !cartId,
   };
 }

@@ -14,7 +14,7 @@ import { isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
 import { useCartPricing } from './pricing/useCartPricing';
-import { useTypedDiscounts } from './pricing/useTypedDiscounts';
+import { useUnappliedDiscount } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
 import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
@@ -28,14 +28,14 @@ export function useCheckout() {
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const { kept, choose, offer, isRecalled, ...receiving } = useCartChoices(cartRead.data, cartRead.isFetchedAfterMount);
+  const { kept, choose, offer, receiving, isRecalled } = useCartChoices(cartRead.data, cartRead.isFetchedAfterMount);
   // Nothing is shown, priced or ordered before the phone has told what was chosen for it.
   const cart = isRecalled ? cartRead.data : undefined;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
-  const { values: typedDiscounts } = useTypedDiscounts();
   const isLive = kind === 'food' || isReviewed(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
+  const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
@@ -94,8 +94,7 @@ export function useCheckout() {
     isPlaceChanging,
     isFindingPlaces: places.nearby === 'finding',
     isFarFromStations: places.nearby === 'none',
-    receiver: receiving.receiver,
-    typedDiscounts,
+    unappliedDiscount,
     request,
     pricing: pricingRead.data,
     quote,
@@ -106,8 +105,7 @@ export function useCheckout() {
     ...facts,
     customerId,
     choose,
-    changeReceiver: receiving.changeReceiver,
-    noteOrdered: receiving.noteOrdered,
+    receiving,
     places,
     cartRead,
     pricingRead,

@@ -2,8 +2,6 @@ import type { ConsumerCart } from '../../api/calls/cart';
 import type { CartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
-import type { ReceiverForm } from '../more/receiverForm';
-import type { TypedDiscounts } from '../pricing/useTypedDiscounts';
 import type { CheckoutChoices } from './checkoutChoices';
 import type { DeliveryRequest } from './deliveryRequest';
 
@@ -28,8 +26,8 @@ export interface CheckoutFacts {
   isFindingPlaces?: boolean;
   /** No pickup point is near the place. */
   isFarFromStations?: boolean;
-  receiver: ReceiverForm;
-  typedDiscounts?: TypedDiscounts;
+  /** What to do about a promo code or points that are typed, but not in the price. */
+  unappliedDiscount?: string;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
   request?: DeliveryRequest;
   pricing?: CartPricing;

@@ -1,11 +1,15 @@
 import { isReviewed } from '../../cart/cartKind';
 import { cartRevision } from '../../cart/cartRevision';
 import { giftBody } from '../extras/giftForm';
+import type { ReceiverForm } from '../more/receiverForm';
 import { isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts } from './checkoutFacts';
 
 /** The order as the screen shows it. Nothing as long as it is not known where to deliver. */
-export function checkoutRequest({ cart, kind, choices, receiver, request, quote }: CheckoutFacts): object | undefined {
+export function checkoutRequest(
+  { cart, kind, choices, request, quote }: CheckoutFacts,
+  receiver: ReceiverForm,
+): object | undefined {
   const revision = cartRevision(cart);
   const carts = {
     ...(kind === 'food' && { foodCart: revision }),

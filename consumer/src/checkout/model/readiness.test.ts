@@ -5,6 +5,7 @@ import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
 import { NO_RECEIVER } from '../more/receiverForm';
+import { unappliedDiscount } from '../pricing/discounts';
 import { checkoutCartKey } from './checkoutCartKey';
 import { FIRST_CHOICES, NEW_PLACE } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
@@ -59,7 +60,6 @@ function facts(item: Partial<CartItem> = {}, change: Partial<CheckoutFacts> = {}
     kind,
     cartKey: checkoutCartKey(cart, kind),
     choices: FIRST_CHOICES,
-    receiver: NO_RECEIVER,
     request: { fulfillmentType: 'DELIVERY' },
     pricing: PRICING,
     quote: QUOTE,
@@ -154,14 +154,14 @@ it.each([
   ],
   [
     'a promo code that is not applied',
-    facts({}, { typedDiscounts: { code: 'KARIBU', points: '' } }),
+    facts({}, { unappliedDiscount: unappliedDiscount({ code: 'KARIBU', points: '' }, PRICING) }),
     'UGX 3,001',
     false,
     'Tap "Apply" for your promo code, or delete it.',
   ],
   [
     'points that are not used',
-    facts({}, { typedDiscounts: { code: '', points: '100' }, pricing: { ...PRICING, rewards: POINTS } }),
+    facts({}, { unappliedDiscount: unappliedDiscount({ code: '', points: '100' }, { ...PRICING, rewards: POINTS }) }),
     'UGX 3,001',
     false,
     'Tap "Use points" for what you typed, or delete it.',
@@ -238,18 +238,18 @@ it('sends nothing while an earlier order may be on its way', () => {
 
 it('orders what the screen shows, under its quote and cart', () => {
   const receiver = { ...NO_RECEIVER, recipientName: ' Amina ', gift: { ...EMPTY_GIFT, on: true } };
-  expect(checkoutRequest(facts({}, { receiver }))).toEqual({
+  expect(checkoutRequest(facts(), receiver)).toEqual({
     fulfillmentType: 'DELIVERY',
     deliveryQuoteRef: 'q1',
     recipientName: 'Amina',
     gift: {},
   });
   const collected = { ...FIRST_CHOICES, mode: 'MERCHANT' } as const;
-  expect(checkoutRequest(facts(MEAL, { receiver, choices: collected }))).toEqual({
+  expect(checkoutRequest(facts(MEAL, { choices: collected }), receiver)).toEqual({
     fulfillmentType: 'PICKUP',
     foodCart: { cart_id: 'c', version: 1 },
   });
-  expect(checkoutRequest(facts({ build_purchase: null }, { choices: byMerchant }))).toEqual({
+  expect(checkoutRequest(facts({ build_purchase: null }, { choices: byMerchant }), NO_RECEIVER)).toEqual({
     fulfillmentType: 'DELIVERY',
     buildCart: { cart_id: 'c', version: 1 },
   });

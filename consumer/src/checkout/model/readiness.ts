@@ -1,6 +1,5 @@
 import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
-import { unappliedDiscount } from '../pricing/discounts';
 import { isDelivered, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
@@ -51,7 +50,7 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
   if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
   if (facts.isPlaceChanging) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
-  if (unappliedDiscount(facts.typedDiscounts, facts.pricing)) return false;
+  if (facts.unappliedDiscount) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
   if (!isDelivered(choices)) return true;
@@ -75,8 +74,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
   }
   if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
-  const unapplied = unappliedDiscount(facts.typedDiscounts, facts.pricing);
-  if (unapplied) return unapplied;
+  if (facts.unappliedDiscount) return facts.unappliedDiscount;
   if (!isDelivered(choices)) return undefined;
   if (isLocating(choices)) return 'Finding your location…';
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';

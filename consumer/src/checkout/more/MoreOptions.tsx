@@ -1,20 +1,22 @@
 import { Button, StepSection } from '@marevo/ui';
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { isReviewed } from '../../cart/cartKind';
 import { DoorControls, usesDoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
 import { isDelivered } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
-import { unappliedDiscount } from '../pricing/discounts';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
 import { Receiver } from './Receiver';
+import { isReceiverGiven } from './receiverForm';
 
 /** Discounts, a gift, somebody else at the door: what most orders don't need. */
 export function MoreOptions({ checkout }: { checkout: Checkout }) {
   const [isOpen, setOpen] = useState(false);
   // Whoever empties a field here, such as that of a recipient, goes on typing in it.
-  if (!isOpen && usesMoreOptions(checkout)) setOpen(true);
+  const { subscribe, getView } = checkout.receiving;
+  const hasReceiver = useSyncExternalStore(subscribe, () => isReceiverGiven(getView().receiver));
+  if (!isOpen && (hasReceiver || usesMoreOptions(checkout))) setOpen(true);
   return (
     <StepSection title="More options">
       <Button
@@ -48,13 +50,9 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 
 /** What is in use stays on screen. */
 function usesMoreOptions(checkout: Checkout): boolean {
-  const { receiver, typedDiscounts, pricing } = checkout;
-  const { recipientName, recipientPhone, gift } = receiver;
-  if (recipientName.trim() || recipientPhone.trim() || gift.on || usesDoorControls(checkout)) return true;
+  const { unappliedDiscount, pricing } = checkout;
+  if (usesDoorControls(checkout)) return true;
   // Also the reason why a promo code no longer counts.
   const codes = [...(pricing?.promotions ?? []), ...(pricing?.removed_promotions ?? [])];
-  return (
-    Boolean(unappliedDiscount(typedDiscounts, pricing) || codes.length) ||
-    Number(pricing?.rewards?.applied_points ?? 0) > 0
-  );
+  return Boolean(unappliedDiscount || codes.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

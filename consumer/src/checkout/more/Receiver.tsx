@@ -1,10 +1,12 @@
 import { TextInput, ThemedText } from '@marevo/ui';
+import { useSyncExternalStore } from 'react';
 import { GiftFields } from '../extras/GiftFields';
 import type { Checkout } from '../useCheckout';
 
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { receiver, changeReceiver } }: { checkout: Checkout }) {
-  const { recipientName, recipientPhone, gift } = receiver;
+export function Receiver({ checkout: { receiving } }: { checkout: Checkout }) {
+  const { changeReceiver, subscribe, getView } = receiving;
+  const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>

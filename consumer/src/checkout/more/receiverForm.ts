@@ -8,3 +8,7 @@ export interface ReceiverForm {
 }
 
 export const NO_RECEIVER: ReceiverForm = { recipientName: '', recipientPhone: '', gift: EMPTY_GIFT };
+
+/** Somebody is named, or it is a gift. */
+export const isReceiverGiven = ({ recipientName, recipientPhone, gift }: ReceiverForm): boolean =>
+  Boolean(recipientName.trim() || recipientPhone.trim() || gift.on);

@@ -48,7 +48,9 @@ export async function sendOrder(checkout: Checkout, events: OrderEvents): Promis
 }
 
 async function lastLook(checkout: Checkout, { queries, requireSession, onSend }: OrderEvents) {
-  const { kind, choices } = checkout;
+  const { kind, choices, receiving } = checkout;
+  // As it stands at the tap.
+  const { receiver } = receiving.getView();
   if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
@@ -63,7 +65,7 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   const needsQuote = addsPlace || kind === 'food' || !hasQuote(choices);
   if (isDelivered(choices) && needsQuote) order = await withFreshQuote(order, checkout, queries);
 
-  const request = checkoutRequest(order);
+  const request = checkoutRequest(order, receiver);
   if (!request) throw new Error('Choose where your order should go.');
   await onSend();
   return request;

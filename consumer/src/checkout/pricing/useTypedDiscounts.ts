@@ -1,6 +1,9 @@
+import { useKeptForm, useOfKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
+import { accountKey } from '../../api/clientSession';
 import { cartQuery } from '../../cart/cartQuery';
-import { useCustomerForm } from '../../shared/useCustomerForm';
+import type { CartPricing } from '../../records/checkout/cartPricing';
+import { unappliedDiscount } from './discounts';
 
 const NOTHING_TYPED = { code: '', points: '' };
 
@@ -8,7 +11,13 @@ const NOTHING_TYPED = { code: '', points: '' };
 export type TypedDiscounts = typeof NOTHING_TYPED;
 
 /** They belong to the cart. */
-export function useTypedDiscounts() {
+function useFormKey() {
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
-  return useCustomerForm(`discounts ${cart?.cart?.cart_id}`, NOTHING_TYPED);
+  return [accountKey(`discounts ${cart?.cart?.cart_id}`)];
 }
+
+export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED);
+
+/** For the checkout, which is not drawn again for each letter. */
+export const useUnappliedDiscount = (pricing?: CartPricing) =>
+  useOfKeptForm(useFormKey(), NOTHING_TYPED, (typed) => unappliedDiscount(typed, pricing));

@@ -23,7 +23,7 @@ export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export type { SentForm } from './SentForm';
 export { useIsOpen } from './useIsOpen';
 export { useKeptAction } from './useKeptAction';
-export { useKeptForm } from './useKeptForm';
+export { useKeptForm, useOfKeptForm } from './useKeptForm';
 export { useOneAction } from './useOneAction';
 export { useRecordForm } from './useRecordForm';
 export { useRecordWork } from './useRecordWork';

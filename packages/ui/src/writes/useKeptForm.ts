@@ -24,3 +24,13 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     part: part as (...names: (keyof Fields & string)[]) => SentForm,
   };
 }
+
+/** What follows from the fields of such a form, such as a text. Its reader is drawn again only when that changes. */
+export function useOfKeptForm<Fields extends object, Fact>(
+  key: readonly unknown[],
+  empty: Fields,
+  factOf: (values: Fields) => Fact,
+): Fact {
+  const { subscribe, getView } = keptForm(JSON.stringify(key));
+  return useSyncExternalStore(subscribe, () => factOf({ ...empty, ...getView().fields }));
+}
