@@ -1,6 +1,9 @@
 import { SectionBoundary, Stack } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentPart } from '../../payments/orderSection/OrderPaymentPart';
+import { BuyAgain } from '../extras/BuyAgain';
 import { AlternativeOffersCard } from '../help/AlternativeOffersCard';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { PudoPickupSection } from '../pickupPoints/PudoPickupSection';
@@ -11,8 +14,9 @@ interface NextStepSectionProps {
   step: NextStep | undefined;
 }
 
-/** The part of the page with which the customer moves the order on. It stands first, and not in its usual place. */
+/** The part of the page with which the customer goes on. It stands first, and not in its usual place. */
 export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) => {
+  const navigation = useNavigation<ConsumerNavigation>();
   if (!step) return null;
   return (
     <SectionBoundary>
@@ -24,6 +28,7 @@ export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) =>
       )}
       {step === 'collect' && <PudoPickupSection orderId={orderId} />}
       {step === 'reroute' && <OrderLogisticsSection orderId={orderId} />}
+      {step === 'again' && <BuyAgain orderId={orderId} onOpenCart={() => navigation.navigate('Cart')} />}
     </SectionBoundary>
   );
 });

@@ -256,6 +256,21 @@ it('begins with what the order waits for, and shows that once', async () => {
   screen.getByText('Another merchant can supply this');
 });
 
+it('begins with "Buy again" once an order is over, and moves it for nobody who watches the end', async () => {
+  const answers: Record<string, unknown> = { [ORDER]: record() };
+  const offers = () =>
+    screen
+      .getAllByRole('button', { name: /^(Buy again|Get help with this order)$/ })
+      .map(({ props }) => props.accessibilityLabel);
+  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  answers[ORDER] = record({ rollup_state: 'COMPLETE' });
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect(offers()).toEqual(['Get help with this order', 'Buy again']);
+  await open(answers[ORDER]);
+  expect(offers()).toEqual(['Buy again', 'Get help with this order']);
+});
+
 it('begins with what the order waits for, also once that has changed on the open page', async () => {
   const answers: Record<string, unknown> = { [ORDER]: record() };
   const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);

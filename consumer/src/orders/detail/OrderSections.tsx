@@ -40,7 +40,11 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
         <OrderPackagesSection orderId={orderId} />
       </SectionBoundary>
       <SectionBoundary>
-        <OrderExtrasSection orderId={orderId} onOpenCart={() => navigation.navigate('Cart')} />
+        <OrderExtrasSection
+          orderId={orderId}
+          withoutBuyAgain={step === 'again'}
+          onOpenCart={() => navigation.navigate('Cart')}
+        />
       </SectionBoundary>
     </Stack>
   );

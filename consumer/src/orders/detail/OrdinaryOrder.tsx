@@ -18,7 +18,7 @@ import { BelowTheFold } from './BelowTheFold';
 import { BoughtItems } from './BoughtItems';
 import { MoreOrderDetails } from './MoreOrderDetails';
 import { NextStepSection } from './NextStepSection';
-import { nextStep } from './nextStep';
+import { firstStep, nextStep } from './nextStep';
 import { OrderSections } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
 import type { OrderView } from './orderView';
@@ -33,7 +33,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const ask = useAskAboutOrder(orderId);
   const isWide = useIsWide();
   // It stays on top when it is done, with what came of it, until the order waits for something else.
-  const [step, setStep] = useState(() => nextStep(view));
+  const [step, setStep] = useState(() => firstStep(view));
   const asksReroute = useAsksReroute(orderId);
   const newStep = nextStep(view) ?? (asksReroute ? 'reroute' : undefined);
   if (newStep && newStep !== step) setStep(newStep);

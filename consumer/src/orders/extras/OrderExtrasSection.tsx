@@ -10,6 +10,8 @@ interface OrderExtrasSectionProps {
   orderId: string;
   /** Without it, the server's answers name it. */
   orderNumber?: string;
+  /** The page offers it elsewhere. */
+  withoutBuyAgain?: boolean;
   onOpenCart: () => void;
 }
 
@@ -18,7 +20,7 @@ export const OrderExtrasSection = (props: OrderExtrasSectionProps) => (
   <OrderExtrasContent key={props.orderId} {...props} />
 );
 
-function OrderExtrasContent({ orderId, orderNumber, onOpenCart }: OrderExtrasSectionProps) {
+function OrderExtrasContent({ orderId, orderNumber, withoutBuyAgain, onOpenCart }: OrderExtrasSectionProps) {
   const { data: given } = useQuery({
     queryKey: ['order-gift', orderId],
     queryFn: () => getGift(orderId),
@@ -45,7 +47,7 @@ function OrderExtrasContent({ orderId, orderNumber, onOpenCart }: OrderExtrasSec
       )}
       {given?.gift && <GiftCard gift={given.gift} />}
       {rewards && <OrderPointsCard rewards={rewards} />}
-      <BuyAgain orderId={orderId} onOpenCart={onOpenCart} />
+      {!withoutBuyAgain && <BuyAgain orderId={orderId} onOpenCart={onOpenCart} />}
     </Stack>
   );
 }
