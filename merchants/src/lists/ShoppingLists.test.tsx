@@ -1,4 +1,4 @@
-import { setOnline } from '@marevo/ui';
+import { PageScrollContext, setOnline } from '@marevo/ui';
 import { writesEnded } from '@marevo/ui/client';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { StockList, StockListItem } from '../records/StockList';
@@ -331,6 +331,25 @@ it('keeps everything in view without a connection, and for those who may not ord
   line('a').getByText('5 × sack');
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
   expect(screen.queryByRole('button', { name: 'Prepare this shop order' })).toBeNull();
+});
+
+it('begins the cart at its top, also from the end of a saved list', async () => {
+  const page = {
+    watch: () => () => undefined,
+    now: () => 0,
+    goTo: () => undefined,
+    show: jest.fn(() => () => undefined),
+  };
+  await openPart(
+    <PageScrollContext value={page}>
+      <ShoppingLists initialSaved />
+    </PageScrollContext>,
+    { 'GET /me': me('m1'), 'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] } },
+    { assisted: false },
+  );
+  expect(page.show).not.toHaveBeenCalled();
+  await press('See my cart');
+  expect(page.show).toHaveBeenCalledTimes(1);
 });
 
 it('copies what is ready of a saved list, and makes and deletes lists', async () => {

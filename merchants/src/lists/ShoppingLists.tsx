@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
@@ -28,9 +28,12 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });
   return (
     <Section title={isSaved ? 'My saved stock lists' : 'My cart'}>
-      <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
-        {isSaved ? 'See my cart' : 'My saved stock lists'}
-      </Button>
+      {/* The cart is also opened from below a long saved list. */}
+      <IntoView on={String(isSaved)}>
+        <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
+          {isSaved ? 'See my cart' : 'My saved stock lists'}
+        </Button>
+      </IntoView>
       <BuyerQuery query={read} finding="Checking your goods…">
         {({ lists }) => (
           <Stack>
