@@ -1,8 +1,7 @@
 import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ConsumerRouteParams } from '../../navigation/routes';
+import { useOrderParams } from '../../navigation/useOrderParams';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
 import { firstStep, hasMore, isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
@@ -52,7 +51,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   }, [currentId]);
   const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;
-  const { toReturn } = (useRoute().params ?? {}) as Partial<ConsumerRouteParams['OrderDetail']>;
+  const { toReturn } = useOrderParams();
   const soughtAt = toReturn?.itemId === itemId && toReturn.at;
 
   const status = current && (
