@@ -22,6 +22,7 @@ for (const room of readdirSync(PAGES)) {
     for (const name of pagesOf(room)) {
       await turnGallery(page, { page: name });
       await untilQuiet(page);
+      if (await page.getByText('This screen stopped working').isVisible()) faults.push(`${name} is broken`);
       for (const theme of THEMES) {
         await turnGallery(page, { theme });
         for (const fault of await axeFaults(page)) faults.push(`${name}, ${theme}: ${fault}`);

@@ -8,6 +8,7 @@ import {
   foodOrderView,
 } from '@marevo/consumer/parts';
 import { Stack } from '@marevo/ui';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { Sample } from '../../frame/Sample';
 
@@ -110,7 +111,9 @@ const REPORTS = [
   }),
   report('decided', { resolution: { text: 'You get your money back.' }, refund_note: 'It goes to who has paid.' }),
 ];
-const HELP = { canSend: true, replies: { reply: 'The greens' }, addEvidence: nothing, writeReply: nothing };
+const HELP = { canSend: true, query: {}, writes: { failureOf: nothing } };
+
+const queries = new QueryClient();
 
 const REFUNDS = [
   {
@@ -128,30 +131,32 @@ const REFUNDS = [
 ];
 
 export const Page = () => (
-  <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
-    {PROGRESS.map(([name, one]) => (
-      <Sample key={name} name={name}>
-        <FoodProgressCard food={one} />
+  <QueryClientProvider client={queries}>
+    <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
+      {PROGRESS.map(([name, one]) => (
+        <Sample key={name} name={name}>
+          <FoodProgressCard food={one} />
+        </Sample>
+      ))}
+      <Sample name="Places to collect">
+        <Stack>
+          <FoodCollection food={food([line('a', 'READY')], { food_pickups: PLACES })} />
+        </Stack>
       </Sample>
-    ))}
-    <Sample name="Places to collect">
-      <Stack>
-        <FoodCollection food={food([line('a', 'READY')], { food_pickups: PLACES })} />
-      </Stack>
-    </Sample>
-    <Sample name="PIN on this phone">
-      <FoodHandover orderId="order-00104231" pin="0421" isWithheld={false} />
-    </Sample>
-    <Sample name="PIN being read">
-      <FoodHandover orderId="order-00104231" pin={undefined} isWithheld={false} />
-    </Sample>
-    <Sample name="Reports and refunds">
-      <Stack>
-        {REPORTS.map((one) => (
-          <FoodCase key={one.dispute_id} report={one} help={HELP as unknown as CaseProps['help']} />
-        ))}
-        <FoodRefunds refunds={REFUNDS} />
-      </Stack>
-    </Sample>
-  </AssistedAuthProvider>
+      <Sample name="PIN on this phone">
+        <FoodHandover orderId="order-00104231" pin="0421" isWithheld={false} />
+      </Sample>
+      <Sample name="PIN being read">
+        <FoodHandover orderId="order-00104231" pin={undefined} isWithheld={false} />
+      </Sample>
+      <Sample name="Reports and refunds">
+        <Stack>
+          {REPORTS.map((one) => (
+            <FoodCase key={one.dispute_id} report={one} help={HELP as unknown as CaseProps['help']} />
+          ))}
+          <FoodRefunds refunds={REFUNDS} />
+        </Stack>
+      </Sample>
+    </AssistedAuthProvider>
+  </QueryClientProvider>
 );

@@ -1,4 +1,4 @@
-import { BrowseOfferCard } from '@marevo/consumer/parts';
+import { BrowseOfferCard, NavigationContainer } from '@marevo/consumer/parts';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentProps, useState } from 'react';
 import { drawnPicture } from '../../frame/drawnPicture';
@@ -52,21 +52,31 @@ export function Page() {
   const [queries] = useState(sampleQueries);
   return (
     <QueryClientProvider client={queries}>
-      <Sample name="Two to a row" row>
-        {OFFERS.map((item) => (
-          <BrowseOfferCard key={item.id} item={item} mode="grid" width={184} vertical="SHOP" onOpen={nothing} />
-        ))}
-      </Sample>
-      <Sample name="Small" row>
-        {OFFERS.map((item) => (
-          <BrowseOfferCard key={item.id} item={item} mode="grid" width={118} vertical="SHOP" onOpen={nothing} compact />
-        ))}
-      </Sample>
-      <Sample name="As a list">
-        {OFFERS.map((item) => (
-          <BrowseOfferCard key={item.id} item={item} mode="list" width={380} vertical="SHOP" onOpen={nothing} />
-        ))}
-      </Sample>
+      <NavigationContainer documentTitle={{ enabled: false }}>
+        <Sample name="Two to a row" row>
+          {OFFERS.map((item) => (
+            <BrowseOfferCard key={item.id} item={item} mode="grid" width={184} vertical="SHOP" onOpen={nothing} />
+          ))}
+        </Sample>
+        <Sample name="Small" row>
+          {OFFERS.map((item) => (
+            <BrowseOfferCard
+              key={item.id}
+              item={item}
+              mode="grid"
+              width={118}
+              vertical="SHOP"
+              onOpen={nothing}
+              compact
+            />
+          ))}
+        </Sample>
+        <Sample name="As a list">
+          {OFFERS.map((item) => (
+            <BrowseOfferCard key={item.id} item={item} mode="list" width={380} vertical="SHOP" onOpen={nothing} />
+          ))}
+        </Sample>
+      </NavigationContainer>
     </QueryClientProvider>
   );
 }
