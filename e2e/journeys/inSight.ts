@@ -69,6 +69,23 @@ test.describe('the first goods of a search', () => {
   });
 });
 
+test.describe('each step to the same order again', () => {
+  test.use({ situation: 'agent with customers and orders' });
+
+  test('from the page of the last one to the cart', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByRole('button', { name: 'Open Orders' }).click();
+    await page.getByRole('link', { name: /Completed/ }).click();
+    for (const name of ['Buy again', 'Add 1 to cart', 'Open cart']) {
+      const step = page.getByRole('button', { name }).last();
+      await expectInSight(step);
+      await step.click();
+    }
+    await expect(page.getByRole('heading', { name: 'Cart', exact: true })).toBeVisible();
+  });
+});
+
 test('the dish that was tapped, "Drinks", and what a search finds on a menu', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await shopForAmina(page);

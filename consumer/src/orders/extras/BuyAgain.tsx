@@ -43,7 +43,7 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
                 outcome.result.skipped?.map(({ key, name, message: reason }) => (
                   <ThemedText key={key} variant="bodySmall">{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
                 ))}
-              <IntoView>
+              <IntoView key={outcome.state}>
                 <Row evenButtons>
                   {isOffered && summary.available > 0 && (
                     <Button loading={isAdding} disabled={!canAdd} onPress={add}>
