@@ -58,6 +58,19 @@ test('the agent compares three vehicles', async ({ page, openSignedIn }) => {
   await expect(page.getByRole('button', { name: 'Compare 3 vehicles' })).toBeVisible();
 });
 
+test('what the agent has searched for in all of Marevo is in sight in its own market', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByLabel('Search Marevo').fill('land in Wakiso');
+  await page.keyboard.press('Enter');
+  await press(page, 'See all in Marevo Property');
+  const plot = page.getByTestId('property-card-plot-entebbe');
+  await expect(plot.getByText('UGX 95,000,000')).toBeInViewport();
+});
+
 test('the agent looks for a house, and for a part', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');

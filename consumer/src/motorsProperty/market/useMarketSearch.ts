@@ -39,8 +39,8 @@ export function openMarket(market: Market, opening: MarketOpening): MarketState 
     problem,
     isComparing: compareSeed !== undefined,
     choices: compareSeed ? [compareSeed] : [],
-    // What a listing has begun goes on among the results.
-    searches: compareSeed ? 1 : 0,
+    // What a listing or a search elsewhere has begun goes on among the results.
+    searches: compareSeed || (initialTerm && !problem) ? 1 : 0,
     refusals: 0,
   };
 }
