@@ -2,7 +2,13 @@ import { withTimeLimit } from '@marevo/device';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import { accountKey, currentSession } from '../api/clientSession';
 import { keptCheckouts } from './KeptCheckouts';
-import { type CheckoutAction, type CheckoutChoices, checkoutChoices, FIRST_CHOICES } from './model/checkoutChoices';
+import {
+  areAlikeButWords,
+  type CheckoutAction,
+  type CheckoutChoices,
+  checkoutChoices,
+  FIRST_CHOICES,
+} from './model/checkoutChoices';
 import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
 
@@ -26,6 +32,7 @@ class CartChoices extends ViewStore<CartChoicesView> {
   /** As the phone has it. */
   private kept = '';
   private isOrdered = false;
+  private drawn = FIRST_CHOICES;
 
   constructor(private readonly owner: string) {
     super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRecalled: false });
@@ -34,6 +41,12 @@ class CartChoices extends ViewStore<CartChoicesView> {
   recall = (): Promise<void> => {
     this.recalling ??= this.recallNow();
     return this.recalling;
+  };
+
+  /** For the checkout, which is not drawn again for each letter: the words of a new place may be older ones. */
+  getDrawn = (): CheckoutChoices => {
+    if (!areAlikeButWords(this.drawn, this.view.choices)) this.drawn = this.view.choices;
+    return this.drawn;
   };
 
   choose = (action: CheckoutAction): void => this.show({ choices: checkoutChoices(this.view.choices, action) });

@@ -157,8 +157,8 @@ it('takes a promo code off the total of a place whose first price is still on it
 
 it('draws only the part that a letter is typed into, and not all of the checkout', async () => {
   await openCheckout();
-  await press(/^More options/);
-  for (const label of ['Enter a promo code', 'Recipient name (optional)']) {
+  for (const name of [/^More options/, 'Add a place', 'Save this place']) await press(name);
+  for (const label of ['Enter a promo code', 'Recipient name (optional)', 'Help us find you (optional)']) {
     fireEvent.changeText(screen.getByLabelText(label), 'K');
     const drawn = screen.getByTestId('checkout-total').props;
     fireEvent.changeText(screen.getByLabelText(label), 'KA');

@@ -16,14 +16,17 @@ export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) 
   useEffect(() => {
     if (cartId) void own.recall();
   }, [cartId, own]);
-  const { choose, offer, subscribe, getView } = opened ?? own;
+  const choosing = opened ?? own;
+  const { choose, offer, subscribe, getView, getDrawn } = choosing;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
-  const kept = useSyncExternalStore(subscribe, () => getView().choices);
+  const kept = useSyncExternalStore(subscribe, getDrawn);
   const isRecalled = useSyncExternalStore(subscribe, () => getView().isRecalled);
   return {
     kept,
     choose,
     offer,
+    /** Holds the new place as it is typed. */
+    choosing,
     /** Holds who receives the order. Only whoever draws that is drawn again for each letter of it. */
     receiving: own,
     isRecalled: isRecalled || !cartId,

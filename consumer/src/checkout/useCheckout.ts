@@ -28,7 +28,10 @@ export function useCheckout() {
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const { kept, choose, offer, receiving, isRecalled } = useCartChoices(cartRead.data, cartRead.isFetchedAfterMount);
+  const { kept, choose, offer, choosing, receiving, isRecalled } = useCartChoices(
+    cartRead.data,
+    cartRead.isFetchedAfterMount,
+  );
   // Nothing is shown, priced or ordered before the phone has told what was chosen for it.
   const cart = isRecalled ? cartRead.data : undefined;
   const kind = cartKind(cart);
@@ -105,6 +108,7 @@ export function useCheckout() {
     ...facts,
     customerId,
     choose,
+    choosing,
     receiving,
     places,
     cartRead,

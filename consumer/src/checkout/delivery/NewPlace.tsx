@@ -1,4 +1,5 @@
 import { Button, ThemedText } from '@marevo/ui';
+import { useSyncExternalStore } from 'react';
 import { AddressDetailsForm } from '../../places/AddressDetailsForm';
 import { LabelChips } from '../../places/LabelChips';
 import { LocationPicker } from '../../places/LocationPicker';
@@ -9,8 +10,8 @@ import { PlaceRefusal } from './PlaceRefusal';
 
 /** A place that is not saved yet: used once, or saved with an order that is brought there. */
 export function NewPlace({ checkout }: { checkout: Checkout }) {
-  const { choices, choose, places } = checkout;
-  const { newPlace } = choices;
+  const { choices, choose, choosing, places } = checkout;
+  const newPlace = useSyncExternalStore(choosing.subscribe, () => choosing.getView().choices.newPlace);
   const isSavable = choices.mode === 'DOOR';
   const savesPlace = isSavable && choices.savesPlace;
   const { point, captureMethod, label, details } = newPlace;

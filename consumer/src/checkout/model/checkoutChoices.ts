@@ -1,6 +1,13 @@
 import { serverNow } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
-import { formFor, type PlaceForm, type PlaceFormAction, placeBody, placeForm } from '../../places/placeForm';
+import {
+  formFor,
+  missingInPlace,
+  type PlaceForm,
+  type PlaceFormAction,
+  placeBody,
+  placeForm,
+} from '../../places/placeForm';
 import { type DeliveryOffer, seenChoices } from './seenChoices';
 
 /** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
@@ -161,6 +168,14 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
         slotStart: undefined,
       };
   }
+}
+
+/** They differ at most in the words of the new place, and not in what is still missing there. */
+export function areAlikeButWords(one: CheckoutChoices, other: CheckoutChoices): boolean {
+  const [place, otherPlace] = [one.newPlace, other.newPlace];
+  if (place.point !== otherPlace.point || missingInPlace(place) !== missingInPlace(otherPlace)) return false;
+  const names = Object.keys({ ...one, ...other }) as (keyof CheckoutChoices)[];
+  return names.every((name) => name === 'newPlace' || Object.is(one[name], other[name]));
 }
 
 /** The order would still go elsewhere than to the agent, where it is wanted. */

@@ -430,6 +430,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   expect(canOrder()).toBe(false);
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
   await order();
   screen.getByText('There is another place called "Work".');
   given[SAVE] = ({ body }: SentCall) => {
@@ -439,7 +440,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   };
   await order();
   await order();
-  expect(calls(SAVE)).toHaveLength(2);
+  expect(calls(SAVE)).toMatchObject(Array(2).fill({ body: { deliveryInstructions: 'Blue gate' } }));
   const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
   expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
 });
