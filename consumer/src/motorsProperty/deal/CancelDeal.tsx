@@ -2,6 +2,7 @@ import { Button, Card, IntoView, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { withdrawDeal } from '../../api/calls/assetDeals';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
 import { PanelAnswer } from './PanelAnswer';
@@ -38,6 +39,7 @@ function CancelPanel({ deal }: DealProps) {
   const setReason = (text: string) => form.change({ reason: text });
   const isVehicle = kind.vertical === 'MOTORS';
   const isSending = running === 'cancel';
+  const isUnsaved = reason.trim() !== '';
 
   const cancel = () =>
     deal.write({
@@ -55,7 +57,7 @@ function CancelPanel({ deal }: DealProps) {
 
   return (
     <Card style={styles.card}>
-      <AskBeforeLeaving when={reason.trim() !== '' && !isSending} onLeave={form.clear} />
+      <AskBeforeLeaving when={isUnsaved && !isSending} onLeave={form.clear} />
       <ThemedText variant="heading">Cancel this deal</ThemedText>
       {isVehicle && <ChoiceButtons block choices={REASONS} value={reason} disabled={busy} onChange={setReason} />}
       <TextInput
@@ -66,12 +68,18 @@ function CancelPanel({ deal }: DealProps) {
         editable={!busy}
       />
       <PanelAnswer deal={deal} name="cancel" />
-      <Button block variant="danger" disabled={!ready || reason.trim() === ''} loading={isSending} onPress={cancel}>
+      <Button block variant="danger" disabled={!ready || !isUnsaved} loading={isSending} onPress={cancel}>
         Confirm cancellation
       </Button>
-      <Button block variant="secondary" about="cancellation" disabled={busy} onPress={() => toggle('WITHDRAW')}>
+      <ClosingButton
+        block
+        about="cancellation"
+        disabled={busy}
+        isUnsaved={isUnsaved}
+        onPress={() => toggle('WITHDRAW')}
+      >
         Back
-      </Button>
+      </ClosingButton>
     </Card>
   );
 }

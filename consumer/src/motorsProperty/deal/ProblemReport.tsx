@@ -2,6 +2,7 @@ import { Button, Card, IntoView, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { reportDealProblem } from '../../api/calls/assetDeals';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
 import { PanelAnswer } from './PanelAnswer';
@@ -42,6 +43,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
   const { chosen, details } = form.values;
   const label = kind.problems.find(([code]) => code === chosen)?.[1];
   const isSending = running === 'report';
+  const isUnsaved = details.trim() !== '';
 
   const report = () => {
     if (!label) return;
@@ -66,7 +68,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
 
   return (
     <Card style={styles.card}>
-      <AskBeforeLeaving when={details.trim() !== '' && !isSending} onLeave={form.clear} />
+      <AskBeforeLeaving when={isUnsaved && !isSending} onLeave={form.clear} />
       <ThemedText variant="heading">What happened?</ThemedText>
       <ChoiceButtons
         block
@@ -86,9 +88,9 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
       <Button block disabled={!online || busy || !chosen} loading={isSending} onPress={report}>
         Report to Marevo
       </Button>
-      <Button block variant="secondary" about="problem" disabled={busy} onPress={() => toggle('HELP')}>
+      <ClosingButton block about="problem" disabled={busy} isUnsaved={isUnsaved} onPress={() => toggle('HELP')}>
         Back
-      </Button>
+      </ClosingButton>
     </Card>
   );
 }

@@ -2,6 +2,7 @@ import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/
 import { StyleSheet } from 'react-native';
 import { confirmDealReceipt } from '../../api/calls/assetDeals';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
+import { ClosingButton } from '../../shared/ClosingButton';
 import { isReceiptStep } from '../dealWords/dealSteps';
 import { PanelAnswer } from './PanelAnswer';
 import type { DealProps } from './useDeal';
@@ -46,9 +47,9 @@ export function ReceiptCard({ deal }: DealProps) {
             <Button block disabled={!ready} loading={running === 'receipt'} onPress={confirm}>
               {`I received the ${noun} and documents`}
             </Button>
-            <Button block variant="secondary" disabled={busy} onPress={() => toggle('RECEIPT')}>
+            <ClosingButton block disabled={busy} onPress={() => toggle('RECEIPT')}>
               Not yet
-            </Button>
+            </ClosingButton>
           </Stack>
         </IntoView>
       )}

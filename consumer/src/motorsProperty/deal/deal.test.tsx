@@ -119,6 +119,20 @@ it('says so when the server tells nothing of what can be done', async () => {
   screen.getByText('Marevo has not said what can be done here yet. Try again, or ask Marevo Support.');
 });
 
+it.each([
+  ['Choose how to pay', 'Back: payment'],
+  ['Submit evidence: Vehicle handover', 'Back: Vehicle handover'],
+  ['Something is wrong', 'Back: problem'],
+  ['Cancel this deal', 'Back: cancellation'],
+])("closes '%s' by the phone's way back, and stays on the deal", async (name, back) => {
+  const { container } = await open({ [DEAL]: dealDetail({}, { steps: [step('HANDOVER')] }) });
+  await press(name);
+  expect(has(back)).toBe(true);
+  await pressBack();
+  expect(has(back)).toBe(false);
+  expect(container.getCurrentRoute()?.name).toBe('AssetDeal');
+});
+
 it('keeps what was typed while there is no connection', async () => {
   const { answers } = await open();
   await press('Cancel this deal');

@@ -16,6 +16,7 @@ import { Image, StyleSheet } from 'react-native';
 import { sendDealEvidence } from '../../../api/calls/assetDeals';
 import type { AssetDealRecord, AssetDealStep } from '../../../records/assets/AssetDeal';
 import { AskBeforeLeaving } from '../../../shared/AskBeforeLeaving';
+import { ClosingButton } from '../../../shared/ClosingButton';
 import { pickImage } from '../../../shared/pickers';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { PanelAnswer } from '../PanelAnswer';
@@ -40,6 +41,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
   const isSending = running === name;
   const busy = deal.busy || picking.busy;
   const mayAct = ready && !picking.busy;
+  const isUnsaved = photo !== undefined || note.trim() !== '';
 
   const send = (picture?: PickedImage, isDecided?: boolean) => {
     let sentOn: AssetDealRecord['version'] | undefined;
@@ -80,7 +82,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
 
   return (
     <Stack gap={3}>
-      <AskBeforeLeaving when={(photo !== undefined || note.trim() !== '') && !isSending} onLeave={form.clear} />
+      <AskBeforeLeaving when={isUnsaved && !isSending} onLeave={form.clear} />
       <ThemedText>
         Use a clear photograph of the relevant document or evidence. It is submitted for private review.
       </ThemedText>
@@ -122,9 +124,15 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
           Record test drive for review
         </Button>
       )}
-      <Button block variant="secondary" disabled={busy} about={kind.stepTitle(code)} onPress={() => toggle(code)}>
+      <ClosingButton
+        block
+        disabled={busy}
+        isUnsaved={isUnsaved}
+        about={kind.stepTitle(code)}
+        onPress={() => toggle(code)}
+      >
         Back
-      </Button>
+      </ClosingButton>
     </Stack>
   );
 }

@@ -1,4 +1,5 @@
 import { Button, IntoView, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { ClosingButton } from '../../../shared/ClosingButton';
 import type { Deal } from '../useDeal';
 import type { DealPayment } from './useDealPayment';
 import type { PaymentChoice } from './useDealPaymentChoice';
@@ -53,9 +54,9 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
           Review payment
         </Button>
       )}
-      <Button block variant="secondary" disabled={busy} about="payment" onPress={() => toggle('PAY')}>
+      <ClosingButton block disabled={busy} about="payment" onPress={() => toggle('PAY')}>
         Back
-      </Button>
+      </ClosingButton>
     </Stack>
   );
 }
