@@ -1,4 +1,5 @@
 import { paymentStatusKind } from '@marevo/ui';
+import { orderPhase } from '../orderPhase';
 import type { OrderView } from './orderView';
 
 /** What the customer does next about an order: what it waits for, or the same order again. */
@@ -12,4 +13,4 @@ export function nextStep({ state, isClosed, record: { payment } }: OrderView): N
 
 /** What the page of an order begins with as it opens. An order that ends on the open page moves nothing there. */
 export const firstStep = (view: OrderView): NextStep | undefined =>
-  nextStep(view) ?? (view.isClosed ? 'again' : undefined);
+  nextStep(view) ?? (orderPhase(view.state) === 'past' && !view.needsPin ? 'again' : undefined);
