@@ -88,7 +88,7 @@ it('brings nothing back once it was ordered, whatever comes late', async () => {
   expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
 });
 
-it('forgets a position that has grown old meanwhile, and never keeps words about a new place', async () => {
+it('forgets a position that has grown old meanwhile, and never keeps typed words about a new place', async () => {
   const checkout = await openCheckout();
   checkout.choose({ type: 'search', search: {} });
   checkout.choose({
@@ -100,11 +100,11 @@ it('forgets a position that has grown old meanwhile, and never keeps words about
   checkout.choose({ type: 'newPlace', change: { type: 'details', details: { deliveryInstructions: 'Blue gate' } } });
   await endApp();
   const { choices } = (await openCheckout()).getView();
-  expect([choices.placeId, choices.newPlace.point, choices.savesPlace]).toEqual([
-    NEW_PLACE,
-    { lat: 0.3, lng: 32.6 },
-    true,
-  ]);
+  expect(choices).toMatchObject({
+    placeId: NEW_PLACE,
+    newPlace: { point: { lat: 0.3, lng: 32.6 }, label: 'Home' },
+    savesPlace: true,
+  });
   expect(JSON.stringify([...answers.secureItems])).not.toContain('Blue gate');
   await endApp();
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 70 * 60_000);

@@ -1,6 +1,7 @@
 import { withTimeLimit } from '@marevo/device';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import { accountKey, currentSession } from '../api/clientSession';
+import { USUAL_NAMES } from '../places/usualNames';
 import { keptCheckouts } from './KeptCheckouts';
 import {
   areAlikeButWords,
@@ -91,11 +92,12 @@ class CartChoices extends ViewStore<CartChoicesView> {
     void this.phone?.keep(checkout);
   }
 
-  /** Without a search, which ends with the app, and without words about a new place, which no server has seen. */
+  /** Without a search, which ends with the app, and without typed words about a new place, which no server has seen. */
   private toKeep() {
     const { choices, receiver } = this.view;
-    const { point, captureMethod } = choices.newPlace;
-    const newPlace = { ...FIRST_CHOICES.newPlace, point, captureMethod };
+    const { point, captureMethod, label } = choices.newPlace;
+    const name = USUAL_NAMES.includes(label) && { label };
+    const newPlace = { ...FIRST_CHOICES.newPlace, point, captureMethod, ...name };
     return {
       account: this.account ?? '',
       owner: this.owner,
