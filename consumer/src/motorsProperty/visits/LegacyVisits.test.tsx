@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
-import { type Answers, openScreen, press, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, settle } from '../../testing/openScreen';
 
 const visit = (id: string, startsAt: string, state = 'CONFIRMED') =>
   ({
@@ -14,7 +14,7 @@ const visit = (id: string, startsAt: string, state = 'CONFIRMED') =>
     listing: { title: 'Plot', state: 'ACTIVE' },
   }) as AssetAppointment;
 
-it('says that a visit is cancelled, where the next one to the same plot takes its place', async () => {
+it('cancels a visit in place of moving it, and says so where the next one to the same plot takes its place', async () => {
   const next = visit('next', '2099-01-02T07:00:00Z');
   const answers: Answers = {
     'GET /consumer/assets/appointments': { appointments: [visit('first', '2099-01-01T07:00:00Z'), next] },
@@ -26,6 +26,9 @@ it('says that a visit is cancelled, where the next one to the same plot takes it
   };
   await openScreen('AssetWorkspace', { vertical: 'PROPERTY', section: 'visits' }, answers);
   await settle();
+  await press('Suggest another time: Plot, 2099-01-01 10:00 (Uganda time)');
+  await pressBack();
+  expect(screen.queryByText('Send new time')).toBeNull();
   await press('Cancel visit: Plot, 2099-01-01 10:00 (Uganda time)');
   await press('Yes, cancel visit');
   screen.getByText('Visit updated.');

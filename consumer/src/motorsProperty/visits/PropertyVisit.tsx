@@ -1,4 +1,5 @@
-import { Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Row, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import { ClosingButton } from '../../shared/ClosingButton';
 import { MotorVisitPicker } from './MotorVisitPicker';
@@ -22,6 +23,8 @@ interface PropertyVisitProps {
 export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }: PropertyVisitProps) {
   const { appointment_id: id, version, listing } = visit;
   const asked = isChosen(choice, visit) ? choice?.move : undefined;
+  // The choice of another time has no button that closes it.
+  useBackCloses(useIsFocused() && asked === 'RESCHEDULE_PROPOSED' && !busy && (() => onChoose()));
   return (
     <Card>
       <Stack gap={3}>
