@@ -3,18 +3,13 @@ import { type ClientSession, currentSession } from '../../api/clientSession';
 import { Talk } from './Talk';
 
 /** By conversation. The latest one has no name until it was read. */
-const talks = perOwner((_: ClientSession, _all) => new Map<string, Talk>());
+const talks = perOwner((_: ClientSession, _conversationId) => new Talk());
 
-export function talkIn(conversationId: string): Talk {
-  const all = talks(currentSession(), 'all');
-  const talk = all.get(conversationId) ?? new Talk();
-  all.set(conversationId, talk);
-  return talk;
-}
+export const talkIn = (conversationId: string) => talks(currentSession(), conversationId);
 
 /** What is said in the latest conversation. What was begun before its id is known goes on under it. */
 export function latestTalk(conversationId: string): Talk {
-  const all = talks(currentSession(), 'all');
+  const all = talks.allOf(currentSession());
   const unnamed = all.get('');
   if (conversationId === '' || !unnamed) return talkIn(conversationId);
   const named = all.get(conversationId);
@@ -29,9 +24,9 @@ export function latestTalk(conversationId: string): Talk {
 
 /** The conversation with the newest words without an answer. The server knows nothing of them, and calls another the latest. */
 export const unansweredConversation = (): string | undefined =>
-  [...talks(currentSession(), 'all')].filter(([id, talk]) => id !== '' && talk.hasWords()).at(-1)?.[0];
+  [...talks.allOf(currentSession())].filter(([id, talk]) => id !== '' && talk.hasWords()).at(-1)?.[0];
 
 /** For a customer who has deleted their conversations. */
 export function forgetTalks(): void {
-  for (const talk of talks(currentSession(), 'all').values()) talk.forget();
+  for (const talk of talks.allOf(currentSession()).values()) talk.forget();
 }

@@ -57,14 +57,9 @@ class SupportDraft extends ViewStore<{ draft: string; busy: boolean; error?: str
   }
 }
 
-const drafts = perOwner((_: ClientSession, _all) => new Map<string, SupportDraft>());
+const drafts = perOwner((_: ClientSession, _name) => new SupportDraft());
 
-export function supportDraftIn(name: string): SupportDraft {
-  const all = drafts(currentSession(), 'all');
-  const draft = all.get(name) ?? new SupportDraft();
-  all.set(name, draft);
-  return draft;
-}
+export const supportDraftIn = (name: string) => drafts(currentSession(), name);
 
 const CONVERSATION = 'support:';
 
@@ -72,7 +67,7 @@ export const draftKeyOf = (conversationId: string) => CONVERSATION + conversatio
 
 /** The conversation in which something half written stands. Another one would hide it. */
 export const halfWrittenConversation = (): string | undefined =>
-  [...drafts(currentSession(), 'all')]
+  [...drafts.allOf(currentSession())]
     .filter(([name, draft]) => name.startsWith(CONVERSATION) && draft.getView().draft.trim() !== '')
     .at(-1)?.[0]
     .slice(CONVERSATION.length);

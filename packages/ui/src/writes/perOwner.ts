@@ -4,11 +4,17 @@
  */
 export function perOwner<Owner extends object, Thing>(make: (owner: Owner, name: string) => Thing) {
   const owners = new WeakMap<Owner, Map<string, Thing>>();
-  return (owner: Owner, name: string): Thing => {
+  /** All that the owner has so far, by name. */
+  const allOf = (owner: Owner): Map<string, Thing> => {
     const things = owners.get(owner) ?? new Map<string, Thing>();
     owners.set(owner, things);
+    return things;
+  };
+  const oneOf = (owner: Owner, name: string): Thing => {
+    const things = allOf(owner);
     const thing = things.get(name) ?? make(owner, name);
     things.set(name, thing);
     return thing;
   };
+  return Object.assign(oneOf, { allOf });
 }
