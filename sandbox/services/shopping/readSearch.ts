@@ -1,9 +1,10 @@
 const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
+const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
+const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|tray|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
-const COUNT =
-  /\b(?:\d{1,4}|one|two|three|four|five|six|seven|eight|nine|ten|twelve) (?:dozens?|crates?|boxes|bags?|sacks?|cartons?|packets?|trays?|pieces?|pcs)\b|^(?:\d{1,3}|two|three|four|five|six|seven|eight|nine|ten|twelve) (?=[a-z]{3})(?!inch|bed|seat|door|star)/i;
+const COUNT = new RegExp(`\\b${NUMBER} ${PACKS}\\b|^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`, 'i');
 const BRAND = /\bbrand (\S+)/i;
 
 /** Searches that may mean several things. */
