@@ -1,6 +1,7 @@
 import { answerLeversIn, type Twist } from '../server/answerLevers';
 import type { Call, OpenRoutes } from '../server/Family';
-import { text } from '../server/fields';
+import { record, text } from '../server/fields';
+import { furtherFieldsIn } from '../server/furtherFields';
 
 function pull({ world, body }: Call, twist: Twist): void {
   answerLeversIn(world).push({
@@ -18,4 +19,10 @@ export const levers: OpenRoutes = {
   'POST /refuse': (call) =>
     pull(call, { does: 'refuse', status: Number(call.body.status ?? 503), body: call.body.body }),
   'DELETE /answer-levers': ({ world }) => void answerLeversIn(world).splice(0),
+  'POST /fill-records': ({ world, body }) =>
+    void furtherFieldsIn(world).push({
+      path: text(body.path) || '*',
+      where: record(body.where),
+      fields: record(body.fields),
+    }),
 };

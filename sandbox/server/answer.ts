@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { takeTwist } from './answerLevers';
 import { noteRequest } from './arrivedRequests';
+import { withFurtherFields } from './furtherFields';
 import { Refusal } from './Refusal';
 import type { World } from './World';
 
@@ -52,5 +53,7 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
   if (twist?.does === 'wait') await wait(twist.ms, undefined, { ref: false });
   // The app goes by this clock.
   reply.header('date', new Date(world.now()).toUTCString());
-  return reply.code(status).type(content.type).send(content.data);
+  const isJson = typeof content.data === 'string' && content.type.startsWith('application/json');
+  const data = isJson ? withFurtherFields(world, request.url, String(content.data)) : content.data;
+  return reply.code(status).type(content.type).send(data);
 }

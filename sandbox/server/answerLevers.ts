@@ -22,16 +22,17 @@ export interface AnswerLever {
 
 export const answerLeversIn = stateOf<AnswerLever[]>(() => []);
 
-function matches(pattern: string, path: string): boolean {
+/** Whether a call goes to such a path, where "*" stands for any text. The query doesn't count. */
+export function pathMatches(pattern: string, url: string): boolean {
+  const [path = ''] = url.split('?', 1);
   const parts = pattern.split('*').map((part) => part.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'));
   return new RegExp(`^${parts.join('.*')}$`).test(path);
 }
 
 /** The first lever that meets this call; levers for the same call take turns in the order in which they were pulled. */
 export function takeTwist(world: World, method: string, url: string): Twist | undefined {
-  const path = url.split('?', 1)[0] ?? '';
   const lever = answerLeversIn(world).find(
-    (one) => one.times > 0 && (!one.method || one.method === method) && (!one.path || matches(one.path, path)),
+    (one) => one.times > 0 && (!one.method || one.method === method) && (!one.path || pathMatches(one.path, url)),
   );
   if (lever) lever.times -= 1;
   return lever?.twist;

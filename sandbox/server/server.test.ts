@@ -47,6 +47,23 @@ test('levers meet only the calls that they name, in their order, and only in the
   ]);
 });
 
+test('records are filled further where they hold the named values, at any depth of the answers to a path', async () => {
+  const [world, other] = await Promise.all([sandbox.open('agent'), sandbox.open('agent')]);
+  const countries = async ({ call }: typeof world) => (await call('GET', '/auth/marevo/countries?q=x')).body.countries;
+  const plain = await countries(world);
+  const [first] = plain;
+  const more = { path: '/auth/*/countries', where: { id: first.id } };
+  await world.pull('fill-records', { ...more, fields: { flag: { colours: ['black'], isOld: true } } });
+  await world.pull('fill-records', { ...more, fields: { name: 'Elsewhere', flag: { colours: ['red'] } } });
+  await world.pull('fill-records', { path: '/health', where: {}, fields: { name: 'Nowhere' } });
+
+  expect(await countries(world)).toEqual([
+    { ...first, name: 'Elsewhere', flag: { colours: ['red'], isOld: true } },
+    ...plain.slice(1),
+  ]);
+  expect(await countries(other)).toEqual(plain);
+});
+
 test('a call without an answer stays open and does nothing', async () => {
   const world = await sandbox.open('agent');
   const token = await world.signIn();
