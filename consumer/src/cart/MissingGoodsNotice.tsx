@@ -13,8 +13,8 @@ export function MissingGoodsNotice() {
     const since = Date.now();
     return () => goods.forgetRead(since);
   }, [isInFront, goods]);
-  return missing.map(({ what, why, at }) => (
-    <AnswerAlert key={`${what} ${at}`} tone="alert" title={`Problem with ${what}`}>
+  return missing.map(({ id, what, why, at }) => (
+    <AnswerAlert key={`${id} ${at}`} tone="alert" title={`Problem with ${what}`}>
       {why}
     </AnswerAlert>
   ));

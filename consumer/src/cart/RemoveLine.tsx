@@ -1,5 +1,6 @@
 import { Button } from '@marevo/ui';
 import type { CartItem } from '../api/calls/cart';
+import { lineName } from './lineName';
 import type { CartChanges } from './useCartChanges';
 
 interface RemoveLineProps extends Pick<CartChanges, 'changeNow'> {
@@ -13,7 +14,7 @@ export const RemoveLine = ({ item, disabled, changeNow }: RemoveLineProps) => (
     variant="secondary"
     size="sm"
     icon="trash"
-    accessibilityLabel={`Remove ${item.productName}`}
+    accessibilityLabel={`Remove ${lineName(item)}`}
     disabled={disabled}
     testID={`cart-remove-${item.cart_item_id}`}
     onPress={() => changeNow(item, 0)}

@@ -4,6 +4,8 @@ import { accountKey } from '../api/clientSession';
 import { useIsInFront } from '../navigation/useIsInFront';
 
 interface Missing {
+  /** The offer, or the name where there is none: two sizes of a thing have the same name. */
+  id: string;
   /** Names what did not get into the cart. */
   what: string;
   why: string;
@@ -17,9 +19,9 @@ class MissingGoods extends ViewStore<{ missing: readonly Missing[] }> {
   }
 
   /** Without a reason it is in the cart, or its user was told already. */
-  note = (what: string, why?: string): void => {
-    const others = this.view.missing.filter((one) => one.what !== what);
-    this.show({ missing: why ? [...others, { what, why, at: Date.now() }] : others });
+  note = (what: string, why?: string, id = what): void => {
+    const others = this.view.missing.filter((one) => one.id !== id);
+    this.show({ missing: why ? [...others, { id, what, why, at: Date.now() }] : others });
   };
 
   /** They were shown from `since` until now. */
@@ -38,7 +40,7 @@ export function useNoteAddition() {
   const isInFront = useIsInFront();
   const { note } = missingGoods();
   return useCallback(
-    (what: string, problem?: string) => note(what, isInFront() ? undefined : problem),
+    (what: string, problem?: string, id?: string) => note(what, isInFront() ? undefined : problem, id),
     [isInFront, note],
   );
 }

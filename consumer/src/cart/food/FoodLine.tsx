@@ -4,6 +4,7 @@ import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../CartPhoto';
 import { lineTotal } from '../cartTotal';
 import { choicesLine } from '../choicesLine';
+import { lineName } from '../lineName';
 import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 
@@ -30,7 +31,7 @@ export function FoodLine({ item, changes }: { item: CartItem; changes: CartChang
       <Row gap={3} wrap style={styles.controls}>
         <QuantityStepper
           value={quantity}
-          itemLabel={productName}
+          itemLabel={lineName(item)}
           disabled={disabled}
           onChange={(next) => changes.change(item, next)}
           valueTestID={`cart-item-qty-${id}`}

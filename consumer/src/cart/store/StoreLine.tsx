@@ -14,6 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../CartPhoto';
 import { lineTotal } from '../cartTotal';
+import { lineName } from '../lineName';
 import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
@@ -62,7 +63,7 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
         {!isBuild && (
           <QuantityStepper
             value={quantity}
-            itemLabel={productName}
+            itemLabel={lineName(item)}
             disabled={disabled}
             onChange={(next) => change(item, next)}
             onBelowMin={() => changeNow(item, 0)}

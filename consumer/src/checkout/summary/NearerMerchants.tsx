@@ -2,6 +2,7 @@ import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText, TOKENS } from 
 import { StyleSheet } from 'react-native';
 import { isReviewed } from '../../cart/cartKind';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
+import { lineName } from '../../cart/lineName';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
 import { isDelivered } from '../model/checkoutChoices';
@@ -25,9 +26,10 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
   );
   if (nearer.length === 0 && !problem) return null;
 
-  const nameOf = (one: Pick<NearerAlternative, 'current_merchant_product_id'>) =>
-    items.find(({ merchant_product_id }) => merchant_product_id === one.current_merchant_product_id)?.productName ??
-    'This item';
+  const nameOf = (one: Pick<NearerAlternative, 'current_merchant_product_id'>) => {
+    const item = items.find(({ merchant_product_id }) => merchant_product_id === one.current_merchant_product_id);
+    return item ? lineName(item) : 'This item';
+  };
   const text = ({ why, ...one }: NearerAlternative) => {
     const place = why === 'IN_CART' ? 'at a merchant already in your order' : 'at a merchant near the others';
     return `${nameOf(one)}: ${formatUgx(one.alternative_price)} ${place} (now ${formatUgx(one.current_price)})`;

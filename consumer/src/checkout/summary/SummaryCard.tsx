@@ -33,7 +33,14 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
           {kind === 'food' && <ThemedText tone="muted">{items[0]?.merchantBusinessName}</ThemedText>}
         </Stack>
         {items.map((item) => (
-          <SummaryLine key={item.cart_item_id} item={item} kind={kind} />
+          <SummaryLine
+            key={item.cart_item_id}
+            item={item}
+            kind={kind}
+            isElsewhere={items.some(
+              (one) => one.productName === item.productName && one.merchantId !== item.merchantId,
+            )}
+          />
         ))}
         <PriceSummary lines={[{ label: 'Items', value: formatUgx(itemsTotal(items)) }]} />
         {[...policies].map((policy) => (

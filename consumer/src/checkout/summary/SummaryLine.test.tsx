@@ -16,3 +16,22 @@ it.each([
   );
   expect(screen.getByText('1 × Android phone 128 GB').props.numberOfLines).toBe(lines);
 });
+
+it.each([
+  ['size', { variantOptions: { Size: '34' } }, '34'],
+  [
+    'choice and condition',
+    { customization: [{ label: 'Cover', value: 'Blue' }], conditionLabel: 'Used' },
+    'Cover: Blue · Used',
+  ],
+  [
+    'shop, where another one sends the same',
+    { merchantBusinessName: 'Owino Traders', isElsewhere: true },
+    'Owino Traders',
+  ],
+])('names what is bought by its %s', async (_, { isElsewhere, ...chosen }: Record<string, unknown>, text) => {
+  const item = { ...PHONE, conditionLabel: 'New', merchantBusinessName: 'Kisenyi', ...chosen } as CartItem;
+  await render(<SummaryLine item={item} kind="plain" isElsewhere={isElsewhere === true} />);
+  screen.getByText(text);
+  expect(screen.queryByText(/New|Kisenyi/)).toBeNull();
+});

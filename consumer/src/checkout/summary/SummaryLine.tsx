@@ -5,18 +5,20 @@ import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../../cart/CartPhoto';
 import { type CartKind, isReviewed } from '../../cart/cartKind';
 import { lineTotal } from '../../cart/cartTotal';
-import { choicesLine } from '../../cart/choicesLine';
 import { healthCartFacts } from '../../cart/healthLines';
+import { lineVariant } from '../../cart/lineName';
 import { purchasePartLines } from '../../cart/purchasePartRows';
 import { buildContents } from '../../texts/buildContents';
 
 interface SummaryLineProps {
   item: CartItem;
   kind: CartKind;
+  /** Another shop sends the same product. */
+  isElsewhere?: boolean;
 }
 
 /** One item of the order, with all that its buyer should check. Each choice at the checkout draws the page anew. */
-export const SummaryLine = memo(({ item, kind }: SummaryLineProps) => {
+export const SummaryLine = memo(({ item, kind, isElsewhere = false }: SummaryLineProps) => {
   const isPlain = kind === 'plain' || kind === 'health';
   // In large letters hardly a word would be left of it.
   const isLarge = useContext(LargeLettersContext);
@@ -26,7 +28,7 @@ export const SummaryLine = memo(({ item, kind }: SummaryLineProps) => {
       <LinePhoto item={item} kind={kind} />
       <View style={styles.texts}>
         <ThemedText numberOfLines={isShort ? 1 : undefined}>{`${item.quantity} × ${item.productName}`}</ThemedText>
-        {lineFacts(item, kind).map((fact) => (
+        {lineFacts({ item, kind, isElsewhere }).map((fact) => (
           <ThemedText key={fact} variant="caption" tone="muted">
             {fact}
           </ThemedText>
@@ -49,16 +51,16 @@ function LinePhoto({ item, kind }: SummaryLineProps) {
   );
 }
 
-/** What a buyer should check on an item: the choices for a dish, the seller and the fit of a part, what a pack holds. */
-function lineFacts(item: CartItem, kind: CartKind): string[] {
+/** What a buyer should check on an item: what was chosen of it, the seller and the fit of a part, what a pack holds. */
+function lineFacts({ item, kind, isElsewhere }: SummaryLineProps): string[] {
   const { merchantBusinessName: seller, conditionLabel, motors_purchase, build_purchase } = item;
-  const facts: (string | null | undefined)[] = [];
-  if (kind === 'food') facts.push(choicesLine(item));
-  if (item.health_purchase) facts.push(seller, ...healthCartFacts(item));
+  const facts: (string | null | undefined | false)[] = [];
   if (motors_purchase) {
-    facts.push([seller, conditionLabel].filter(Boolean).join(' · '));
+    // The condition of a part stands beside its seller.
+    facts.push(lineVariant({ ...item, conditionLabel: null }), [seller, conditionLabel].filter(Boolean).join(' · '));
     facts.push(...purchasePartLines(motors_purchase));
-  }
+  } else facts.push(lineVariant(item), isElsewhere && seller);
+  if (item.health_purchase) facts.push(seller, ...healthCartFacts(item));
   if (isReviewed(kind) && build_purchase?.pack) {
     const contents = buildContents(build_purchase.pack, item.quantity);
     facts.push(contents && `${contents} total contents`);

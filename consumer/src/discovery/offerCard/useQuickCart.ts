@@ -62,7 +62,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       };
       const wanted = { offer: item, step, shown, keep };
       const tell = (text?: string) => {
-        if (step === 1 && !isUsed) noteAddition(item.title, text);
+        if (step === 1 && !isUsed) noteAddition(item.title, text, item.merchantProductId);
       };
       setNote(undefined);
       try {

@@ -50,7 +50,9 @@ export function useBuyAgain(orderId: string) {
       try {
         const result = await cartWork(queries).add(() => reorderToCart(orderId, { itemKeys }));
         noteAddition(names);
-        for (const { name, message } of result.skipped ?? []) noteAddition(name, message || 'Not available now.');
+        for (const { key, name, message } of result.skipped ?? []) {
+          noteAddition(name, message || 'Not available now.', key);
+        }
         const isAny = (result.skipped ?? []).length < itemKeys.length;
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
       } catch (error) {

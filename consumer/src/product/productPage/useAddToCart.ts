@@ -43,10 +43,10 @@ export function useAddToCart(
         });
       } catch (error) {
         const text = additionProblem(error, 'Could not add that item to your cart.');
-        noteAddition(name, text);
+        noteAddition(name, text, offerId);
         return dispatch({ type: 'failed', text });
       }
-      noteAddition(name);
+      noteAddition(name, undefined, offerId);
       dispatch({ type: 'added', offerId });
     });
   };
