@@ -6,11 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from './api/baseUrl';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
+import { OrderNumbers } from './session/OrderNumbers';
 import { useAssistedSession } from './session/useAssistedSession';
 import { ConsumerNavigation } from './shell/ConsumerNavigation';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
-export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
+export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: AssistedCommerceProps) {
   const [queries] = useState(assistedQueries);
   const { start, areaPrompt } = useAssistedSession(session, queries);
   const { bottom } = useSafeInsets();
@@ -34,7 +35,9 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
       {(start === 'open' || start === 'ending') && (
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
           <View aria-hidden={Boolean(areaPrompt)} style={styles.shop}>
-            <ConsumerNavigation />
+            <OrderNumbers value={orderNumbers}>
+              <ConsumerNavigation />
+            </OrderNumbers>
           </View>
           {areaPrompt && (
             <View style={[styles.area, { paddingBottom: bottom + AREA_PADDING }]}>
@@ -48,6 +51,7 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
 }
 
 const AREA_PADDING = 12;
+const NONE = {};
 
 const styles = StyleSheet.create({
   shop: { flex: 1 },

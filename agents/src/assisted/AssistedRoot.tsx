@@ -1,4 +1,12 @@
-import { BusyView, Button, ErrorBoundary, LoadError, ScreenContainer, useLazyPart } from '@marevo/ui';
+import {
+  type AssistedCommerceProps,
+  BusyView,
+  Button,
+  ErrorBoundary,
+  LoadError,
+  ScreenContainer,
+  useLazyPart,
+} from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { apiAddress } from '../session/apiAddress';
@@ -10,8 +18,12 @@ const ROOTS = {
   wholesale: async () => (await import('./featureSets')).featureSets.wholesale(),
 };
 
+interface AssistedRootProps extends Pick<AssistedCommerceProps, 'orderNumbers' | 'onExit'> {
+  overlay: AssistedOverlay;
+}
+
 /** The feature set that serves the customer, loaded when it is first needed. */
-export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; onExit: () => void }) {
+export function AssistedRoot({ overlay, orderNumbers, onExit }: AssistedRootProps) {
   const { mode, context, name } = overlay;
   const { part: Root, failure } = useLazyPart(ROOTS[mode]);
   const agentToken = bearerToken();
@@ -37,6 +49,7 @@ export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; on
         name={name}
         agentToken={agentToken}
         apiBase={apiAddress()}
+        orderNumbers={orderNumbers}
         onExit={onExit}
       />
     </ErrorBoundary>

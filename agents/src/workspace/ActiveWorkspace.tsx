@@ -12,6 +12,7 @@ import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
 import { useAssistedSession } from '../assisted/useAssistedSession';
+import { useOrderNumbers } from '../customers/useOrderNumbers';
 import type { AgentMe } from '../standing/AgentMe';
 import type { WorkspaceChoice } from '../standing/workspaceChoice';
 import { AgentShell } from './AgentShell';
@@ -35,6 +36,7 @@ export interface ActiveWorkspaceProps {
 export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const [state, move] = useReducer(moveRoute, START);
   const { overlay, exiting, start, exit } = useAssistedSession();
+  const orderNumbers = useOrderNumbers(overlay?.context.id);
   const { route } = state;
   const { surface } = useTheme();
   const hidden = Boolean(overlay) || exiting;
@@ -72,7 +74,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
       </View>
       {hidden && <StatusBarOn color={surface} />}
       {hidden && <BackToAgent onBack={exit} />}
-      {overlay && <AssistedRoot overlay={overlay} onExit={exit} />}
+      {overlay && <AssistedRoot overlay={overlay} orderNumbers={orderNumbers} onExit={exit} />}
       {exiting && <BusyView />}
     </View>
   );

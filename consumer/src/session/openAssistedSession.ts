@@ -7,7 +7,7 @@ import { startProcessServices } from '../api/processServices';
 import { type AreaPrompt, areaQuestion } from './areaQuestion';
 import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins';
 
-interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
+interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name' | 'orderNumbers'> {
   /** What the agent has read for this customer; emptied at the end. */
   queries: QueryClient;
   /** Null: the question is answered. */

@@ -8,7 +8,7 @@ type Start = 'waiting' | 'open' | 'ending' | { error: string };
 
 /** The assisted session for as long as the screen stands, and the question for an area that waits for an answer. */
 export function useAssistedSession(
-  { context, agentToken, apiBase, onExit }: Omit<AssistedCommerceProps, 'name'>,
+  { context, agentToken, apiBase, onExit }: Omit<AssistedCommerceProps, 'name' | 'orderNumbers'>,
   queries: QueryClient,
 ) {
   const [start, setStart] = useState<Start>('waiting');

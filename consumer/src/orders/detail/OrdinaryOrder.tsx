@@ -4,6 +4,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
 import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
@@ -31,6 +32,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(view);
   const ask = useAskAboutOrder(orderId);
+  const number = useOrderNumbers()[orderId];
   const isWide = useIsWide();
   // It stays on top when it is done, with what came of it, until the order waits for something else.
   const [step, setStep] = useState(() => firstStep(view));
@@ -76,7 +78,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   return (
     <Screen
       title={orderNumberText(orderId)}
-      subtitle={`${how} · placed ${formatDateTime(record.order.created_at)}`}
+      subtitle={numbered(number, `${how} · placed ${formatDateTime(record.order.created_at)}`)}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
       actions={
         <Button variant="secondary" size="sm" icon="assistant" loading={ask.busy} onPress={ask.open}>

@@ -2,13 +2,14 @@ import { Badge, type BadgeTone, formatDateTime, ListRow, Stack } from '@marevo/u
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { numbered } from '../../session/OrderNumbers';
 import { orderNumberText, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
 
 export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { order_id: orderId, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
+  const { order_id: orderId, number, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
   const isPickup = fulfillment_type === 'PICKUP';
   const placed = formatDateTime(created_at);
   const status = isUnpaid ? 'Not paid yet' : orderStateText(shown);
@@ -19,12 +20,12 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
       title={orderNumberText(orderId)}
       subtitle={
         <Stack gap={2}>
-          <Muted text={`${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`} />
+          <Muted text={numbered(number, `${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`)} />
           {/* Below the number, so that the longest state has room on a phone. */}
           <Badge tone={badgeTone(order)}>{status}</Badge>
         </Stack>
       }
-      accessibilityLabel={`Order ${orderId.slice(-8)}, ${status}, placed ${placed}`}
+      accessibilityLabel={`Order ${number ?? orderId.slice(-8)}, ${status}, placed ${placed}`}
       onPress={() => navigation.navigate('OrderDetail', { orderId })}
     />
   );

@@ -16,6 +16,7 @@ import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
+import { useOrderNumbers } from '../../session/OrderNumbers';
 import { useLostOrders } from '../lost/useLostOrders';
 import { ordersQuery } from '../ordersQuery';
 import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
@@ -38,7 +39,8 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const mayLackOrder = useOrdersSeen(online && read.isSuccess && !read.isFetching);
   const list = mayLackOrder && read.isFetching && !read.isError ? undefined : read.data;
   const unpaid = useUnpaidOrders(list).join(' ');
-  const orders = useMemo(() => listedOrders(list ?? [], unpaid.split(' ')), [list, unpaid]);
+  const numbers = useOrderNumbers();
+  const orders = useMemo(() => listedOrders(list ?? [], unpaid.split(' '), numbers), [list, unpaid, numbers]);
   const waiting = countIn(orders, 'needs-you');
   const isAsked = orders.some(({ phase }) => phase === 'needs-you');
   const isTold = waiting > 0 && search.filter !== 'needs-you';

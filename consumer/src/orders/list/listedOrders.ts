@@ -13,17 +13,24 @@ export const ORDER_PHASE_FILTERS: readonly { key: PhaseFilter; label: string }[]
 
 /** An order of the list with the state that it shows, is counted and filtered by. */
 export interface ListedOrder extends OrderSummary {
+  /** What the agent's own pages call it, where that is known. */
+  number?: string;
   shown: string;
   phase: OrderPhase;
   isUnpaid: boolean;
 }
 
 /** The newest first. */
-export const listedOrders = (orders: readonly OrderSummary[], unpaidIds: readonly string[]): ListedOrder[] =>
+export const listedOrders = (
+  orders: readonly OrderSummary[],
+  unpaidIds: readonly string[],
+  numbers: Readonly<Record<string, string>> = {},
+): ListedOrder[] =>
   orders
     .map((order) => {
       const shown = order.rollup_state ?? order.state;
-      return { ...order, shown, phase: orderPhase(shown), isUnpaid: unpaidIds.includes(order.order_id) };
+      const isUnpaid = unpaidIds.includes(order.order_id);
+      return { ...order, number: numbers[order.order_id], shown, phase: orderPhase(shown), isUnpaid };
     })
     // A date that nobody can read counts as the oldest.
     .sort((a, b) => (Date.parse(b.created_at) || 0) - (Date.parse(a.created_at) || 0));
@@ -41,5 +48,8 @@ export const searchTerm = (search: string): string =>
 
 export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
   const term = searchTerm(search);
-  return orders.filter(({ phase, order_id }) => isIn(filter, phase) && order_id.toLowerCase().includes(term));
+  return orders.filter(
+    ({ phase, order_id, number = '' }) =>
+      isIn(filter, phase) && [order_id, number].some((name) => name.toLowerCase().includes(term)),
+  );
 }

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
+import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
 import { Outdated } from '../Outdated';
@@ -21,7 +22,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
     <Screen
       width="reading"
       title={hasParts ? partsPurchaseTitle(items, true) : 'Second-hand order'}
-      subtitle={orderNumberText(orderId)}
+      subtitle={numbered(useOrderNumbers()[orderId], orderNumberText(orderId))}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
       <Row justify="space-between" wrap>

@@ -7,5 +7,7 @@ export interface AssistedCommerceProps {
   name: string;
   agentToken: string;
   apiBase: string;
+  /** How the agent's own pages name the customer's orders, by id. */
+  orderNumbers?: Readonly<Record<string, string>>;
   onExit: () => void;
 }

@@ -16,7 +16,8 @@ interface ThreadHeaderProps {
 /** Whom the user talks with, and about what. */
 export function ThreadHeader({ thread, simple, onBack, onOpenOrder, onDelete }: ThreadHeaderProps) {
   const { kind: threadKind, counterpart, counterpart_type: kind, order_id, support_status } = thread;
-  const subject = thread.subject || (order_id && `Order ${shortOrderNumber(order_id)}`);
+  const order = thread.parcel_context?.order_number ?? (order_id && shortOrderNumber(order_id));
+  const subject = thread.subject || (order && `Order ${order}`);
   const subtitle = [chatLabel({ kind, threadKind, simple }), subject, support_status && caseLabel(support_status)];
   return (
     <ConversationHeader
