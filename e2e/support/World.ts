@@ -71,8 +71,9 @@ export class World {
   /** Marevo approves the newest application of a professional. */
   reviewProfessional = () => this.pull('review-professional', {});
   restrictMessaging = () => this.pull('restrict-messaging', {});
-  /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
-  updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);
+  /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`, or only of what this shop sends. */
+  updateOrder = (news: { number: string; shop?: string; state?: string; payment?: string }) =>
+    this.pull('update-order', news);
 
   /** The newest order goes on to its next state, one of food to its next stage. */
   advanceOrder = () => this.pull('advance-order', {});

@@ -6,32 +6,39 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
+import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
+import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { refundOrder } from '../services/shopping/refundOrder';
+import { refundPart } from '../services/shopping/refundOrder';
 
-/** A shop that can't supply an item lets the others make an offer. */
-function offersFor(world: World, { id: orderId, customerId, state, items }: Order): AlternativeOffer[] {
+/** A shop that can't supply its part of an order lets the others make an offer. */
+function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
   const known = alternativeOffersIn(world);
-  if (state === 'SUBSTITUTION_OFFERED' && !known.some((one) => one.orderId === orderId)) {
+  if (order.state === 'SUBSTITUTION_OFFERED' && !known.some((one) => one.lineId === lineId)) {
+    const { id: orderId, customerId } = order;
     for (const { productId, offerId, quantity } of items) {
       const others = salesIn(world).filter(({ product, offer }) => product.id === productId && offer.id !== offerId);
-      known.push(...others.map(({ offer }) => alternativeOffer({ orderId, customerId, offerId: offer.id, quantity })));
+      const part = { orderId, lineId, customerId, quantity };
+      known.push(...others.map(({ offer }) => alternativeOffer({ ...part, offerId: offer.id })));
     }
   }
-  return known.filter((one) => one.orderId === orderId && !one.decision);
+  return known.filter((one) => one.lineId === lineId && !one.decision);
 }
 
-/** One item of another shop is enough. When nothing is left to decide, the order no longer waits for its customer. */
-function close(world: World, order: Order, { offerId, decision }: AlternativeOffer): void {
+/** One item of another shop is enough. When nothing is left to decide, the part no longer waits for its customer. */
+function close(world: World, order: Order, { lineId, offerId, decision }: AlternativeOffer): void {
+  const part = shopParts(order).find((one) => one.lineId === lineId);
+  if (!part) return;
   const productOf = (id: string) => saleOf(world, id).product;
-  const open = offersFor(world, order);
+  const open = offersFor(world, part);
   if (decision === 'ACCEPT') {
     for (const one of open) if (productOf(one.offerId) === productOf(offerId)) one.decision = 'DECLINE';
   }
   if (open.some((one) => !one.decision)) return;
-  Object.assign(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), refundStates: ['PROCESSING'] });
-  refundOrder(world, order, 'APPROVED');
+  enter(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), shop: part.shop.id });
+  order.refundStates = ['PROCESSING'];
+  refundPart(world, part, 'APPROVED');
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;
@@ -40,15 +47,17 @@ export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
     'GET /orders/:order/alternative-offers': (call, customer) => ({
-      offers: offersFor(call.world, orderOf(call, customer)).map(({ id, offerId }) => {
-        const { offer, shop } = saleOf(call.world, offerId);
-        return {
-          offer_id: id,
-          merchant: shop.name,
-          price: String(offer.price),
-          from_your_city: cityOf(shop.wardId) === cityOf(customer.wardId),
-        };
-      }),
+      offers: shopParts(orderOf(call, customer))
+        .flatMap((part) => offersFor(call.world, part))
+        .map(({ id, offerId }) => {
+          const { offer, shop } = saleOf(call.world, offerId);
+          return {
+            offer_id: id,
+            merchant: shop.name,
+            price: String(offer.price),
+            from_your_city: cityOf(shop.wardId) === cityOf(customer.wardId),
+          };
+        }),
     }),
     'POST /alternative-offers/:offer': ({ world, params, body }, { customerId }) => {
       const found = alternativeOffersIn(world).find((one) => one.id === params.offer && one.customerId === customerId);

@@ -60,6 +60,30 @@ test('what a customer decides on an order shows in its state', async () => {
   expect(paid.merchant_orders[0].status_text).toBe('On the way');
 });
 
+test('each shop’s part of an order has a state of its own', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const at = '/orders/order-00104231';
+  const news = { number: 'MRV-104231', shop: 'kasozi' };
+  const states = async () => {
+    const { rollup_state, lines } = await get(at);
+    return [rollup_state, ...lines.map((line: { line_state: string }) => line.line_state)];
+  };
+  await pull('update-order', { ...news, state: 'SUBSTITUTION_OFFERED' });
+  expect(await states()).toEqual(['OUT_FOR_DELIVERY', 'SUBSTITUTION_OFFERED', 'OUT_FOR_DELIVERY']);
+  for (const { offer_id } of (await get(`${at}/alternative-offers`)).offers) {
+    await send('POST', `/alternative-offers/${offer_id}`, { decision: 'DECLINE' });
+  }
+  expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([{ amount: '49000' }]);
+  expect((await get(`${at}/merchant-cancellations`)).cancellations).toMatchObject([{ refunds: [{ amount: '49000' }] }]);
+  expect((await get(`${at}/packages`)).packages).toMatchObject([{ merchant: 'Nakasero Fresh Market' }]);
+
+  // What never comes stays behind, until the same is said of the rest.
+  await pull('advance-order', { number: news.number });
+  expect(await states()).toEqual(['MARKED_DELIVERED', 'ITEM_UNAVAILABLE', 'MARKED_DELIVERED']);
+  await pull('update-order', { ...news, shop: 'nakasero-fresh', state: 'ITEM_UNAVAILABLE' });
+  expect(await states()).toEqual(['ITEM_UNAVAILABLE', 'ITEM_UNAVAILABLE', 'ITEM_UNAVAILABLE']);
+});
+
 test.each([
   [true, 'PICKUP', 'Your goods go to Ntinda Pickup Point.'],
   [false, 'DELIVERY', 'The rider tries to reach your street again.'],

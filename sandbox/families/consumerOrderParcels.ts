@@ -16,10 +16,10 @@ export const family: Family = {
       const packages = parcelsOf(call.world, order);
       return {
         several_packages: packages.length > 1,
-        merchant_parts: shopParts(order).map(({ shop, items }) => ({
-          merchant_id: shop.id,
-          merchant: shop.name,
-          text: partTravel(order, items),
+        merchant_parts: shopParts(order).map((part) => ({
+          merchant_id: part.shop.id,
+          merchant: part.shop.name,
+          text: partTravel(part),
         })),
         without_tracking_number: [],
         packages,
@@ -41,12 +41,12 @@ export const family: Family = {
         order_number: order.number,
         merchant_count: parts.length,
         explanation: 'Each shop packs and sends its part by itself.',
-        merchant_orders: parts.map(({ shop, items, groupId }, index) => ({
-          merchant: shop.name,
+        merchant_orders: parts.map((part, index) => ({
+          merchant: part.shop.name,
           merchant_order_number: `${order.number}-${index + 1}`,
-          status_text: partStatus(order, items),
+          status_text: partStatus(part, travelOf(call.world, order.id)),
           packages: parcels
-            .filter(({ package_id }) => package_id === `parcel-${groupId}`)
+            .filter(({ package_id }) => package_id === `parcel-${part.groupId}`)
             .map(({ tracking_number }) => ({ tracking_number })),
         })),
       };

@@ -23,7 +23,7 @@ function request(call: Call, order: Order) {
   const { fee, ...choices } = readChoices(call);
   if (!can_request) throw new Refusal(409, blocked ?? 'This item cannot be returned.');
   if (!text(call.body.reason)) throw new Refusal(400, 'Say why the item goes back.');
-  const { original_method, options } = returnPlaces(order, item);
+  const { original_method, options } = returnPlaces(item);
   const pointId = original_method === 'MERCHANT' ? options[0]?.id : choices.pointId;
   if (!options.some(({ id }) => id === pointId)) throw new Refusal(400, 'Choose a return point.');
   if (call.body.acceptedReturnFee !== String(fee)) throw new Refusal(409, 'The return fee has changed.');
@@ -34,7 +34,7 @@ function request(call: Call, order: Order) {
 function requestPersonal(call: Call, order: Order) {
   const item = boughtItem(call, order);
   if (!order.isSecondHand) throw new Refusal(409, 'A shop has sold this item.');
-  if (piecesLeft(call.world, order, item) === 0) throw new Refusal(409, 'This item cannot be returned.');
+  if (piecesLeft(call.world, item) === 0) throw new Refusal(409, 'This item cannot be returned.');
   const { quantity, price } = item;
   const reason = text(call.body.reason) || undefined;
   return open(call, { orderId: order.id, itemId: item.id, quantity, refund: price * quantity, reason });
@@ -44,17 +44,13 @@ function requestPersonal(call: Call, order: Order) {
 export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
-    'GET /returns': (call, customer) => {
-      const order = orderOf(call, customer);
-      return { items: boughtItems(order).map((item) => returnableItem(call.world, order, item)) };
-    },
+    'GET /returns': (call, customer) => ({
+      items: boughtItems(orderOf(call, customer)).map((item) => returnableItem(call.world, item)),
+    }),
     'POST /items/:item/accept-equipment': (call, customer) => {
       acceptedEquipmentIn(call.world).add(boughtItem(call, orderOf(call, customer)).id);
     },
-    'GET /items/:item/return-destinations': (call, customer) => {
-      const order = orderOf(call, customer);
-      return returnPlaces(order, boughtItem(call, order));
-    },
+    'GET /items/:item/return-destinations': (call, customer) => returnPlaces(boughtItem(call, orderOf(call, customer))),
     'POST /items/:item/return-preview': (call, customer) => returnPreview(call, orderOf(call, customer)),
     'POST /items/:item/returns': (call, customer) => request(call, orderOf(call, customer)),
     'POST /items/:item/c2c-return': (call, customer) => requestPersonal(call, orderOf(call, customer)),

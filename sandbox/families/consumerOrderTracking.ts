@@ -14,12 +14,16 @@ import { arrivalOf } from '../services/shopping/parcels';
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
 function timelineOf(world: World, order: Order) {
-  const { placedAt, changedAt, payment, state } = order;
+  const { placedAt, changedAt = placedAt, payment } = order;
+  const parts = shopParts(order);
+  const news = parts.flatMap(({ shop, order: { state } }) => {
+    const label = ON_THE_WAY.includes(state) ? 'On the way to you' : isFinished({ state }) && 'Received';
+    return label ? [{ at: changedAt, label, merchant: parts.length > 1 ? shop.name : null }] : [];
+  });
   const events = [
     { at: placedAt, label: 'Order placed' },
     ...(payment === 'PAID' ? [{ at: paidAt(world, order), label: 'Payment confirmed' }] : []),
-    ...(changedAt && ON_THE_WAY.includes(state) ? [{ at: changedAt, label: 'On the way to you' }] : []),
-    ...(changedAt && isFinished({ state }) ? [{ at: changedAt, label: 'Received' }] : []),
+    ...news,
   ];
   return events.map((event, index) => ({ sequence: index + 1, merchant: null, ...event }));
 }
@@ -30,33 +34,38 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /tracking': (call, customer) => {
       const order = orderOf(call, customer);
-      const isBrought = !isCollectedAtShop(order) && !isCancelled(order);
-      const parts = shopParts(order).filter(({ items }) => isBrought && items.some(isCarried));
-      const isOnTheWay = ON_THE_WAY.includes(order.state);
+      const parts = shopParts(order).filter(
+        (part) => !isCollectedAtShop(order) && !isCancelled(part.order) && part.items.some(isCarried),
+      );
       const arrival = arrivalOf(order, travelOf(call.world, order.id));
       return {
         order_id: order.id,
         arrives_separately: parts.length > 1,
-        parcels: parts.map(({ shop, groupId }, index) => ({
-          parcel_id: groupId,
-          merchant: shop.name,
-          label: `Parcel ${index + 1}`,
-          service: 'STANDARD',
-          estimate: isFinished(order) ? null : { ...arrival, status: 'ESTIMATED' },
-          note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
-          // Food that waits for its customer has arrived.
-          late: !isFinished(order) && !order.collectable && Date.parse(arrival.latest) < call.world.now(),
-          finished: isFinished(order),
-          delivery_partner_assigned: isOnTheWay,
-          live_location: { available: isOnTheWay, updated_at: order.changedAt ?? order.placedAt, message: null },
-        })),
+        parcels: parts.map(({ shop, groupId, order: { state, collectable, payment, placedAt, changedAt } }, index) => {
+          const [finished, isOnTheWay] = [isFinished({ state }), ON_THE_WAY.includes(state)];
+          return {
+            parcel_id: groupId,
+            merchant: shop.name,
+            label: `Parcel ${index + 1}`,
+            service: 'STANDARD',
+            estimate: finished ? null : { ...arrival, status: 'ESTIMATED' },
+            note: payment === 'PAID' ? null : 'The shop begins when the order is paid.',
+            // Food that waits for its customer has arrived.
+            late: !finished && !collectable && Date.parse(arrival.latest) < call.world.now(),
+            finished,
+            delivery_partner_assigned: isOnTheWay,
+            live_location: { available: isOnTheWay, updated_at: changedAt ?? placedAt, message: null },
+          };
+        }),
         timeline: timelineOf(call.world, order),
       };
     },
     'GET /delivery-contact': (call, customer) => ({
       how: 'Your Delivery Partner writes to you in the chat of this order.',
       phone_calls: { reason: 'Phone numbers are not shared.' },
-      delivery_partner_can_contact_you: ON_THE_WAY.includes(orderOf(call, customer).state),
+      delivery_partner_can_contact_you: shopParts(orderOf(call, customer)).some((part) =>
+        ON_THE_WAY.includes(part.order.state),
+      ),
       attempts: [],
     }),
   }),

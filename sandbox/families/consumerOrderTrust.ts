@@ -1,5 +1,6 @@
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
@@ -11,10 +12,11 @@ export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
     'GET /merchant-notices': (call, customer) => {
-      const order = orderOf(call, customer);
-      const waits = order.state === 'PARTIALLY_FULFILLED' ? shopParts(order).slice(-1) : [];
+      const parts = shopParts(orderOf(call, customer));
+      const isLate = parts.some(({ order }) => isFinished(order));
+      const waits = parts.filter(({ order }) => !isFinished(order) && !isCancelled(order));
       return {
-        notices: waits.map(({ lineId, shop }) => ({
+        notices: (isLate ? waits : []).map(({ lineId, shop }) => ({
           order_line_id: lineId,
           text: `${shop.name} sends its part of your order later than the others.`,
         })),

@@ -1,15 +1,17 @@
 import { ordersIn } from '../records/order';
+import { refundsIn } from '../records/refund';
 import { suspiciousReportsIn } from '../records/suspiciousReport';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { saleOf, salesIn } from '../services/shopping/marketplace';
+import { salesIn } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+const CANCELLED_BY_SHOP = ['MERCHANT_REJECTED', 'ITEM_UNAVAILABLE'];
 
 const PARTNERS = [
   ['Musa L.', 'UFA 412K', '+256752104417'],
@@ -39,7 +41,6 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /orders/:order/delivery-partner': (call, customer) => {
       const order = orderOf(call, customer);
-      const isCarried = ON_THE_WAY.includes(order.state) && !order.isBroughtByShop;
       const hidesPhones = hiddenPhonesIn(call.world).has(customer.customerId);
       const partnerFor = (delivery: number) => {
         const [display_name, vehicle_identifier, phone] = PARTNERS[delivery % PARTNERS.length] ?? [];
@@ -47,33 +48,37 @@ export const family: Family = {
         return { display_name, vehicle_type: 'Motorcycle', vehicle_identifier, phone_number };
       };
       return {
-        deliveries: shopParts(order).map(({ groupId }, index) => ({
-          delivery_id: groupId,
-          current_partner: isCarried ? partnerFor(index) : null,
-          contact: { available: isCarried },
-        })),
+        deliveries: shopParts(order).map(({ groupId, order: { state, isBroughtByShop } }, index) => {
+          const isCarried = ON_THE_WAY.includes(state) && !isBroughtByShop;
+          return {
+            delivery_id: groupId,
+            current_partner: isCarried ? partnerFor(index) : null,
+            contact: { available: isCarried },
+          };
+        }),
         note: 'Each delivery may have a partner of its own.',
       };
     },
-    'GET /orders/:order/merchant-cancellations': (call, customer) => {
-      const { id, state, items, changedAt, placedAt } = orderOf(call, customer);
-      const [item] = state === 'PARTIALLY_FULFILLED' ? items : [];
-      if (!item) return { cancellations: [], note: null };
-      const others = salesIn(call.world).filter(
-        ({ product, offer }) => product.id === item.productId && offer.id !== item.offerId,
+    'GET /orders/:order/merchant-cancellations': ({ world, ...call }, customer) => {
+      const cancelled = shopParts(orderOf({ world, ...call }, customer)).filter(({ order }) =>
+        CANCELLED_BY_SHOP.includes(order.state),
       );
       return {
-        cancellations: [
-          {
-            merchant_cancellation_id: `cancelled-${id}`,
-            reason: `${saleOf(call.world, item.offerId).product.name} is out of stock`,
-            effective_at: changedAt ?? placedAt,
-            refunds: [{ amount: String(item.price * item.quantity), status: 'PROCESSING' }],
-            refund_note: 'The money goes to the account that paid.',
-            alternatives: others.map(({ shop, offer }) => ({ merchant_name: shop.name, price: String(offer.price) })),
-          },
-        ],
-        note: 'Prices may change until you order.',
+        cancellations: cancelled.map(({ lineId, items, order: { changedAt, placedAt } }) => ({
+          merchant_cancellation_id: `cancelled-${lineId}`,
+          reason: `${items.map(({ name }) => name).join(', ')}: out of stock`,
+          effective_at: changedAt ?? placedAt,
+          refunds: refundsIn(world)
+            .filter((one) => one.lineId === lineId)
+            .map(({ amount, status }) => ({ amount: String(amount), status })),
+          refund_note: 'The money goes to the account that paid.',
+          alternatives: salesIn(world)
+            .filter(({ product, offer }) =>
+              items.some(({ productId, offerId }) => product.id === productId && offer.id !== offerId),
+            )
+            .map(({ shop, offer }) => ({ merchant_name: shop.name, price: String(offer.price) })),
+        })),
+        note: cancelled.length > 0 ? 'Prices may change until you order.' : null,
       };
     },
 

@@ -3,6 +3,7 @@ import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isFinished } from '../services/shopping/isFinished';
 import { salesIn } from '../services/shopping/marketplace';
+import { shopParts } from '../services/shopping/orderView';
 
 /** What the customer has bought from shops, and what they buy most. */
 export const family: Family = {
@@ -10,8 +11,10 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /': ({ world, query }, { customerId }) => {
       const items = ordersIn(world)
-        .filter((order) => order.customerId === customerId && !order.isSecondHand && isFinished(order))
-        .flatMap((order) => order.items.map((item) => ({ ...item, at: order.placedAt })))
+        .filter((order) => order.customerId === customerId && !order.isSecondHand)
+        .flatMap(shopParts)
+        .filter(({ order }) => isFinished(order))
+        .flatMap(({ items, order }) => items.map((item) => ({ ...item, at: order.placedAt })))
         .filter(({ productId }) => !query.productId || productId === query.productId);
       const times = (offerId: string) => items.filter((item) => item.offerId === offerId).length;
       const usual = [...items].sort((a, b) => times(b.offerId) - times(a.offerId))[0];

@@ -1,4 +1,4 @@
-import { ordersIn } from '../records/order';
+import { type Order, ordersIn } from '../records/order';
 import { type Review, review } from '../records/review';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
@@ -14,14 +14,15 @@ import { reviewsIn } from '../services/shopping/reviews';
 const reviewOf = (world: World, orderLineId: string, offerId: string): Review | undefined =>
   reviewsIn(world).find((one) => one.orderLineId === orderLineId && one.offerId === offerId);
 
+/** The parts of an order that its customer has. */
+const received = (order: Order) => shopParts(order).filter((part) => isFinished(part.order));
+
 /** Ratings of goods: only those who received them may give one. */
 export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
-    'GET /orders/:order/reviewables': (call, customer) => {
-      const order = orderOf(call, customer);
-      if (!isFinished(order)) return [];
-      return shopParts(order).flatMap(({ lineId, items }) =>
+    'GET /orders/:order/reviewables': (call, customer) =>
+      received(orderOf(call, customer)).flatMap(({ lineId, items }) =>
         items.map(({ offerId, name }) => {
           const given = reviewOf(call.world, lineId, offerId);
           return {
@@ -31,15 +32,14 @@ export const family: Family = {
             review: given ? { rating: given.rating, status: 'VISIBLE' } : null,
           };
         }),
-      );
-    },
+      ),
     'POST /reviews': ({ world, body }, { customerId }) => {
       const orderLineId = text(body.orderLineId);
       const offerId = text(body.merchantProductId);
       const rating = Number(body.rating);
       const item = ordersIn(world)
-        .filter((order) => order.customerId === customerId && isFinished(order))
-        .flatMap(shopParts)
+        .filter((order) => order.customerId === customerId)
+        .flatMap(received)
         .find(({ lineId }) => lineId === orderLineId)
         ?.items.find((one) => one.offerId === offerId);
       if (!item) throw new Refusal(403, 'You can review what you received.');

@@ -23,10 +23,12 @@ function placesOf(world: World, { customerId }: Shopper) {
 }
 
 function handoverOf({ world, params }: Call, { customerId }: Shopper) {
-  const order = ordersIn(world).find(
-    (one) => one.customerId === customerId && shopParts(one).some(({ groupId }) => groupId === params.delivery),
-  );
-  if (!order) throw new Refusal(404, 'This delivery does not exist.');
+  const delivery = ordersIn(world)
+    .filter((order) => order.customerId === customerId)
+    .flatMap(shopParts)
+    .find(({ groupId }) => groupId === params.delivery);
+  if (!delivery) throw new Refusal(404, 'This delivery does not exist.');
+  const { order } = delivery;
   const eligible = order.fulfilment === 'DELIVERY' && !isFinished(order);
   return { eligible, message: eligible ? null : 'This parcel can no longer be left with somebody else.' };
 }

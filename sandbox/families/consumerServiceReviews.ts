@@ -53,11 +53,12 @@ function sideView(world: World, order: Order, lineId: string, type: ServiceRevie
 function give({ world, body }: Call, { customerId }: Shopper) {
   const orderLineId = text(body.orderLineId);
   const type = body.reviewType === 'DELIVERY' ? 'DELIVERY' : 'MERCHANT';
-  const rated = ordersIn(world).find(
-    (one) => one.customerId === customerId && shopParts(one).some(({ lineId }) => lineId === orderLineId),
-  );
+  const rated = ordersIn(world)
+    .filter((order) => order.customerId === customerId)
+    .flatMap(shopParts)
+    .find(({ lineId }) => lineId === orderLineId);
   if (!rated) throw new Refusal(404, 'This order does not exist.');
-  const reason = whyNot(rated, type);
+  const reason = whyNot(rated.order, type);
   if (reason) throw new Refusal(403, reason);
   if (reviewOf(world, orderLineId, type)) throw new Refusal(409, 'You have rated this already.');
   const given = serviceReview({
@@ -88,17 +89,14 @@ function ownReview({ world, params }: Call, { customerId }: Shopper): ServiceRev
 export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
-    'GET /orders/:order/rating-eligibility': (call, customer) => {
-      const order = orderOf(call, customer);
-      return {
-        parts: shopParts(order).map(({ lineId, shop }) => ({
-          order_line_id: lineId,
-          merchant_name: shop.name,
-          merchant: sideView(call.world, order, lineId, 'MERCHANT'),
-          delivery: sideView(call.world, order, lineId, 'DELIVERY'),
-        })),
-      };
-    },
+    'GET /orders/:order/rating-eligibility': (call, customer) => ({
+      parts: shopParts(orderOf(call, customer)).map(({ lineId, shop, order }) => ({
+        order_line_id: lineId,
+        merchant_name: shop.name,
+        merchant: sideView(call.world, order, lineId, 'MERCHANT'),
+        delivery: sideView(call.world, order, lineId, 'DELIVERY'),
+      })),
+    }),
     'POST /service-reviews': give,
     'PATCH /service-reviews/:review': (call, customer) => {
       const found = ownReview(call, customer);

@@ -1,27 +1,36 @@
 import type { Order } from '../records/order';
 import type { Call, OpenRoutes } from '../server/Family';
+import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { enter, nextState } from '../services/shopping/orderJourney';
 import { ordersToday } from '../services/shopping/ordersToday';
+import { shopParts } from '../services/shopping/orderView';
 
-const FIELDS = ['state', 'payment', 'collectable', 'deliveryStates', 'refundStates'];
+const FIELDS = ['payment', 'collectable', 'deliveryStates', 'refundStates'];
 
-/** The named order, or the newest one. */
-function find({ world, body }: Call): Order {
+/** The named order, or the newest one; and the same as the named shop sees it. */
+function find({ world, body }: Call): { order: Order; seen: Order; shop?: string } {
   const order = ordersToday(world).find(({ number }) => !body.number || number === body.number);
   if (!order) throw new Refusal(404, 'This world has no such order.');
-  return order;
+  const shop = text(body.shop);
+  if (!shop) return { order, seen: order };
+  const part = shopParts(order).find((one) => one.shop.id === shop);
+  if (!part) throw new Refusal(404, `Nothing of ${order.number} is from this shop.`);
+  return { order, seen: part.order, shop };
 }
 
 export const levers: OpenRoutes = {
   'POST /update-order': (call) => {
+    const { order, shop } = find(call);
     const news = Object.fromEntries(Object.entries(call.body).filter(([name]) => FIELDS.includes(name)));
-    return Object.assign(find(call), news, { changedAt: call.world.timeIn(0) });
+    const [state, changedAt] = [text(call.body.state), call.world.timeIn(0)];
+    if (state) enter(order, { state, changedAt, shop });
+    return Object.assign(order, news, { changedAt });
   },
   'POST /advance-order': (call) => {
-    const order = find(call);
-    const next = nextState(call.world, order);
-    if (!next) throw new Refusal(409, `Nothing follows ${order.state} by itself.`);
-    return enter(order, next, call.world.timeIn(0));
+    const { order, seen, shop } = find(call);
+    const state = nextState(call.world, seen);
+    if (!state) throw new Refusal(409, `Nothing follows ${seen.state} by itself.`);
+    return enter(order, { state, changedAt: call.world.timeIn(0), shop });
   },
 };

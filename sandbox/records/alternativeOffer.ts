@@ -5,6 +5,8 @@ import { newId } from './newId';
 export interface AlternativeOffer {
   id: string;
   orderId: string;
+  /** The part of the order. */
+  lineId: string;
   customerId: string;
   /** What it sells. */
   offerId: string;

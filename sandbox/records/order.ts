@@ -17,6 +17,8 @@ export interface Order {
   number: string;
   customerId: string;
   state: string;
+  /** By shop: the state of its part, where that differs from the order's. */
+  partStates: Record<string, string>;
   /** "PAID", or how far the payment is. */
   payment: string;
   /** The parcel waits at a collection point. */
@@ -83,6 +85,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     number,
     customerId: 'customer',
     state: 'PREPARING',
+    partStates: {},
     payment: 'PAID',
     collectable: false,
     deliveryStates: [],

@@ -14,6 +14,8 @@ export interface OrderTravel {
   fromCity?: string;
   /** Why it is late. */
   delay?: string;
+  /** By shop: why the pickup point can't hand out its parcel yet. */
+  held?: Record<string, string>;
   /** Every thing comes with a delivery partner of its own. */
   isSplit?: boolean;
   /** Another pickup point is proposed, and why; `accepted` is the customer's answer. */

@@ -63,7 +63,11 @@ const ORDERS: Row[] = [
     'MRV-104218',
     'John',
     7 * 60 * MINUTE,
-    { state: 'PARTIALLY_FULFILLED', deliveryStates: ['DELIVERED', 'PICKED_UP'] },
+    {
+      state: 'PARTIALLY_FULFILLED',
+      partStates: { kasozi: 'COMPLETE', 'family-pharmacy': 'PICKED_UP' },
+      deliveryStates: ['DELIVERED', 'PICKED_UP'],
+    },
     { 'maize-flour-2-kg--kasozi': 3, 'paracetamol-20-tablets--family-pharmacy': 1 },
   ],
   [

@@ -1,21 +1,21 @@
 import type { Order } from '../../records/order';
 import type { Call } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
-import { orderRecord } from '../shopping/orderView';
+import { shopParts } from '../shopping/orderView';
 
-/** The items of an order under the ids by which they go back, each with its price. */
-export const boughtItems = (order: Order) =>
-  orderRecord(order).purchased_items.map((item) => {
-    const ordered = order.items.find(({ offerId }) => offerId === item.merchant_product_id);
-    return {
-      id: item.order_line_item_id,
-      name: item.product_name,
-      quantity: item.quantity,
-      productId: item.product_id,
-      price: ordered?.price ?? 0,
-      shopId: ordered?.shop.id,
-    };
-  });
+/** The items of an order under the ids by which they go back, each with its price and how far it is. */
+export const boughtItems = (whole: Order) =>
+  shopParts(whole).flatMap(({ lineId, shop, order, items }) =>
+    items.map(({ name, quantity, productId, price }, index) => ({
+      id: `${lineId}-${index + 1}`,
+      name,
+      quantity,
+      productId,
+      price,
+      shopId: shop.id,
+      order,
+    })),
+  );
 
 export type BoughtItem = ReturnType<typeof boughtItems>[number];
 

@@ -30,7 +30,8 @@ export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
     .map((one) => expire(world, one));
 
 /** How many pieces of an item may go back now: none while a return of others is open. */
-export function piecesLeft(world: World, order: Order, item: BoughtItem): number {
+export function piecesLeft(world: World, item: BoughtItem): number {
+  const { order } = item;
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);
   if (!isOpen || !isCarried(item) || NEVER_BACK.includes(departmentOf(world, item))) return 0;
   const returns = returnsOf(world, item);

@@ -1,5 +1,4 @@
 import type { ItemReturn } from '../../records/itemReturn';
-import type { Order } from '../../records/order';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import type { BoughtItem } from './boughtItem';
@@ -10,9 +9,9 @@ import { PACKAGING, refundBreakdown, returnCost } from './returnTerms';
 const HANDOVER_MS = 72 * 3600 * 1000;
 const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK', 'SELLER_COLLECTED'];
 
-function pointOf(order: Order, item: BoughtItem, { pointId }: ItemReturn) {
+function pointOf(item: BoughtItem, { pointId }: ItemReturn) {
   const isIt = ({ id }: { id: string }) => id === pointId;
-  return returnPlaces(order, item).options.find(isIt) ?? PICKUP_POINTS.find(isIt) ?? PICKUP_POINTS[0];
+  return returnPlaces(item).options.find(isIt) ?? PICKUP_POINTS.find(isIt) ?? PICKUP_POINTS[0];
 }
 
 const deadlineOf = ({ requestedAt }: ItemReturn) => Date.parse(requestedAt) + HANDOVER_MS;
@@ -32,12 +31,12 @@ function money({ state, isPayoutChosen }: ItemReturn) {
 }
 
 /** A return as its customer sees it. */
-export function returnCase(world: World, { order, item, one }: { order: Order; item: BoughtItem; one: ItemReturn }) {
+export function returnCase(world: World, item: BoughtItem, one: ItemReturn) {
   expire(world, one);
   const { id, state, quantity, condition, evidence, refund, fee, isPayoutChosen, requestedAt } = one;
-  const isPersonal = order.isSecondHand;
+  const isPersonal = item.order.isSecondHand;
   const isRequested = state === 'RETURN_REQUESTED';
-  const point = pointOf(order, item, one);
+  const point = pointOf(item, one);
   const estimate = returnEstimate(state, requestedAt);
   return {
     return_case_id: id,

@@ -1,4 +1,3 @@
-import type { Order } from '../../records/order';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import { shopAddress, shopById } from '../shopping/marketplace';
@@ -13,7 +12,7 @@ const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({
 }));
 
 /** Where an item may be brought. What its customer fetched at the shop goes back there. */
-export function returnPlaces(order: Order, { shopId }: BoughtItem) {
+export function returnPlaces({ order, shopId }: BoughtItem) {
   if (!isCollectedAtShop(order)) return { original_method: 'DELIVERY', options: POINTS };
   const shop = shopById(shopId);
   const { id, name } = shop;

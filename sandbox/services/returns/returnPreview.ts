@@ -30,7 +30,7 @@ export function readChoices({ body }: Call) {
 export function returnPreview(call: Call, order: Order) {
   const choices = readChoices(call);
   const item = boughtItem(call, order);
-  const blocked = problem(call.world, { order, item, quantity: choices.quantity });
+  const blocked = problem(call.world, item, choices.quantity);
   return {
     can_request: !blocked,
     blocked,
@@ -45,8 +45,8 @@ export function returnPreview(call: Call, order: Order) {
   };
 }
 
-function problem(world: World, { order, item, quantity }: { order: Order; item: BoughtItem; quantity: number }) {
-  const left = piecesLeft(world, order, item);
+function problem(world: World, item: BoughtItem, quantity: number) {
+  const left = piecesLeft(world, item);
   if (left === 0) return 'This item cannot be returned.';
   return quantity > left ? `Only ${left} of these can still be returned.` : null;
 }

@@ -1,5 +1,4 @@
 import { acceptedEquipmentIn } from '../../records/itemReturn';
-import type { Order } from '../../records/order';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isFinished } from '../shopping/isFinished';
@@ -10,7 +9,8 @@ import { returnCase } from './returnCase';
 const EQUIPMENT = 'tools-equipment';
 
 /** An item of an order as its returns card needs it. */
-export function returnableItem(world: World, order: Order, item: BoughtItem) {
+export function returnableItem(world: World, item: BoughtItem) {
+  const { order } = item;
   const department = departmentOf(world, item);
   const isFresh = NEVER_BACK.includes(department);
   const isPersonal = order.isSecondHand;
@@ -20,9 +20,9 @@ export function returnableItem(world: World, order: Order, item: BoughtItem) {
     order_line_item_id: item.id,
     product_name: item.name,
     quantity: item.quantity,
-    can_request: piecesLeft(world, order, item) > 0,
+    can_request: piecesLeft(world, item) > 0,
     reason_optional: isPersonal,
-    return: newest ? returnCase(world, { order, item, one: newest }) : null,
+    return: newest ? returnCase(world, item, newest) : null,
     return_policy: isFresh ? { disclosure: 'Fresh food and medicines cannot be returned.' } : null,
     can_report_issue: isFresh && isFinished(order),
     blocked_reason: isFinished(order) && world.now() >= deadlineOf(order) ? 'WINDOW_EXPIRED' : null,

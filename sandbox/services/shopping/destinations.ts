@@ -16,12 +16,12 @@ export function destinationGroups(world: World, order: Order, stationId?: string
   if (stationId) pickupPointById(stationId);
   const { destinations } = travelOf(world, order.id);
   // Food gets cold.
-  const canMove = order.collectable && !order.isSecondHand && !isFoodOrder(world, order);
-  return shopParts(order).map(({ groupId }) => {
+  const mayMove = !order.isSecondHand && !isFoodOrder(world, order);
+  return shopParts(order).map(({ groupId, order: { collectable } }) => {
     const current = destinations[groupId] ?? 'COLLECT_AT_PUDO';
     return {
       fulfillment_group_id: groupId,
-      at_destination_pudo: canMove,
+      at_destination_pudo: mayMove && collectable,
       current,
       can_change: true,
       options: Object.entries(PRICES).map(([option, price]) => ({
@@ -37,8 +37,9 @@ export function destinationGroups(world: World, order: Order, stationId?: string
 /** An order as its customer sees it once all that waited at a pickup point is sent on to the door. */
 export function asSent(world: World, order: Order): Order {
   const { destinations } = travelOf(world, order.id);
-  const isSent = order.collectable && shopParts(order).every(({ groupId }) => destinations[groupId] === 'DOOR');
-  return isSent ? { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', collectable: false } : order;
+  const isSent = shopParts(order).every((part) => part.order.collectable && destinations[part.groupId] === 'DOOR');
+  if (!isSent) return order;
+  return { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', partStates: {}, collectable: false };
 }
 
 interface Choice {

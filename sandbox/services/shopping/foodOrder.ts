@@ -54,8 +54,9 @@ function foodPickup(order: Order, { name, address }: PickupPoint, group_id: stri
 
 /** An order of dishes, as the customer sees it. */
 export function foodOrderRecord<Payment>(world: World, order: Order, record: RecordOf<Payment>) {
-  const { state, deliverAt, changedAt, placedAt } = order;
-  const dishes = shopParts(order).flatMap(({ items }) => items);
+  const { deliverAt, changedAt, placedAt } = order;
+  const parts = shopParts(order);
+  const dishes = parts.flatMap(({ items }) => items);
   const point = pickupPointOf(order);
   const restaurants = record.lines.flatMap(({ merchant_id }) => restaurantOf(world, merchant_id) ?? []);
   return {
@@ -63,13 +64,13 @@ export function foodOrderRecord<Payment>(world: World, order: Order, record: Rec
     is_restaurant_order: true,
     payment: record.payment && { ...record.payment, amount: String(orderTotal(order)) },
     food_restaurants: restaurants.map(({ id, name }) => ({ id, name })),
-    food_pickups: point ? record.lines.map((line) => foodPickup(order, point, line.fulfillment_group_id)) : [],
+    food_pickups: point ? parts.map((part) => foodPickup(part.order, point, part.groupId)) : [],
     lines: record.lines.map((line) => {
       const restaurant = restaurantOf(world, line.merchant_id);
       const minutes = restaurant?.preparation ?? 20;
       return {
         ...line,
-        line_state: AFTER_KITCHEN.includes(state) ? 'READY' : state,
+        line_state: AFTER_KITCHEN.includes(line.line_state) ? 'READY' : line.line_state,
         estimated_ready_at: new Date(Date.parse(deliverAt ?? changedAt ?? placedAt) + minutes * 60_000).toISOString(),
         fulfillmentGroup: {
           ...line.fulfillmentGroup,

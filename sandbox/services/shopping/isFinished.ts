@@ -10,7 +10,7 @@ const FINISHED = [
   'HELD_FOR_INVESTIGATION',
 ];
 
-const CANCELLED = ['CANCELLED', 'CUSTOMER_CANCELLED', 'MERCHANT_REJECTED', 'ITEM_UNAVAILABLE'];
+const CANCELLED = ['CANCELLED', 'CUSTOMER_CANCELLED', 'MERCHANT_REJECTED', 'ITEM_UNAVAILABLE', 'RETURNED_TO_MERCHANT'];
 
 /** The customer has all of it. */
 export const isFinished = ({ state }: Pick<Order, 'state'>): boolean => FINISHED.includes(state);

@@ -3,6 +3,7 @@ import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { DEMO } from '../../server/Worlds';
 import { foodJourney, isFoodOrder } from './foodOrder';
+import { isCancelled } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
 import { paidAt } from './orderPayment';
 import { shopParts } from './orderView';
@@ -44,8 +45,22 @@ export function nextState(world: World, order: Order): string | undefined {
   return place < 0 ? undefined : states[place + 1];
 }
 
-export const enter = (order: Order, state: string, changedAt: string): Order =>
-  Object.assign(order, { state, collectable: state === 'READY_FOR_PICKUP', changedAt });
+interface News {
+  state: string;
+  changedAt: string;
+  /** Only the part of this shop gets there. */
+  shop?: string;
+}
+
+/** All parts of an order move on together, except what never comes. Once each part has got there, so has the order. */
+export function enter(order: Order, { state, changedAt, shop }: News): Order {
+  const ended = Object.entries(order.partStates).filter(([, one]) => isCancelled({ state: one }));
+  order.partStates = shop ? { ...order.partStates, [shop]: state } : Object.fromEntries(ended);
+  if (!shop || shopParts(order).every((part) => part.order.state === state)) {
+    Object.assign(order, { state, collectable: state === 'READY_FOR_PICKUP' });
+  }
+  return Object.assign(order, { changedAt });
+}
 
 const STEP = 5_000;
 /** Whoever shows the app wants to show the PIN, too. */
@@ -78,6 +93,7 @@ export function moveOn(world: World, order: Order): void {
     const next = nextState(world, order);
     if (!next) return;
     // A problem can still be reported.
-    enter(order, next === 'COMPLETE' ? 'SETTLEMENT_ELIGIBLE' : next, new Date(at).toISOString());
+    const state = next === 'COMPLETE' ? 'SETTLEMENT_ELIGIBLE' : next;
+    enter(order, { state, changedAt: new Date(at).toISOString() });
   }
 }

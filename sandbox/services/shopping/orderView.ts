@@ -4,17 +4,25 @@ import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
-/** Each shop delivers its part of an order by itself. What people sell comes piece by piece. */
-export function shopParts({ id, items, isSecondHand }: Order) {
+/** An order as one of its shops sees it. */
+const seenBy = (order: Order, state = order.state): Order =>
+  state === order.state ? order : { ...order, state, collectable: state === 'READY_FOR_PICKUP' };
+
+/** Each shop delivers its part of an order by itself, and may be further than others. What people sell comes piece by piece. */
+export function shopParts(order: Order) {
+  const { id, items, isSecondHand, partStates } = order;
   const partOf = ({ offerId, shop }: OrderedItem) => (isSecondHand ? offerId : shop.id);
   const parts = new Map(items.map((item) => [partOf(item), item.shop]));
   return [...parts].map(([part, shop]) => ({
     shop,
     lineId: `${id}-${part}`,
     groupId: `group-${id}-${part}`,
+    order: seenBy(order, partStates[shop.id]),
     items: items.filter((item) => partOf(item) === part),
   }));
 }
+
+export type ShopPart = ReturnType<typeof shopParts>[number];
 
 /** The customer has the goods: only then can a problem be reported. */
 const RECEIVED = ['CUSTOMER_CONFIRMED', 'SETTLEMENT_ELIGIBLE', 'COMPLETE', 'DISPUTED', 'HELD_FOR_INVESTIGATION'];
@@ -73,18 +81,18 @@ export function orderRecord(order: Order) {
     recipient: recipientOf(order),
     rollup_state: state,
     is_restaurant_order: false,
-    lines: parts.map(({ shop, lineId, groupId, items }) => ({
+    lines: parts.map(({ shop, lineId, groupId, items, order: part }) => ({
       order_line_id: lineId,
       merchant_id: shop.id,
       merchant: { business_name: shop.name },
-      line_state: state,
+      line_state: part.state,
       line_subtotal: String(sum(items)),
       fulfillment_group_id: groupId,
       fulfillmentGroup: {
         type: fulfilment,
-        state: groupState(order),
+        state: groupState(part),
         merchant_dispatched_at: null,
-        pin_confirmed_at: RECEIVED.includes(state) ? (changedAt ?? placedAt) : null,
+        pin_confirmed_at: RECEIVED.includes(part.state) ? (changedAt ?? placedAt) : null,
       },
     })),
     purchased_items: parts.flatMap(({ lineId, items }) =>

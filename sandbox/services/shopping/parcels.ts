@@ -1,41 +1,67 @@
-import type { Order, OrderedItem } from '../../records/order';
+import type { Order } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
 import { paidAt } from './orderPayment';
-import { shopParts, windowFrom } from './orderView';
+import { type ShopPart, shopParts, windowFrom } from './orderView';
 import { stationView } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
 const after = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
 
-function parcelStatus(order: Order): string {
+const STATUS_OF: Record<string, string> = {
+  DELIVERY_FAILED: 'DELIVERY_ATTEMPTED',
+  REDELIVERY_SCHEDULED: 'RETRY_SCHEDULED',
+};
+
+function parcelStatus({ order, shop, groupId }: ShopPart, { destinations, held }: OrderTravel): string {
   if (isFinished(order)) return 'DELIVERED';
-  if (order.collectable) return 'READY_FOR_COLLECTION';
-  return CARRIED.includes(order.state) ? 'OUT_FOR_DELIVERY' : 'BEING_PREPARED';
+  if (held?.[shop.id]) return 'HELD_AT_STATION';
+  if (order.collectable) return destinations[groupId] === 'DOOR' ? 'OUT_FOR_DELIVERY' : 'READY_FOR_COLLECTION';
+  return STATUS_OF[order.state] ?? (CARRIED.includes(order.state) ? 'OUT_FOR_DELIVERY' : 'BEING_PREPARED');
 }
 
 const STATUS_TEXTS: Record<string, string> = {
   DELIVERED: 'Received',
   READY_FOR_COLLECTION: 'Ready for collection',
+  HELD_AT_STATION: 'Kept at the pickup point',
+  DELIVERY_ATTEMPTED: 'The delivery failed',
+  RETRY_SCHEDULED: 'Comes again',
   OUT_FOR_DELIVERY: 'On the way',
   BEING_PREPARED: 'Being prepared',
 };
 
+/** What a Delivery Partner noted at the door, by the parcel's status. */
+const NEXT_STEPS: Record<string, string> = {
+  DELIVERY_ATTEMPTED: 'Marevo arranges another time with you.',
+  RETRY_SCHEDULED: 'The Delivery Partner comes again tomorrow.',
+};
+
+function lastAttempt(status: string, at: string) {
+  const next_step = NEXT_STEPS[status];
+  return next_step ? { at, reason: 'Nobody opened the door.', next_step } : null;
+}
+
+const ENDED_TEXTS: Record<string, string> = {
+  ITEM_UNAVAILABLE: 'Not available',
+  RETURNED_TO_MERCHANT: 'Went back to the shop',
+};
+
 /** How far a shop's part of an order is. */
-export function partStatus(order: Order, items: OrderedItem[]): string | undefined {
-  if (isCancelled(order)) return order.state === 'ITEM_UNAVAILABLE' ? 'Not available' : 'Cancelled';
+export function partStatus(part: ShopPart, travel: OrderTravel): string | undefined {
+  const { order, items } = part;
+  if (isCancelled(order)) return ENDED_TEXTS[order.state] ?? 'Cancelled';
   if (order.payment !== 'PAID') return 'Waiting for the payment';
   if (order.state === 'NEW') return 'Waiting for the shop';
-  return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(order)] : 'Paid';
+  return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(part, travel)] : 'Paid';
 }
 
 /** How the goods of a part travel. */
-export function partTravel(order: Order, items: OrderedItem[]): string {
-  if (isCancelled(order)) return 'Nothing of this order comes.';
+export function partTravel({ order, items }: ShopPart): string {
+  if (isCancelled(order)) return 'Nothing of it comes.';
   if (!items.some(isCarried)) return 'Nothing is brought: open it on this page, or go to the shop at the agreed time.';
   return order.payment === 'PAID' ? 'Comes in one parcel.' : 'Its parcel is packed when the order is paid.';
 }
@@ -87,16 +113,17 @@ function journeyOf(order: Order, travel: OrderTravel) {
 }
 
 /** The parcels of an order: one from each shop that sends goods, as soon as the order is paid. */
-export function parcelsOf(world: World, order: Order) {
-  const { placedAt, changedAt = placedAt, payment } = order;
-  if (payment !== 'PAID' || isCancelled(order)) return [];
-  const travel = travelOf(world, order.id);
-  return shopParts(order).flatMap(({ groupId, shop, items: bought }, index) => {
-    const items = bought.filter(isCarried);
-    if (items.length === 0) return [];
-    const goesToDoor = order.collectable && travel.destinations[groupId] === 'DOOR';
-    const status = goesToDoor ? 'OUT_FOR_DELIVERY' : parcelStatus(order);
-    const point = goesToDoor ? undefined : pickupPointOf(order);
+export function parcelsOf(world: World, whole: Order) {
+  if (whole.payment !== 'PAID') return [];
+  const travel = travelOf(world, whole.id);
+  return shopParts(whole).flatMap((part, index) => {
+    const { groupId, shop, order } = part;
+    const items = part.items.filter(isCarried);
+    if (items.length === 0 || isCancelled(order)) return [];
+    const { placedAt, changedAt = placedAt } = order;
+    const held = travel.held?.[shop.id];
+    const status = parcelStatus(part, travel);
+    const point = travel.destinations[groupId] === 'DOOR' ? undefined : pickupPointOf(order);
     const isReady = status === 'READY_FOR_COLLECTION';
     const id = `parcel-${groupId}`;
     const isRequested = travel.inspections.includes(id);
@@ -108,6 +135,8 @@ export function parcelsOf(world: World, order: Order) {
       status,
       latest_event: { at: changedAt },
       tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalOf(order, travel).latest, 90)),
+      last_attempt: lastAttempt(status, changedAt),
+      hold: held ? { reason: held, next_step: 'Marevo writes to you as soon as you can collect it.' } : null,
       collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: after(changedAt, 7 * 24 * 60) } : null,
       station: point && !isFinished(order) ? stationView(world, point) : null,
       inspection: {
