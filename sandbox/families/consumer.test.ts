@@ -123,6 +123,28 @@ test('a cart states what is special about its goods', async () => {
   expect(Object.keys(items[3]).filter((field) => field.endsWith('_purchase'))).toEqual([]);
 });
 
+test('a size is a product of its own: it is found by its number, bought, and kept with the order', async () => {
+  const { shopFor } = await enter('two customers');
+  const { shop, read } = await shopFor('Charles');
+  const found = async (q: string) => (await read(`/search?q=${q}`)).results.map((one: Row) => one.product_id);
+  expect(await found('school shoes')).toEqual(['school-shoes-black']);
+  expect(await found('shoes size 42')).toEqual(['school-shoes-black-42']);
+
+  const { variants } = await read('/listings/school-shoes-black--owino/variants');
+  expect(variants.variants.map(({ options, orderable }: Row) => [options, orderable])).toContainEqual([
+    { Size: '34' },
+    false,
+  ]);
+
+  await shop('POST', '/cart/clear');
+  await shop('POST', '/cart/items', { merchant_product_id: 'school-shoes-black-42--owino', quantity: 1 });
+  expect((await read('/cart')).items).toMatchObject([{ variantOptions: { Size: '42' } }]);
+  const { body: placed } = await shop('POST', '/checkout', { fulfillmentType: 'PICKUP' });
+  expect((await read(`/orders/${placed.order.order_id}`)).purchased_items).toMatchObject([
+    { variant_options: { Size: '42' } },
+  ]);
+});
+
 test('every product is found by its name, its category and at its shop', async () => {
   const { shopFor, call } = await enter('two customers');
   const { read } = await shopFor('Amina');

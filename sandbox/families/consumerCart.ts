@@ -32,6 +32,7 @@ function lineView(world: World, { id, offerId, quantity, price, choices }: CartL
     price_at_add: String(price),
     price_version_at_add: 1,
     conditionLabel: meal || !isCarried({ productId: product.id }) ? null : 'New',
+    variantOptions: product.variant?.options ?? null,
     customization: choices ?? null,
     ...specialPurchase(product),
   };

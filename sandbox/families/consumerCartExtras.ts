@@ -3,24 +3,33 @@ import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
-import { saleOf } from '../services/shopping/marketplace';
+import { type Sale, saleOf } from '../services/shopping/marketplace';
+import { variantText } from '../services/shopping/orderedItem';
 import { pricingFor } from '../services/shopping/rewards';
+import { variantsOf } from '../services/shopping/variants';
+
+/** The other sizes and colours that the shop still has. */
+const otherVariants = (world: World, sale: Sale) =>
+  variantsOf(world, sale)
+    ?.variants.filter(({ selected, orderable }) => orderable && !selected)
+    .map(({ options }) => ({ label: variantText({ variantOptions: options }) })) ?? [];
 
 function checkedItem(world: World, { id, offerId, quantity, price, choices }: CartLine) {
-  const { product, offer, shop, meal } = saleOf(world, offerId);
+  const sale = saleOf(world, offerId);
+  const { product, offer, shop, meal } = sale;
   const isShort = offer.stock < quantity;
   // The price of a line with choices holds their extra cost too.
   const hasChanged = !choices?.length && offer.price !== price;
   return {
     key: id,
     product_name: product.name,
-    variant: null,
+    variant: variantText({ variantOptions: product.variant?.options }),
     merchant_name: shop.name,
     blocks_checkout: isShort,
     message: isShort && offer.stock === 0 ? 'This store has sold out.' : null,
     price_change: hasChanged ? { message: `The price is now UGX ${offer.price.toLocaleString('en-UG')}.` } : null,
     available_quantity: offer.stock,
-    other_variants: [],
+    other_variants: otherVariants(world, sale),
     other_merchants_available: !meal && product.offers.some((other) => other.id !== offerId && other.stock > 0),
   };
 }

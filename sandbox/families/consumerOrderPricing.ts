@@ -5,6 +5,7 @@ import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
+import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
 
 /** What promo codes took off each item: together as much as they took off the order. */
@@ -28,12 +29,12 @@ export const family: Family = {
       const { id, items, promotions, reportedOffers } = order;
       const shares = discountShares(order);
       return {
-        items: items.map(({ offerId, name, price, quantity }, index) => ({
+        items: items.map(({ offerId, name, price, quantity, variantOptions }, index) => ({
           order_line_id: `${id}-${index + 1}`,
           merchant_product_id: offerId,
           quantity,
           name,
-          variant: null,
+          variant: variantText({ variantOptions }),
           unit_price: String(price),
           promo_discount: String(shares[index]),
           prepared_food: saleOf(call.world, offerId).meal !== undefined,

@@ -3,10 +3,11 @@ import type { Family } from '../server/Family';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
+import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
 import { putInCart } from '../services/shopping/putInCart';
 
-function offered(world: World, { offerId, name, price, quantity, shop }: OrderedItem) {
+function offered(world: World, { offerId, name, variantOptions, price, quantity, shop }: OrderedItem) {
   const { offer, meal } = saleOf(world, offerId);
   const message = meal
     ? 'Order food from the menu of its restaurant.'
@@ -18,7 +19,13 @@ function offered(world: World, { offerId, name, price, quantity, shop }: Ordered
     can_add: message === null,
     message,
     price_changed: offer.price !== price,
-    previous: { quantity, name, variant: null, merchant: shop.name, unit_price: String(price) },
+    previous: {
+      quantity,
+      name,
+      variant: variantText({ variantOptions }),
+      merchant: shop.name,
+      unit_price: String(price),
+    },
     current: { merchant: shop.name, unit_price: String(offer.price) },
   };
 }

@@ -4,6 +4,8 @@ export interface OrderedItem {
   offerId: string;
   productId: string;
   name: string;
+  /** Its size, colour and the like. */
+  variantOptions?: Record<string, string>;
   shop: { id: string; name: string };
   price: number;
   quantity: number;

@@ -6,6 +6,7 @@ import type { World } from '../server/World';
 import { customerParty, shopChat } from '../services/chat/shopChat';
 import { SUPPORT, startChat } from '../services/chat/startChat';
 import { saleOf, shopById } from '../services/shopping/marketplace';
+import { orderedItem } from '../services/shopping/orderedItem';
 import { shopperOf } from '../services/shopping/shopperOf';
 import { talk } from './talk';
 
@@ -13,17 +14,7 @@ import { talk } from './talk';
 export type Goods = Record<string, number>;
 
 export function ordered(world: World, goods: Goods): OrderedItem[] {
-  return Object.entries(goods).map(([offerId, quantity]) => {
-    const { product, offer, shop } = saleOf(world, offerId);
-    return {
-      offerId,
-      productId: product.id,
-      name: product.name,
-      shop: { id: shop.id, name: shop.name },
-      price: offer.price,
-      quantity,
-    };
-  });
+  return Object.entries(goods).map(([offerId, quantity]) => orderedItem(saleOf(world, offerId), { quantity }));
 }
 
 export function fillCart(world: World, customerId: string, goods: Goods): void {

@@ -3,6 +3,8 @@ import type { Shop } from '../records/shop';
 import { FARM_GOODS } from './farmGoods';
 import { GROCERIES } from './groceries';
 import { samplePhones } from './phones';
+import { inSizes } from './sizes';
+import { slug } from './slug';
 
 export const SHOPS: Shop[] = [
   {
@@ -83,12 +85,6 @@ const FOR_PHONES: Row[] = [
   ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
 ];
 
-const slug = (name: string) =>
-  name
-    .toLowerCase()
-    .match(/[a-z0-9]+/g)
-    ?.join('-') ?? '';
-
 /** Offers whose price is part of a campaign. */
 const CAMPAIGNS: Partial<Record<string, Offer['campaign']>> = {
   'super-rice-5-kg--owino': { name: 'Harvest prices', priceBefore: 27_000 },
@@ -150,5 +146,5 @@ const productsOf = (rows: Row[], vertical: GoodsVertical): Product[] =>
 
 export function sampleProducts(): Product[] {
   const goods = Object.entries(GOODS).flatMap(([vertical, rows]) => productsOf(rows, vertical as GoodsVertical));
-  return [...goods, ...samplePhones(), ...productsOf(FOR_PHONES, 'SHOP')];
+  return [...goods.flatMap(inSizes), ...samplePhones(), ...productsOf(FOR_PHONES, 'SHOP')];
 }

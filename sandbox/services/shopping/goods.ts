@@ -48,7 +48,8 @@ export function matches(text: string, search = '', categoryId = ''): boolean {
 function namesOf({ product, shop }: Sale, q = ''): string {
   const [ownName = ''] = wordsOf(shop.name);
   const seller = matches(q, ownName) ? shop.name : '';
-  return `${product.name} ${product.alsoCalled ?? ''} ${seller}`;
+  const sizes = Object.entries(product.variant?.options ?? {}).flat();
+  return [product.name, product.alsoCalled, seller, ...sizes].join(' ');
 }
 
 const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);
@@ -62,6 +63,17 @@ interface Wanted {
   categoryId?: string;
   /** A city; anything else, such as "NEARBY", means all of them. */
   cityId?: string;
+}
+
+/** What differs in nothing but its size stands in a list once: the first one that is left. */
+function oneOfEachModel(sales: Sale[]): Sale[] {
+  const nameOf = ({ product }: Sale) => (product.variant ? `${product.variant.model} ${product.name}` : product.id);
+  const shown = new Map<string, Sale>();
+  for (const sale of sales) {
+    const first = shown.get(nameOf(sale));
+    if (!first || (first.offer.stock === 0 && sale.offer.stock > 0)) shown.set(nameOf(sale), sale);
+  }
+  return sales.filter((sale) => shown.get(nameOf(sale))?.product === sale.product);
 }
 
 /** What is called so comes before what only stands beside it: beef before the goat meat of its category. */
@@ -78,7 +90,7 @@ export function findSales(world: World, { vertical, q, budget = Infinity, catego
     );
   });
   const rank = (sale: Sale) => (sale.offer.price > budget ? 2 : 0) + (matches(namesOf(sale, q), q) ? 0 : 1);
-  return found.sort((a, b) => rank(a) - rank(b));
+  return oneOfEachModel(found.sort((a, b) => rank(a) - rank(b)));
 }
 
 /** The campaign behind a price, as it is told to buyers. */

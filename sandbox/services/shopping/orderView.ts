@@ -103,6 +103,7 @@ export function orderRecord(order: Order) {
         merchant_product_id: item.offerId,
         product_name: item.name,
         quantity: item.quantity,
+        variant_options: item.variantOptions,
         ...listedFacts(item.productId),
         ...partPurchase(item.productId),
       })),

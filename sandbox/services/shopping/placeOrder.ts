@@ -8,6 +8,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
+import { orderedItem } from './orderedItem';
 import { intercityPoints } from './pickupPoints';
 import { appliedPoints, cartPricing } from './pricing';
 
@@ -87,19 +88,13 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,
     deliveryPin: newPin(),
-    items: cart.lines.map(({ offerId, price, quantity, choices }) => {
-      const { product, shop } = saleOf(world, offerId);
-      const { id, name } = shop;
-      return {
-        offerId,
-        productId: product.id,
-        name: product.name,
-        shop: { id, name },
+    items: cart.lines.map(({ offerId, price, quantity, choices }) =>
+      orderedItem(saleOf(world, offerId), {
         price,
         quantity,
         choices: choices?.map(({ label, value }) => `${label}: ${value}`),
-      };
-    }),
+      }),
+    ),
     gift: gift && {
       recipientName: recipient.name,
       recipientPhone: recipient.phone,
