@@ -1,5 +1,6 @@
 import { withTimeLimit } from '@marevo/device';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
+import type { CartItem } from '../api/calls/cart';
 import { accountKey, currentSession } from '../api/clientSession';
 import { USUAL_NAMES } from '../places/usualNames';
 import { keptCheckouts } from './KeptCheckouts';
@@ -23,8 +24,19 @@ interface CartChoicesView {
   isRecalled: boolean;
 }
 
-/** What was chosen for one cart, and who receives its order. It outlives the checkout and, on the phone, the app. */
-class CartChoices extends ViewStore<CartChoicesView> {
+type Goods = readonly Pick<CartItem, 'cart_item_id' | 'merchant_product_id'>[];
+
+const idsOf = (goods: Goods) => goods.map(({ cart_item_id }) => cart_item_id);
+
+/** What is in no cart yet is named by its offer. */
+const isAmong = (lines: readonly string[], goods: Goods): boolean =>
+  goods.some((line) => lines.includes(line.cart_item_id) || lines.includes(line.merchant_product_id));
+
+/**
+ * What was chosen for the goods in a cart, and who receives them. It outlives the checkout and, on the phone, the app, as
+ * long as any of these goods is still there: a cart that was emptied may hold the next order.
+ */
+export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly account = currentSession().account;
   /** Without an account, nobody could tell later whose choices they were. */
   private readonly phone = this.account === null ? undefined : keptCheckouts(this.account);
@@ -32,17 +44,30 @@ class CartChoices extends ViewStore<CartChoicesView> {
   private recalling?: Promise<void>;
   /** As the phone has it. */
   private kept = '';
-  private isOrdered = false;
+  /** The goods for which it was chosen. */
+  private lines: readonly string[] = [];
+  private isOver = false;
   private drawn = FIRST_CHOICES;
 
   constructor(private readonly owner: string) {
     super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRecalled: false });
   }
 
-  recall = (): Promise<void> => {
-    this.recalling ??= this.recallNow();
+  recall = (goods?: Goods): Promise<void> => {
+    this.recalling ??= this.recallNow(goods);
     return this.recalling;
   };
+
+  /** `goods`: what is in the cart while its user sees what was chosen. */
+  follow = async (goods: Goods): Promise<void> => {
+    await this.recall(goods);
+    if (goods.length > 0) this.lines = idsOf(goods);
+    this.keep();
+  };
+
+  /** Whether it counts for these goods. */
+  isFor = (goods: Goods | undefined): boolean =>
+    !this.isOver && (!goods || this.lines.length === 0 || isAmong(this.lines, goods));
 
   /** For the checkout, which is not drawn again for each letter: the words of a new place may be older ones. */
   getDrawn = (): CheckoutChoices => {
@@ -62,20 +87,27 @@ class CartChoices extends ViewStore<CartChoicesView> {
   changeReceiver = (change: Partial<ReceiverForm>): void =>
     this.show({ receiver: { ...this.view.receiver, ...change } });
 
-  /** The cart has become an order. What comes late, such as a position, is kept no more. */
+  /** The cart has become an order. */
   noteOrdered = (): void => {
-    this.isOrdered = true;
+    this.end();
     this.show({ receiver: NO_RECEIVER });
+  };
+
+  /** Its order was placed, or given up. What comes late, such as a position, is kept no more. */
+  end = (): void => {
+    this.isOver = true;
     void this.phone?.forget(this.owner);
   };
 
   protected override show(change: Partial<CartChoicesView>): void {
     super.show(change);
-    if (this.view.isRecalled && !this.isOrdered) this.keep();
+    this.keep();
   }
 
-  private async recallNow(): Promise<void> {
-    const found = await withTimeLimit(async () => this.phone?.find(this.owner), RECALL_LIMIT_MS).catch(() => undefined);
+  private async recallNow(goods?: Goods): Promise<void> {
+    const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RECALL_LIMIT_MS).catch(() => undefined);
+    const found = !goods || isAmong(kept?.lines ?? [], goods) ? kept : undefined;
+    this.lines = found?.lines ?? idsOf(goods ?? []);
     const { choices, receiver = NO_RECEIVER } = found ?? {};
     this.offeredFor = found?.offeredFor;
     // They have aged as if the app had gone on.
@@ -85,6 +117,7 @@ class CartChoices extends ViewStore<CartChoicesView> {
   }
 
   private keep(): void {
+    if (!this.view.isRecalled || this.isOver) return;
     const checkout = this.toKeep();
     const text = JSON.stringify(checkout);
     if (text === this.kept) return;
@@ -101,6 +134,7 @@ class CartChoices extends ViewStore<CartChoicesView> {
     return {
       account: this.account ?? '',
       owner: this.owner,
+      lines: this.lines,
       choices: { ...choices, search: undefined, newPlace },
       receiver,
       offeredFor: this.offeredFor,
@@ -108,7 +142,17 @@ class CartChoices extends ViewStore<CartChoicesView> {
   }
 }
 
-const choicesOf = perSignIn((owner) => new CartChoices(owner));
+const heldBy = perSignIn((): { choices?: CartChoices } => ({}));
 
-/** Those for a cart of the customer who is served. */
-export const cartChoices = (cartId: string | undefined): CartChoices => choicesOf(accountKey(`checkout ${cartId}`));
+/**
+ * Those for a cart of the customer who is served. They begin anew after an order, and where none of `goods`, which are in the
+ * cart now, is one for which they were made.
+ */
+export function cartChoices(cartId: string | undefined, goods?: Goods | null): CartChoices {
+  const owner = accountKey(`checkout ${cartId}`);
+  const held = heldBy(owner);
+  if (held.choices?.isFor(goods ?? undefined)) return held.choices;
+  held.choices?.end();
+  held.choices = new CartChoices(owner);
+  return held.choices;
+}

@@ -5,13 +5,15 @@ import { vaultKeeper } from '../session/vaultKeeper';
 import type { CheckoutChoices } from './model/checkoutChoices';
 import type { ReceiverForm } from './more/receiverForm';
 
-// Cheap phones end the app behind a call. So the phone keeps what was chosen for an order, until that is placed.
+// Cheap phones end the app behind a call. So the phone keeps what was chosen for an order, until that is placed or given up.
 
 interface KeptCheckout {
   /** Who shops, and for whom. They have one cart at a time. */
   account: string;
   /** Names the account and the cart. */
   owner: string;
+  /** The goods for which it was chosen. */
+  lines?: readonly string[];
   choices: Partial<CheckoutChoices>;
   receiver: ReceiverForm;
   offeredFor?: string;

@@ -1,21 +1,24 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
-import { cartChoices } from './CartChoices';
+import { type CartChoices, cartChoices } from './CartChoices';
 
 /**
- * What was chosen for a cart outlives a look at the goods, and the app. The next cart, and another customer, begin anew.
- * `isLive`: the server has told which cart it is. One that takes its place later changes no choice under its user's eyes,
- * but has a receiver of its own.
+ * What was chosen for a cart outlives a look at the goods, and the app. The next cart, other goods in the same one, and
+ * another customer begin anew. `isLive`: the server has told what is in the cart. What takes its place later, while the
+ * checkout is in front, changes no choice under its user's eyes; but another cart has a receiver of its own.
  */
 export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) {
   const cartId = cart?.cart?.cart_id;
-  const own = cartChoices(cartId);
-  const [opened, open] = useState<typeof own>();
-  if (!opened && isLive && cartId) open(own);
+  const goods = cart?.items;
+  const isInFront = useIsFocused();
+  const [opened, open] = useState<CartChoices>();
+  const own = cartChoices(cartId, opened ? undefined : goods);
+  if (!opened && isInFront && isLive && cartId) open(own);
+  if (opened && !isInFront) open(undefined);
   useEffect(() => {
-    if (cartId) void own.recall();
-  }, [cartId, own]);
+    if (cartId && isInFront) void own.follow(goods ?? []);
+  }, [cartId, goods, own, isInFront]);
   const choosing = opened ?? own;
   const { choose, offer, subscribe, getView, getDrawn } = choosing;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
