@@ -13,6 +13,8 @@ interface PlaceWorkView {
   form?: PlaceForm;
   /** Why it is not saved yet. */
   reason: string;
+  /** The place that was saved last, until "My places" is left or the next one is opened. */
+  savedId?: string;
 }
 
 /**
@@ -32,7 +34,7 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
   open = (place?: SavedLocation, label?: string): void => {
     const { form } = this.view;
     const isSame = form && form.place?.saved_location_id === place?.saved_location_id;
-    this.show({ problem: '', ...(!isSame && { form: formFor(place, label), reason: '' }) });
+    this.show({ problem: '', savedId: undefined, ...(!isSame && { form: formFor(place, label), reason: '' }) });
   };
 
   change = (action: PlaceFormAction): void => {
@@ -40,11 +42,13 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
     if (form) this.show({ form: placeForm(form, action) });
   };
 
-  close = (): void => this.show({ problem: '', form: undefined, reason: '' });
+  /** The form is dropped, or its place was saved. */
+  close = (savedId?: string): void => this.show({ problem: '', form: undefined, reason: '', savedId });
 
   /** Who has typed a place and left "My places" finds it there if it is on its way, or was refused. */
   leave = (): void => {
     const { running, reason } = this.view;
+    this.show({ savedId: undefined });
     if (running !== 'save' && !reason) this.show({ form: undefined });
   };
 

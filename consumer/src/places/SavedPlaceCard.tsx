@@ -2,6 +2,7 @@ import { Badge, Button, Card, Icon, IntoView, placeText, Row, Stack, ThemedText,
 import { StyleSheet } from 'react-native';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { ClosingButton } from '../shared/ClosingButton';
+import { isUnchecked } from './isUnchecked';
 
 /** What is open on a card. */
 export type CardPart = 'more' | 'remove';
@@ -47,7 +48,7 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
             {details}
           </ThemedText>
         )}
-        {place.confidence?.level === 'NEEDS_REVIEW' && (
+        {isUnchecked(place) && (
           <ThemedText tone="alert" testID={`confidence-${id}`}>
             Please check this place on the map.
           </ThemedText>

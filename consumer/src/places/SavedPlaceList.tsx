@@ -1,6 +1,6 @@
-import { failureOf, LoadError, QueryState, Section, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { failureOf, IntoView, LoadError, QueryState, Section, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 import { type CardPart, SavedPlaceCard } from './SavedPlaceCard';
@@ -12,7 +12,8 @@ interface SavedPlaceListProps {
 }
 
 /** The customer's places, and which of them gets the orders. */
-export function SavedPlaceList({ actions: { running, busy, deliverTo, remove }, onChange }: SavedPlaceListProps) {
+export function SavedPlaceList({ actions, onChange }: SavedPlaceListProps) {
+  const { running, busy, savedId, deliverTo, remove } = actions;
   const places = useQuery(savedLocationsQuery);
   const delivery = useQuery(deliveryLocationQuery);
   const [open, setOpen] = useState<{ id: string; part: CardPart }>();
@@ -31,19 +32,22 @@ export function SavedPlaceList({ actions: { running, busy, deliverTo, remove }, 
           <Stack gap={3}>
             {list.map((place) => {
               const id = place.saved_location_id;
+              // Else the "Deliver here" in sight belongs to another one.
+              const Place = id === savedId ? IntoView : Fragment;
               return (
-                <SavedPlaceCard
-                  key={id}
-                  place={place}
-                  isSelected={delivery.data && delivery.data.active?.saved_location_id === id}
-                  open={open?.id === id ? open.part : undefined}
-                  onOpen={(part) => setOpen(part && { id, part })}
-                  onDeliver={() => deliverTo(id)}
-                  onChange={() => onChange(place)}
-                  onRemove={() => remove(id, () => setOpen(undefined))}
-                  running={running?.endsWith(` ${id}`) ? running.split(' ')[0] : undefined}
-                  busy={busy}
-                />
+                <Place key={id}>
+                  <SavedPlaceCard
+                    place={place}
+                    isSelected={delivery.data && delivery.data.active?.saved_location_id === id}
+                    open={open?.id === id ? open.part : undefined}
+                    onOpen={(part) => setOpen(part && { id, part })}
+                    onDeliver={() => deliverTo(id)}
+                    onChange={() => onChange(place)}
+                    onRemove={() => remove(id, () => setOpen(undefined))}
+                    running={running?.endsWith(` ${id}`) ? running.split(' ')[0] : undefined}
+                    busy={busy}
+                  />
+                </Place>
               );
             })}
           </Stack>

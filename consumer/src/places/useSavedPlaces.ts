@@ -34,7 +34,8 @@ export function useSavedPlaces() {
   // After a lost answer, or when its user left too early, the list tells that a place is saved. Only what it has just told
   // counts: whoever takes a refused note out again has the form as the place was before.
   const closeIfSaved = useEffectEvent(() => {
-    if (form && places?.some((place) => isSavedAs(place, form))) work.close();
+    const saved = form && places?.find((place) => isSavedAs(place, form));
+    if (saved) work.close(saved.saved_location_id);
   });
   const isUnsaved = !running && reason !== '';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list is asked
@@ -74,9 +75,11 @@ export function useSavedPlaces() {
           );
         const send = updateSavedLocation(id, { ...body, expectedVersion: version });
         await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeOpen));
+        return id;
       };
+      let savedId: string;
       try {
-        await (place ? change(place) : addPlace(form, places));
+        savedId = await (place ? change(place) : addPlace(form, places));
       } catch (failure) {
         if (place && isConflict(failure)) {
           const current = await readNow(queries, savedLocationsQuery).catch(() => []);
@@ -85,7 +88,7 @@ export function useSavedPlaces() {
         }
         throw failure;
       }
-      work.close();
+      work.close(savedId);
       await readAgain();
     });
 

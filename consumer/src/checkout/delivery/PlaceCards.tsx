@@ -1,5 +1,7 @@
-import { ChoiceCard, failureOf, IntoView, LoadError, LoadingSkeleton, placeText, Stack } from '@marevo/ui';
+import { ChoiceCard, failureOf, IntoView, LoadError, LoadingSkeleton, placeText, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
 import type { SavedLocation } from '../../api/calls/savedLocations';
+import { isUnchecked } from '../../places/isUnchecked';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { NewPlace } from './NewPlace';
@@ -15,16 +17,25 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
       {savedRead.isError && !savedRead.data && (
         <LoadError compact {...failureOf(savedRead)} title="Could not load the saved places" />
       )}
-      {places.saved.map(({ saved_location_id: placeId, label, ...place }) => (
-        <ChoiceCard
-          key={placeId}
-          icon="home"
-          label={label}
-          hint={addressOf(place)}
-          selected={placeId === choices.placeId}
-          onPress={() => choose({ type: 'place', placeId: placeId === choices.placeId ? null : placeId })}
-        />
-      ))}
+      {places.saved.map(({ saved_location_id: placeId, label, ...place }) => {
+        const isChosen = placeId === choices.placeId;
+        return (
+          <Fragment key={placeId}>
+            <ChoiceCard
+              icon="home"
+              label={label}
+              hint={addressOf(place)}
+              selected={isChosen}
+              onPress={() => choose({ type: 'place', placeId: isChosen ? null : placeId })}
+            />
+            {isChosen && isUnchecked(place) && (
+              <ThemedText variant="bodySmall" tone="alert">
+                Please check this place on the map.
+              </ThemedText>
+            )}
+          </Fragment>
+        );
+      })}
       <IntoView on={Number(isNew)} comesLate>
         <Stack gap={3}>
           <ChoiceCard

@@ -1,6 +1,7 @@
 import { Button, Card, failureOf, LoadError, Select, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isUnchecked } from '../../places/isUnchecked';
 import { offeredPlaces, type UsedCheckout } from './useUsedCheckout';
 
 interface PlaceChoiceProps {
@@ -11,6 +12,8 @@ interface PlaceChoiceProps {
 /** To which of the customer's places the things are brought. */
 export function PlaceChoice({ checkout: { places, choices, choose }, disabled }: PlaceChoiceProps) {
   const navigation = useNavigation<ConsumerNavigation>();
+  const unchecked = places.data?.filter(isUnchecked).map(({ label }) => `“${label}”`);
+  const toCheck = unchecked?.length && `Check ${unchecked.join(', ')} on the map under “My places” first.`;
   return (
     <Card>
       <Stack gap={3}>
@@ -22,11 +25,12 @@ export function PlaceChoice({ checkout: { places, choices, choose }, disabled }:
             icon="location"
             value={choices.placeId}
             options={offeredPlaces(places.data).map(({ saved_location_id: value, label }) => ({ value, label }))}
-            emptyText="No place is saved yet. Add one under “My places”."
+            emptyText={toCheck || 'No place is saved yet. Add one under “My places”.'}
             disabled={disabled}
             onValueChange={(placeId) => choose({ placeId })}
           />
         )}
+        {toCheck && <ThemedText tone="muted">{toCheck}</ThemedText>}
         {places.isLoading && <ThemedText tone="muted">Loading locations…</ThemedText>}
         <Button variant="secondary" disabled={disabled} onPress={() => navigation.navigate('SavedLocations')}>
           My places

@@ -1,11 +1,13 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { SavedLocation } from '../../api/calls/savedLocations';
 import { findUsedPickupPoints, quoteUsed, type UsedBasketLine, type UsedDestination } from '../../api/calls/usedBasket';
 import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { usePurchaseWork } from '../../cart/PurchaseWork';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import { isUnchecked } from '../../places/isUnchecked';
 import { deliveryLocationQuery, savedLocationsQuery } from '../../places/placeQueries';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 
@@ -113,6 +115,5 @@ const isSettled = ({ isSuccess, fetchStatus }: { isSuccess: boolean; fetchStatus
   isSuccess && fetchStatus === 'idle';
 
 /** A place that may stand wrong on the map can't be delivered to. */
-export const offeredPlaces = <Place extends { confidence?: { level?: string | null } | null }>(
-  places?: readonly Place[] | null,
-): Place[] => (places ?? []).filter(({ confidence }) => confidence?.level !== 'NEEDS_REVIEW');
+export const offeredPlaces = (places?: readonly SavedLocation[] | null): SavedLocation[] =>
+  (places ?? []).filter((place) => !isUnchecked(place));

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getSavedLocations } from '../../api/calls/savedLocations';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isUnchecked } from '../../places/isUnchecked';
 import { ownPlaceQuery } from './sellingQueries';
 import type { ListingFormView } from './useListingForm';
 
@@ -41,7 +42,7 @@ export function OwnPlace({ view: { form, values, canAct, work, dispatch } }: { v
               options={[
                 PICKUP_POINT_ONLY,
                 ...list
-                  .filter(({ confidence }) => confidence?.level !== 'NEEDS_REVIEW')
+                  .filter((place) => !isUnchecked(place))
                   .map(({ saved_location_id, label }) => ({ value: saved_location_id, label })),
               ]}
               value={chosen}
