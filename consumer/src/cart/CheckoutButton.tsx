@@ -1,6 +1,8 @@
 import { Button } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { deliveryLocationQuery, savedLocationsQuery } from '../places/placeQueries';
 import type { CartChanges } from './useCartChanges';
 import { useOpenCheckout } from './useOrderWork';
 
@@ -12,6 +14,9 @@ interface CheckoutButtonProps extends Pick<ComponentProps<typeof Button>, 'icon'
 /** Leads from the cart to its order. Whoever reaches for it, also while it is closed, has done with the steppers. */
 export function CheckoutButton({ label, changes, ...button }: CheckoutButtonProps) {
   const openCheckout = useOpenCheckout();
+  // The checkout asks for no price before it knows them.
+  useQuery({ ...savedLocationsQuery, notifyOnChangeProps: [] });
+  useQuery({ ...deliveryLocationQuery, notifyOnChangeProps: [] });
   const noteTouch = () => {
     changes.sendNow();
     return false;

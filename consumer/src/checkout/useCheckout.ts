@@ -61,7 +61,7 @@ export function useCheckout() {
   const { dataUpdatedAt: quotedAt } = quoteRead;
   const readPricingIfOld = useEffectEvent(() => {
     const { data: pricing, refetch } = pricingRead;
-    if (quote && pricing && !foodTotalsAgree(pricing, quote, false)) void refetch();
+    if (quote && pricing && !foodTotalsAgree(pricing, quote, false)) void refetch({ cancelRefetch: false });
   });
   useEffect(() => {
     if (quotedAt) readPricingIfOld();
