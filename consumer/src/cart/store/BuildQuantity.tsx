@@ -5,10 +5,9 @@ import type { CartChanges } from '../useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];
 
-/** One line at a time has its quantity edited. What is typed stays when the line is scrolled away. */
+/** One line at a time has its quantity edited. What is typed goes to that line alone: all others would be drawn for it. */
 export interface QuantityEditor {
   editing: string | undefined;
-  typed: string;
   edit: (lineId: string, typed: string) => void;
   close: () => void;
 }
@@ -35,10 +34,11 @@ export function BuildQuantity({ item, disabled, editor }: BuildQuantityProps) {
   );
 }
 
-type BuildQuantityEditorProps = BuildQuantityProps & Pick<CartChanges, 'busy' | 'changeNow'>;
+interface BuildQuantityEditorProps extends BuildQuantityProps, Pick<CartChanges, 'busy' | 'changeNow'> {
+  typed: string;
+}
 
-export function BuildQuantityEditor({ item, disabled, busy, changeNow, editor }: BuildQuantityEditorProps) {
-  const { typed } = editor;
+export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, editor }: BuildQuantityEditorProps) {
   const wanted = parseBuildQuantity(typed);
   return (
     <Stack gap={3}>

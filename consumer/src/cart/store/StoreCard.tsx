@@ -15,10 +15,12 @@ interface StoreCardProps {
   regime: CartRegime;
   changes: CartChanges;
   editor: QuantityEditor;
+  /** The quantity that is being typed for one of the lines. */
+  typed?: string;
 }
 
 /** What one shop sends. */
-export function StoreCard({ storeKey, lines, isApart, regime, changes, editor }: StoreCardProps) {
+export function StoreCard({ storeKey, lines, isApart, regime, changes, editor, typed }: StoreCardProps) {
   const name = lines[0].merchantBusinessName;
   const hasStore = lines.some(({ motors_purchase }) => !motors_purchase);
   return (
@@ -58,6 +60,7 @@ export function StoreCard({ storeKey, lines, isApart, regime, changes, editor }:
                 change={changes.change}
                 changeNow={changes.changeNow}
                 editor={editor}
+                typed={item.cart_item_id === editor.editing ? typed : undefined}
               />
             </Stack>
           )}

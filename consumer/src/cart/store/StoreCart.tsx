@@ -12,7 +12,9 @@ import { StoreCard } from './StoreCard';
 export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
+  // What is typed stays when its line is scrolled away.
   const [opened, setOpened] = useState<{ editing: string; typed: string }>();
+  const editing = opened?.editing;
   const [openedFor, setOpenedFor] = useState(version);
   // What was typed for an older cart is done or out of date.
   if (openedFor !== version) {
@@ -21,12 +23,11 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   }
   const editor = useMemo(
     (): QuantityEditor => ({
-      editing: opened?.editing,
-      typed: opened?.typed ?? '',
-      edit: (editing, typed) => setOpened({ editing, typed }),
+      editing,
+      edit: (lineId, typed) => setOpened({ editing: lineId, typed }),
       close: () => setOpened(undefined),
     }),
-    [opened],
+    [editing],
   );
   const { isReview, hasHealth } = regime;
   const { notice, needsCheck, readFailed } = changes;
@@ -57,11 +58,12 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
               regime={regime}
               changes={changes}
               editor={editor}
+              typed={opened?.typed}
             />
           ))}
         </Stack>
         <View style={isWide && styles.summary}>
-          <CartSummary items={items} regime={regime} changes={changes} isEditing={opened !== undefined} />
+          <CartSummary items={items} regime={regime} changes={changes} isEditing={editing !== undefined} />
         </View>
       </View>
     </Stack>

@@ -25,14 +25,15 @@ interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNo
   isReview: boolean;
   disabled: boolean;
   editor: QuantityEditor;
+  /** The quantity that is being typed for it. */
+  typed?: string;
 }
 
 /** An item with all that its buyer should check, and its quantity. */
 export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
-  const { item, isReview, disabled, busy, change, changeNow, editor } = props;
+  const { item, isReview, disabled, busy, change, changeNow, editor, typed } = props;
   const { cart_item_id: id, productName, quantity, conditionLabel } = item;
   const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
-  const isEditing = isBuild && editor.editing === id;
   return (
     <View testID={`cart-item-${id}`} style={disabled && styles.disabled}>
       <View style={styles.line}>
@@ -51,15 +52,22 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
           ))}
         </Stack>
       </View>
-      {isEditing && (
+      {isBuild && typed !== undefined && (
         <View style={styles.editor}>
           <IntoView>
-            <BuildQuantityEditor item={item} disabled={disabled} busy={busy} changeNow={changeNow} editor={editor} />
+            <BuildQuantityEditor
+              item={item}
+              typed={typed}
+              disabled={disabled}
+              busy={busy}
+              changeNow={changeNow}
+              editor={editor}
+            />
           </IntoView>
         </View>
       )}
       <Row gap={2} wrap style={styles.controls}>
-        {isBuild && !isEditing && <BuildQuantity item={item} disabled={disabled} editor={editor} />}
+        {isBuild && typed === undefined && <BuildQuantity item={item} disabled={disabled} editor={editor} />}
         {!isBuild && (
           <QuantityStepper
             value={quantity}

@@ -1,6 +1,10 @@
-import { Button, Screen } from '@marevo/ui';
+import { Button, Screen, useStartAtTop } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { ConsumerCart } from '../../api/calls/cart';
 import { Cart } from '../../cart/Cart';
+import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
@@ -10,6 +14,7 @@ import { useUnpaidOrders } from './useUnpaidOrders';
 /** The cart as a page of its own. */
 export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
   const openOrders = () => navigation.navigate('Orders');
+  useNewCartAtTop();
   return (
     <Screen title="Cart">
       <CartWithOrders openOrders={openOrders} />
@@ -18,6 +23,19 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
       </Button>
     </Screen>
   );
+}
+
+const filledCart = ({ cart, items }: ConsumerCart) => (items?.length ? cart?.cart_id : undefined);
+
+/** The page stays open below an order: the next cart begins at its top, and not at the end, where the last one was sent off. */
+function useNewCartAtTop() {
+  const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
+  const [last, setLast] = useState({ cartId, carts: 0 });
+  if (last.cartId !== cartId) setLast({ cartId, carts: last.carts + 1 });
+  // What lies below another page can't be scrolled.
+  const [shown, show] = useState(0);
+  if (useIsFocused() && shown !== last.carts) show(last.carts);
+  useStartAtTop(String(shown));
 }
 
 /** It leads to orders that wait for their payment, also when the app was ended meanwhile. */
