@@ -22,16 +22,20 @@ export const usesDoorControls = (facts: Facts): boolean => {
 
 /** Among "More options": how goods come to the door, unless their vehicles have prices of their own. */
 export function DoorControls({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, choose } = checkout;
+  const { kind, heldQuote, choices, choose } = checkout;
   if (!hasDoorControls(checkout)) return null;
+  // Nothing comes from another city on the same day.
+  const offersSameDay = !heldQuote?.inter_city || choices.doorService !== 'EXPRESS';
   return (
     <>
-      <Select
-        label="Door delivery"
-        options={SERVICES}
-        value={choices.doorService}
-        onValueChange={(doorService) => choose({ type: 'set', change: { doorService } })}
-      />
+      {offersSameDay && (
+        <Select
+          label="Door delivery"
+          options={SERVICES}
+          value={choices.doorService}
+          onValueChange={(doorService) => choose({ type: 'set', change: { doorService } })}
+        />
+      )}
       {isReviewed(kind) ? (
         <Button
           variant="secondary"

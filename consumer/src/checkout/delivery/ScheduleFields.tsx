@@ -1,6 +1,7 @@
 import { formatUgx, InlineAlert, Select, type SelectOption, ThemedText } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { ScheduleSlot } from '../../records/checkout/deliveryQuote';
+import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
 /** Somebody else may have taken the time since it was listed. */
@@ -35,8 +36,8 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
       )}
       {slotStart && priced?.scheduled_slot && (
         <ThemedText variant="bodySmall" tone="muted">
-          Delivery {priced.scheduled_slot.label}: {formatUgx(priced.delivery_total)}. Delivery times are estimates, not
-          guarantees.
+          Delivery {priced.scheduled_slot.label}: {formatUgx(customerPays(priced.delivery_total, priced))}. Delivery
+          times are estimates, not guarantees.
         </ThemedText>
       )}
       {isSlotGone(quoteRead.error) && (

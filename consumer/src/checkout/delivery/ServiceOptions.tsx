@@ -2,6 +2,7 @@ import { ChoiceCard, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
 import type { MerchantShare, ServiceOption } from '../../records/checkout/deliveryQuote';
 import { windowText } from '../../texts/windowText';
 import { Closable } from '../Closable';
+import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
 /** How fast the order is brought, where there is a choice. */
@@ -22,7 +23,7 @@ export function ServiceOptions({ checkout: { heldQuote, areOptionsOld, choices, 
           icon="truck"
           label={option.label}
           hint={serviceHint(option)}
-          trailing={formatUgx(option.delivery_total)}
+          trailing={formatUgx(customerPays(option.delivery_total, heldQuote))}
           selected={option.service === choices.service}
           disabled={!option.available}
           onPress={() => choose({ type: 'set', change: { service: option.service } })}
@@ -53,9 +54,6 @@ function serviceHint({ available, estimate, reason_text, of = 0, available_for =
   return `Estimated: ${windowText(estimate)}`;
 }
 
-function merchantCityNote({ merchant, merchant_city, from_another_city }: MerchantShare): string | undefined {
-  if (!merchant_city) return undefined;
-  const place = `${merchant} is in ${merchant_city}.`;
-  if (!from_another_city) return place;
-  return `${place} This part comes from another city through Marevo PUDOs; its estimate includes the trip between cities.`;
-}
+/** Those in other cities stand below the ways to get the order. */
+const merchantCityNote = ({ merchant, merchant_city, from_another_city }: MerchantShare) =>
+  merchant_city && !from_another_city && `${merchant} is in ${merchant_city}.`;

@@ -1,6 +1,7 @@
 import { ChoiceCard, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { TimingOption } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
+import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 
@@ -25,7 +26,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
           key={timing}
           icon="timer"
           label={timing === 'ASAP' && after_hours ? 'Delivered now, outside daytime hours' : label}
-          trailing={delivery_total && formatUgx(delivery_total)}
+          trailing={delivery_total && formatUgx(customerPays(delivery_total, heldQuote))}
           selected={timing === choices.timing}
           onPress={() => set(timing)}
         />
@@ -37,7 +38,9 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
               icon="calendar"
               label="Choose a day and time"
               trailing={
-                choices.slotStart && heldQuote?.scheduled_slot ? formatUgx(heldQuote.delivery_total) : undefined
+                choices.slotStart && heldQuote?.scheduled_slot
+                  ? formatUgx(customerPays(heldQuote.delivery_total, heldQuote))
+                  : undefined
               }
               selected={isScheduled}
               onPress={() => set('SCHEDULED')}

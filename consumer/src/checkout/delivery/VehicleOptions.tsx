@@ -1,6 +1,7 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
 import { isReviewed } from '../../cart/cartKind';
 import { Closable } from '../Closable';
+import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
 /** The vehicles that can carry the order, each with its price. */
@@ -23,7 +24,7 @@ export function VehicleOptions({
           key={preference}
           icon="truck"
           label={label}
-          trailing={formatUgx(delivery_total)}
+          trailing={formatUgx(customerPays(delivery_total, heldQuote))}
           selected={preference === choices.vehicle}
           onPress={() => choose({ type: 'set', change: { vehicle: preference } })}
         />

@@ -1,5 +1,6 @@
-import { ChoiceCard, ThemedText } from '@marevo/ui';
+import { ThemedText } from '@marevo/ui';
 import type { Checkout } from '../useCheckout';
+import { PointCards } from './PointCards';
 
 /** The pickup points that take parcels from other cities. */
 export function IntercityPoints({ checkout: { places, choices, choose } }: { checkout: Checkout }) {
@@ -9,19 +10,14 @@ export function IntercityPoints({ checkout: { places, choices, choose } }: { che
         Items from another city wait for you at a Marevo PUDO in your city; there is no final delivery. Choose the PUDO,
         or leave it and Marevo uses the nearest one.
       </ThemedText>
-      {places.intercity.map(({ pudo_id, name, address, receives_from }) => {
-        const from = receives_from.length > 0 && `Receives from ${receives_from.join(', ')}`;
-        return (
-          <ChoiceCard
-            key={pudo_id}
-            icon="warehouse"
-            label={name}
-            hint={[address, from].filter(Boolean).join(' · ')}
-            selected={pudo_id === choices.intercityId}
-            onPress={() => choose({ type: 'intercity', stationId: pudo_id })}
-          />
-        );
-      })}
+      <PointCards
+        points={places.intercity.map(({ pudo_id, name, address, receives_from }) => {
+          const from = receives_from.length > 0 && `Receives from ${receives_from.join(', ')}`;
+          return { id: pudo_id, label: name, hint: [address, from].filter(Boolean).join(' · ') };
+        })}
+        chosen={choices.intercityId}
+        onChoose={(stationId) => choose({ type: 'intercity', stationId })}
+      />
     </>
   );
 }

@@ -1,5 +1,4 @@
 import {
-  ChoiceCard,
   failureOf,
   InlineAlert,
   IntoView,
@@ -11,8 +10,10 @@ import {
 } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { PlaceCards } from '../delivery/PlaceCards';
+import { PlaceRefusal } from '../delivery/PlaceRefusal';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
+import { PointCards } from './PointCards';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout }: { checkout: Checkout }) {
@@ -40,17 +41,17 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
           <Stack gap={3}>
             {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
             {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
-            {stations.data?.map(({ station_id, operator_name, address, distance_meters }) => (
-              <ChoiceCard
-                key={station_id}
-                icon="warehouse"
-                label={operator_name}
-                hint={address}
-                trailing={`${(distance_meters / 1000).toFixed(1)} km`}
-                selected={station_id === places.stationId}
-                onPress={() => choose({ type: 'station', stationId: station_id })}
-              />
-            ))}
+            <PointCards
+              points={(stations.data ?? []).map(({ station_id, operator_name, address, distance_meters }) => ({
+                id: station_id,
+                label: operator_name,
+                hint: address,
+                trailing: `${(distance_meters / 1000).toFixed(1)} km`,
+              }))}
+              chosen={places.stationId}
+              onChoose={(stationId) => choose({ type: 'station', stationId })}
+            />
+            <PlaceRefusal checkout={checkout} />
             {nearby === 'none' && (
               <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
             )}

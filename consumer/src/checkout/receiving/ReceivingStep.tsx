@@ -1,27 +1,27 @@
 import { Button, ChoiceCard, StepSection, TapShield, ThemedText } from '@marevo/ui';
 import { PlaceProblem } from '../../places/PlaceProblem';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 import { IntercityPoints } from './IntercityPoints';
-import { MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
+import { farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
 import { shownModes } from './shownModes';
 
 /** The first step: how the customer gets the order. */
 export function ReceivingStep({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, choose, anyQuote, online, doorQuote, pickupQuote, places } = checkout;
+  const { kind, choices, choose, anyQuote, lastQuote, online, doorQuote, pickupQuote, places } = checkout;
   const { showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
-  const modes = shownModes({
-    chosen: choices.mode,
-    // Any price tells it, so the way stays on offer while another one is asked for.
-    isInterCity: [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city),
-    isShort: isFood && !showsOtherWays,
-  });
+  // Any price tells it, so the way stays on offer while another one is asked for.
+  const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
+  const modes = shownModes({ chosen: choices.mode, isInterCity, isShort: isFood && !showsOtherWays });
   const prices = {
     kind,
     online,
     door: doorQuote,
     pickup: pickupQuote,
     nearby: places.nearby,
+    hasOtherPoints: (places.stations.data?.length ?? 0) > 1,
+    isInterCity,
   };
   return (
     <StepSection step={1} title={isFood ? 'Receive your food' : 'How will you get it?'}>
@@ -46,6 +46,11 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
       )}
+      {farShops([lastQuote, doorQuote.data, pickupQuote.data]).map((shop) => (
+        <ThemedText key={shop.merchant_id} variant="bodySmall" tone="muted">
+          {farShopText(shop, choices.mode)}
+        </ThemedText>
+      ))}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPoints checkout={checkout} />}
       <PlaceProblem title="My places" />
       {/* Another way has come under the finger. */}
@@ -53,3 +58,9 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     </StepSection>
   );
 }
+
+/** Those in another city than the customer, as soon as any price tells them. */
+const farShops = (quotes: readonly (DeliveryQuote | undefined)[]) =>
+  quotes
+    .find((quote) => quote?.service_by_merchant?.length)
+    ?.service_by_merchant?.filter(({ merchant_city, from_another_city }) => merchant_city && from_another_city) ?? [];

@@ -1,8 +1,9 @@
 import { formatUgx, type IconName } from '@marevo/ui';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import type { CartKind } from '../../cart/cartKind';
-import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
+import type { DeliveryQuote, MerchantShare } from '../../records/checkout/deliveryQuote';
 import type { DeliveryMode } from '../model/checkoutChoices';
+import { customerPays } from '../model/customerPays';
 import type { Nearby } from '../usePlaces';
 
 export const MODE_ICONS: Record<DeliveryMode, IconName> = {
@@ -57,15 +58,25 @@ interface Prices {
   door: Price;
   pickup: Price;
   nearby: Nearby;
+  /** Another pickup point may take what the chosen one refuses. */
+  hasOtherPoints?: boolean;
+  /** Some items come from another city. */
+  isInterCity?: boolean;
 }
 
 const CHECK_PRICE = 'Check delivery price';
 const CALCULATING = 'Calculating…';
 
-const priceOr = ({ data, isFetching, isError, error }: Price, notAsked: string) => {
-  if (data) return formatUgx(data.delivery_total);
+const REFUSED = 'Not available for this order';
+
+const costOf = ({ data }: Price) => data && customerPays(data.delivery_total, data);
+
+const priceOr = (price: Price, notAsked: string, refused = REFUSED) => {
+  const { isFetching, isError, error } = price;
+  const cost = costOf(price);
+  if (cost !== undefined) return formatUgx(cost);
   if (isFetching) return CALCULATING;
-  if (isDefiniteRefusal(error)) return 'Not available for this order';
+  if (isDefiniteRefusal(error)) return refused;
   return isError ? CHECK_PRICE : notAsked;
 };
 
@@ -92,10 +103,14 @@ const NO_PICKUP_PRICE: Record<Nearby, string> = {
   listed: 'Choose a pickup point',
 };
 
-function pickupHint({ kind, pickup, nearby }: Prices): string {
-  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point');
-  const price = priceOr(pickup, NO_PICKUP_PRICE[nearby]);
-  return `Cheaper, same day (usually 1 to 4 hours) · ${price}`;
+function pickupHint({ kind, door, pickup, nearby, hasOtherPoints, isInterCity }: Prices): string {
+  const refused = hasOtherPoints ? 'Choose another pickup point' : REFUSED;
+  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', refused);
+  // Where a shop pays the delivery, both may cost nothing.
+  const isCheaper = (costOf(pickup) ?? 0) < (costOf(door) ?? Number.POSITIVE_INFINITY);
+  const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
+  const praise = isInterCity ? isCheaper && 'Cheaper' : sameDay;
+  return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], refused)].filter(Boolean).join(' · ');
 }
 
 /** What one way of getting the order costs, or what is missing to tell. */
@@ -112,3 +127,16 @@ export function modeHint(mode: DeliveryMode, prices: Prices): string {
       return isFood ? 'Check availability' : 'For items from another city';
   }
 }
+
+const FROM_ANOTHER_CITY = 'This part comes from another city through Marevo PUDOs';
+
+const FAR_SHOP: Record<DeliveryMode, string> = {
+  DOOR: `${FROM_ANOTHER_CITY}; its estimate includes the trip between cities.`,
+  PUDO: `${FROM_ANOTHER_CITY}.`,
+  PUDO_TRANSFER: `${FROM_ANOTHER_CITY}.`,
+  MERCHANT: 'You collect its goods there.',
+};
+
+/** Where a shop in another city is, and what that means for this way. */
+export const farShopText = ({ merchant, merchant_city }: MerchantShare, mode: DeliveryMode): string =>
+  `${merchant} is in ${merchant_city}. ${FAR_SHOP[mode]}`;

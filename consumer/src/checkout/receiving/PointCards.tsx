@@ -1,0 +1,44 @@
+import { ChoiceCard, Select } from '@marevo/ui';
+
+interface Point {
+  id: string;
+  label: string;
+  hint: string;
+  /** How far it is. */
+  trailing?: string;
+}
+
+interface PointCardsProps {
+  /** The best ones first. */
+  points: readonly Point[];
+  chosen?: string;
+  onChoose: (id: string) => void;
+}
+
+/** A few cards are compared at a glance. Among more, the one that is wanted is searched for. */
+const MOST_CARDS = 8;
+const FIRST_CARDS = 3;
+
+/** Pickup points to choose one of. */
+export function PointCards({ points, chosen, onChoose }: PointCardsProps) {
+  const isLong = points.length > MOST_CARDS;
+  return (
+    <>
+      {points
+        .filter(({ id }, at) => !isLong || at < FIRST_CARDS || id === chosen)
+        .map(({ id, ...texts }) => (
+          <ChoiceCard key={id} icon="warehouse" {...texts} selected={id === chosen} onPress={() => onChoose(id)} />
+        ))}
+      {isLong && (
+        <Select
+          searchable
+          label="Where will you collect?"
+          icon="warehouse"
+          value={chosen}
+          options={points.map(({ id, label, hint }) => ({ value: id, label: `${label} · ${hint}` }))}
+          onValueChange={(id) => id !== chosen && onChoose(id)}
+        />
+      )}
+    </>
+  );
+}
