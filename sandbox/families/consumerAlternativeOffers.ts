@@ -10,7 +10,7 @@ import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { refundPart } from '../services/shopping/refundOrder';
+import { refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
 /** A shop that can't supply its part of an order lets the others make an offer. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
@@ -39,6 +39,8 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   enter(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), shop: part.shop.id });
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
+  // What was accepted still has to be brought.
+  if (decision === 'DECLINE') refundDelivery(world, order, 'APPROVED');
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;

@@ -92,7 +92,7 @@ test('an order comes when the checkout said, and is paid when it was paid', asyn
   await pull('skip-time', { seconds: 5 });
   const [{ date }] = (await get(`${at}/payment/receipts`)).receipts;
   const { parcels, timeline } = await get(`${at}/tracking`);
-  expect(parcels[0].estimate).toMatchObject(priority.estimate);
+  expect(parcels[0]).toMatchObject({ service: 'PRIORITY', estimate: priority.estimate });
   expect(timeline).toMatchObject([{ label: 'Order placed' }, { label: 'Payment confirmed', at: date }]);
 });
 

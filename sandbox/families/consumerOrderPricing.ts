@@ -1,24 +1,12 @@
-import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { discountShares } from '../services/shopping/discountShares';
 import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
-
-/** What promo codes took off each item: together as much as they took off the order. */
-function discountShares({ items, promotions }: Order): number[] {
-  const off = promotions.reduce((sum, one) => sum + one.off, 0);
-  const goods = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
-  let before = 0;
-  return items.map(({ price, quantity }) => {
-    const from = Math.round((off * before) / goods);
-    before += price * quantity;
-    return Math.round((off * before) / goods) - from;
-  });
-}
 
 /** What the items of an order cost, and the customer's word that one of them is not genuine. */
 export const family: Family = {
@@ -27,7 +15,10 @@ export const family: Family = {
     'GET /pricing': (call, customer) => {
       const order = orderOf(call, customer);
       const { id, items, promotions, reportedOffers } = order;
-      const shares = discountShares(order);
+      const shares = discountShares(
+        items,
+        promotions.reduce((sum, { off }) => sum + off, 0),
+      );
       return {
         items: items.map(({ offerId, name, price, quantity, variantOptions }, index) => ({
           order_line_id: `${id}-${index + 1}`,

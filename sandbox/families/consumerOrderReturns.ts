@@ -35,9 +35,9 @@ function requestPersonal(call: Call, order: Order) {
   const item = boughtItem(call, order);
   if (!order.isSecondHand) throw new Refusal(409, 'A shop has sold this item.');
   if (piecesLeft(call.world, item) === 0) throw new Refusal(409, 'This item cannot be returned.');
-  const { quantity, price } = item;
+  const { quantity, paid } = item;
   const reason = text(call.body.reason) || undefined;
-  return open(call, { orderId: order.id, itemId: item.id, quantity, refund: price * quantity, reason });
+  return open(call, { orderId: order.id, itemId: item.id, quantity, refund: paid, reason });
 }
 
 /** What of an order may go back, and the requests for it. */

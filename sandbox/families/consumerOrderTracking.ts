@@ -47,7 +47,7 @@ export const family: Family = {
             parcel_id: groupId,
             merchant: shop.name,
             label: `Parcel ${index + 1}`,
-            service: 'STANDARD',
+            service: order.service,
             estimate: finished ? null : { ...arrival, status: 'ESTIMATED' },
             note: payment === 'PAID' ? null : 'The shop begins when the order is paid.',
             // Food that waits for its customer has arrived.

@@ -6,16 +6,20 @@ import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { paidFor } from '../services/shopping/paidFor';
 
 const ordersOf = ({ world }: Call, { customerId }: Shopper) =>
   ordersIn(world).filter((order) => order.customerId === customerId);
 
 /** Each request opens a refund, also a second one for the same part of an order. */
 function cancel(call: Call, customer: Shopper) {
-  const { orderLineId, amount } = call.body;
-  const order = ordersOf(call, customer).find((one) => shopParts(one).some(({ lineId }) => lineId === orderLineId));
-  if (!order) throw new Refusal(404, 'This item is not in your orders.');
-  const opened = refund({ orderId: order.id, lineId: String(orderLineId), amount: Number(amount) });
+  const part = ordersOf(call, customer)
+    .flatMap(shopParts)
+    .find(({ lineId }) => lineId === call.body.orderLineId);
+  if (!part) throw new Refusal(404, 'This item is not in your orders.');
+  const { order, lineId, items } = part;
+  const amount = Math.min(Number(call.body.amount), paidFor(order, items));
+  const opened = refund({ orderId: order.id, lineId, amount });
   refundsIn(call.world).push(opened);
   return { refund_id: opened.id };
 }

@@ -10,6 +10,8 @@ export interface QuotedDelivery {
   cartVersion: number;
   deliveryTotal: number;
   orderTotal: number;
+  /** "STANDARD", "PRIORITY" or another one. */
+  service: string;
   /** When the chosen service brings it. */
   estimate?: { earliest: string; latest: string };
   expiresAt: string;

@@ -32,6 +32,8 @@ export interface Order {
   /** The pickup point that its customer has chosen; none for what they collect in the shop. */
   stationId?: string;
   deliveryFee: number;
+  /** How it is brought, as its customer chose at the checkout: "STANDARD", or another service. */
+  service: string;
   /** When it is brought, if its customer has chosen a time. */
   deliverAt?: string;
   /** When it comes, as its customer read at the checkout. */
@@ -95,6 +97,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     placedAt: new Date().toISOString(),
     fulfilment: 'DELIVERY',
     deliveryFee: usualFee(fields),
+    service: 'STANDARD',
     discount: 0,
     promotions: [],
     items: [],

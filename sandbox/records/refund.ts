@@ -5,8 +5,8 @@ import { newId } from './newId';
 export interface Refund {
   id: string;
   orderId: string;
-  /** The part of the order that was cancelled. */
-  lineId: string;
+  /** The part of the order that was cancelled; none for the delivery. */
+  lineId?: string;
   amount: number;
   status: 'REQUESTED' | 'APPROVED' | 'POSTED' | 'REJECTED';
   payout?: 'PENDING' | 'PROVIDER_SENT' | 'PAID' | 'FAILED';

@@ -35,6 +35,9 @@ function aboutMoney(world: World, accountId: string): string {
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
   const accountId = agent.accountId ?? '';
+  if (/\b(took|taken|charged|refund|payment)\b/i.test(question)) {
+    return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
+  }
   if (/earn|money|withdraw|payout|reward|commission/i.test(question)) return aboutMoney(world, accountId);
   if (/invit|code/i.test(question)) {
     const code = invitationPartnersIn(world).get(accountId)?.code;

@@ -2,16 +2,17 @@ import type { Order } from '../../records/order';
 import type { Call } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
 import { shopParts } from '../shopping/orderView';
+import { paidFor } from '../shopping/paidFor';
 
-/** The items of an order under the ids by which they go back, each with its price and how far it is. */
+/** The items of an order under the ids by which they go back, each with what was paid for it and how far it is. */
 export const boughtItems = (whole: Order) =>
   shopParts(whole).flatMap(({ lineId, shop, order, items }) =>
-    items.map(({ name, quantity, productId, price }, index) => ({
+    items.map((item, index) => ({
       id: `${lineId}-${index + 1}`,
-      name,
-      quantity,
-      productId,
-      price,
+      name: item.name,
+      quantity: item.quantity,
+      productId: item.productId,
+      paid: paidFor(order, [item]),
       shopId: shop.id,
       order,
     })),

@@ -11,7 +11,7 @@ const DAY = 24 * 3600 * 1000;
 const RETURN_DAYS = 14;
 
 /** Departments whose goods stay with the customer. */
-export const NEVER_BACK = ['dairy-eggs', 'bakery', 'over-the-counter-medicines', 'feminine-care'];
+const NEVER_BACK = ['dairy-eggs', 'bakery', 'over-the-counter-medicines', 'feminine-care'];
 const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
 const FINISHED = [...CLOSED, 'SECOND_HANDOVER_COMPLETED', 'REFUND_COMPLETED'];
 
@@ -19,6 +19,11 @@ export const departmentOf = (world: World, { productId }: BoughtItem) =>
   productsIn(world)
     .find(({ id }) => id === productId)
     ?.categoryId.split('--')[0] ?? '';
+
+export const goesBack = (department = ''): boolean => !NEVER_BACK.includes(department);
+
+/** Why an item stays with its customer, as its page and its order say. */
+export const NO_RETURN = { disclosure: 'Fresh food and medicines cannot be returned.' };
 
 /** The last moment to ask for a return. */
 export const deadlineOf = (order: Order) => Date.parse(order.changedAt ?? order.placedAt) + RETURN_DAYS * DAY;
@@ -33,7 +38,7 @@ export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
 export function piecesLeft(world: World, item: BoughtItem): number {
   const { order } = item;
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);
-  if (!isOpen || !isCarried(item) || NEVER_BACK.includes(departmentOf(world, item))) return 0;
+  if (!isOpen || !isCarried(item) || !goesBack(departmentOf(world, item))) return 0;
   const returns = returnsOf(world, item);
   if (returns.some(({ state }) => !FINISHED.includes(state))) return 0;
   return returns

@@ -18,15 +18,16 @@ export function returnCost(fee: number) {
   };
 }
 
-export function refundBreakdown({ price }: BoughtItem, { quantity, fee }: { quantity: number; fee: number }) {
-  const paid = price * quantity;
+export function refundBreakdown(item: BoughtItem, { quantity, fee }: { quantity: number; fee: number }) {
+  const paid = Math.round((item.paid * quantity) / item.quantity);
+  const delivery = String(item.order.deliveryFee);
   return {
     components: [
       { component: 'ITEM', label: 'Item', original: String(paid), refund: String(paid), treatment: 'REFUNDABLE' },
-      { component: 'DELIVERY', label: 'Delivery', original: '5000', refund: '0', treatment: 'NOT_REFUNDABLE' },
+      { component: 'DELIVERY', label: 'Delivery', original: delivery, refund: '0', treatment: 'NOT_REFUNDABLE' },
     ],
     deductions: fee > 0 ? [{ label: 'Return delivery', amount: String(fee) }] : [],
-    non_refundable_total: '5000',
+    non_refundable_total: delivery,
     for_information: [{ label: 'Tax in the price', amount: String(Math.round((paid * 18) / 118)) }],
     estimated_refund: String(paid - fee),
     note: 'The refund goes to the account that paid.',

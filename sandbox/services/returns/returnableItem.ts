@@ -3,7 +3,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isFinished } from '../shopping/isFinished';
 import type { BoughtItem } from './boughtItem';
-import { deadlineOf, departmentOf, NEVER_BACK, piecesLeft, returnsOf } from './piecesLeft';
+import { deadlineOf, departmentOf, goesBack, NO_RETURN, piecesLeft, returnsOf } from './piecesLeft';
 import { returnCase } from './returnCase';
 
 const EQUIPMENT = 'tools-equipment';
@@ -12,7 +12,7 @@ const EQUIPMENT = 'tools-equipment';
 export function returnableItem(world: World, item: BoughtItem) {
   const { order } = item;
   const department = departmentOf(world, item);
-  const isFresh = NEVER_BACK.includes(department);
+  const isFresh = !goesBack(department);
   const isPersonal = order.isSecondHand;
   const [newest] = returnsOf(world, item);
   const [point] = PICKUP_POINTS;
@@ -23,7 +23,7 @@ export function returnableItem(world: World, item: BoughtItem) {
     can_request: piecesLeft(world, item) > 0,
     reason_optional: isPersonal,
     return: newest ? returnCase(world, item, newest) : null,
-    return_policy: isFresh ? { disclosure: 'Fresh food and medicines cannot be returned.' } : null,
+    return_policy: isFresh ? NO_RETURN : null,
     can_report_issue: isFresh && isFinished(order),
     blocked_reason: isFinished(order) && world.now() >= deadlineOf(order) ? 'WINDOW_EXPIRED' : null,
     can_accept_equipment: department === EQUIPMENT && isFinished(order) && !acceptedEquipmentIn(world).has(item.id),
@@ -31,7 +31,7 @@ export function returnableItem(world: World, item: BoughtItem) {
     ...(isPersonal && {
       return_point: { name: point?.name, address: point?.address },
       handover_hours: 72,
-      estimated_refund_amount: String(item.price * item.quantity),
+      estimated_refund_amount: String(item.paid),
     }),
   };
 }

@@ -152,6 +152,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     cartVersion: cart.version,
     deliveryTotal: deliveryTotal - paidByShop,
     orderTotal: goods + deliveryTotal - paidByShop,
+    service: wanted,
     estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });

@@ -6,7 +6,7 @@ import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
 import { paidAt } from './orderPayment';
 import { type ShopPart, shopParts, windowFrom } from './orderView';
-import { stationView } from './stationView';
+import { stationView, whenOpen } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
@@ -70,11 +70,15 @@ export function partTravel({ order, items }: ShopPart): string {
 export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
 
 /** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
-export function arrivalOf({ placedAt, deliverAt, estimate }: Order, { fromCity }: OrderTravel) {
+export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, { fromCity }: OrderTravel) {
   if (deliverAt) return windowFrom(deliverAt);
   if (estimate && !fromCity) return estimate;
   const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
-  return { earliest: after(placedAt, first), latest: after(placedAt, last) };
+  const [earliest, latest] = [after(placedAt, first), after(placedAt, last)];
+  if (!stationId) return { earliest, latest };
+  // Nobody takes it in while the pickup point is closed.
+  const opening = whenOpen(latest);
+  return opening === latest ? { earliest: whenOpen(earliest), latest } : windowFrom(opening);
 }
 
 function trackingOf({ delay }: OrderTravel, late: string) {

@@ -68,6 +68,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
   }
   checkGoods(world, cart);
   const fee = deliveryFee(world, customer, cart, request);
+  const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
   const pricing = cartPricing(cart);
   const gift = request.gift ? record(request.gift) : undefined;
   const recipient = { name: text(request.recipientName), phone: text(request.recipientPhone) };
@@ -81,7 +82,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     isBroughtByShop: request.merchantProvidedDelivery === true,
     deliveryFee: fee,
     deliverAt: text(request.deliverySlotStart) || undefined,
-    estimate: quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef))?.estimate,
+    service: quoted?.service ?? 'STANDARD',
+    estimate: quoted?.estimate,
     recipient: recipient.name || recipient.phone ? recipient : undefined,
     discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
     promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),

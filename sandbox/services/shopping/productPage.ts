@@ -3,6 +3,7 @@ import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
+import { goesBack, NO_RETURN } from '../returns/piecesLeft';
 import { merchantOffer, photoOf } from './goods';
 import { isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
@@ -14,6 +15,11 @@ function stockOf({ product, offer: { stock } }: Sale) {
   if (stock === 0) return { state: 'OUT_OF_STOCK', label: 'Sold out', restock_note: 'Expected again next week' };
   return stock < 5 ? { state: 'LOW_STOCK', label: `Only ${stock} left` } : { state: 'IN_STOCK', label: 'In stock' };
 }
+
+const returnPolicy = (categoryId: string) =>
+  goesBack(categoryId.split('--')[0])
+    ? { disclosure: 'The shop takes it back within 14 days if it is unused.' }
+    : NO_RETURN;
 
 function factsOf({ product }: Sale) {
   const stated = GOODS_FACTS[product.id] ?? {};
@@ -33,7 +39,7 @@ function factsOf({ product }: Sale) {
       provider_label: 'The shop',
       coverage: stated.warranty.covers,
     },
-    return_policy: isGoods ? { disclosure: 'The shop takes it back within 14 days if it is unused.' } : null,
+    return_policy: isGoods ? returnPolicy(product.categoryId) : null,
     motors_compatibility: partRecord(product),
   };
 }

@@ -7,21 +7,29 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const KAMPALA = 3 * HOUR;
 
+const hourAt = (time: number) => ((time + KAMPALA) % DAY) / HOUR;
+
+const isOpenAt = (time: number) => hourAt(time) >= OPENS && hourAt(time) < CLOSES;
+
+const nextOpening = (time: number) =>
+  new Date(time - ((time + KAMPALA) % DAY) + OPENS * HOUR + (hourAt(time) < OPENS ? 0 : DAY)).toISOString();
+
+/** This time, or the next opening of a pickup point that is closed then. */
+export const whenOpen = (time: string): string => (isOpenAt(Date.parse(time)) ? time : nextOpening(Date.parse(time)));
+
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 
 /** A pickup point with its hours. All are open from eight to eight. */
 export function stationView(world: World, { id, name, address }: PickupPoint) {
-  const now = world.now() + KAMPALA;
-  const hour = (now % DAY) / HOUR;
-  const isOpen = hour >= OPENS && hour < CLOSES;
-  const nextOpening = now - (now % DAY) + OPENS * HOUR + (hour < OPENS ? 0 : DAY) - KAMPALA;
+  const now = world.now();
+  const isOpen = isOpenAt(now);
   return {
     station: { id, name, address },
     status: isOpen ? 'OPEN' : 'CLOSED',
     today_hours: [{ opens_at: clock(OPENS), closes_at: clock(CLOSES) }],
     timezone: 'Africa/Kampala',
     exception: null,
-    next_opening_at: new Date(nextOpening).toISOString(),
+    next_opening_at: nextOpening(now),
     is_open_now: isOpen,
     note: 'Hours may change on public holidays.',
   };
