@@ -10,60 +10,38 @@ import {
 } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
-import { AskedVisit } from './AskedVisit';
-import { PropertyVisit } from './PropertyVisit';
-import { isChosen, useVisits, type VisitChoice } from './useVisits';
-import { isAskedFor, visitActions } from './visitRules';
+import { useVisits } from './useVisits';
+import { VisitCard } from './VisitCard';
+import { isAskedFor } from './visitRules';
 
 const ACTIVE_VISIT_STATES = ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED'];
 
 /** The viewer's visits to property. */
 export function LegacyVisits({ visitTo }: { visitTo?: string }) {
-  const [choice, setChoice] = useState<VisitChoice>();
   const [isPastShown, setPastShown] = useState(false);
-  const { visits, work, canAct, move } = useVisits('PROPERTY', { isPaused: false });
-  const { data, online, isSuccess, isError, isFetching } = visits;
+  const visits = useVisits('PROPERTY');
+  const { query, work } = visits;
+  const { data, online, isSuccess, isError, isFetching } = query;
   const all = data?.appointments ?? [];
   const isActive = ({ state }: AssetAppointment) => ACTIVE_VISIT_STATES.includes(state);
   const failure = work.failureOf();
   const askedFor = all.find(isAskedFor(visitTo));
-
-  const save = (visit: AssetAppointment, to: VisitChoice['move'], startsAt?: string) => {
-    if (!canAct || !visitActions(visit).includes(to)) return;
-    void move(visit, {
-      to,
-      startsAt,
-      close: () => setChoice((now) => (now && isChosen(now, visit) ? undefined : now)),
-    });
-  };
   const cards = (shown: AssetAppointment[]) =>
     shown.map((visit) => (
-      <AskedVisit key={visit.appointment_id} isAskedFor={visit === askedFor}>
-        <PropertyVisit
-          visit={visit}
-          choice={choice}
-          onChoose={(next) => {
-            work.forgetOutcome();
-            setChoice(next);
-          }}
-          onSave={(to, startsAt) => save(visit, to, startsAt)}
-          canAct={canAct}
-          busy={work.busy}
-        />
-      </AskedVisit>
+      <VisitCard key={visit.appointment_id} visit={visit} visits={visits} isAskedFor={visit === askedFor} />
     ));
 
   return (
     <Section title="Property visits">
-      {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
-      {isError && <LoadError compact {...failureOf(visits)} />}
+      {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
+      {isError && <LoadError compact {...failureOf(query)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
       <Button
         block
         variant="secondary"
         disabled={!online || isFetching || work.busy}
-        onPress={() => void visits.refetch()}
+        onPress={() => void query.refetch()}
       >
         Refresh visits
       </Button>

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaClock, ugandaDays, ugandaTime } from './ugandaTime';
-import { QUARTER_HOURS, visitTime } from './visitTime';
+import { QUARTER_HOURS, visitTime, waitsForMove } from './visitTime';
 
 const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
 
@@ -39,7 +39,6 @@ export function MotorVisitPicker({
   const isTyped = typedDay !== undefined;
   const readStart = () => ugandaTime(typedDay ?? quickDay, hour, minute);
   const start = readStart();
-  const isUnmoved = Date.parse(start ?? '') === Date.parse(movedFrom ?? '');
   const send = () => {
     const startsAt = readStart();
     if (startsAt) onChoose(startsAt);
@@ -105,11 +104,7 @@ export function MotorVisitPicker({
           <ThemedText>
             {`${start ? visitTime(start) : 'Choose a future date and time.'} The other participant must confirm.`}
           </ThemedText>
-          <Button
-            disabled={disabled || !start}
-            waitsFor={movedFrom ? isUnmoved && 'Choose another day or time.' : undefined}
-            onPress={send}
-          >
+          <Button disabled={disabled || !start} waitsFor={waitsForMove(start, movedFrom)} onPress={send}>
             {label}
           </Button>
         </Stack>

@@ -11,10 +11,9 @@ import {
 } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
-import { AskedVisit } from './AskedVisit';
-import { isChosen, useVisits, type VisitChoice } from './useVisits';
-import { VisitTask } from './VisitTask';
-import { isAskedFor, motorVisitActions, motorVisitGroup } from './visitRules';
+import { isAbout, useVisits } from './useVisits';
+import { VisitCard } from './VisitCard';
+import { isAskedFor, motorVisitGroup } from './visitRules';
 import { MOTOR_VISIT_GROUPS, type MotorVisitGroup } from './visitWords';
 
 const NOTHING: Record<MotorVisitGroup, string> = {
@@ -26,9 +25,9 @@ const NOTHING: Record<MotorVisitGroup, string> = {
 /** The viewer's visits to vehicles, by what they ask of the viewer. */
 export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
   const [picked, setPicked] = useState<MotorVisitGroup>();
-  const [choice, setChoice] = useState<VisitChoice>();
-  const { visits, work, canAct, move } = useVisits('MOTORS', { isPaused: choice !== undefined });
-  const { data, online, isError, isFetching } = visits;
+  const visits = useVisits('MOTORS');
+  const { query, work, choice, choose } = visits;
+  const { data, online, isError, isFetching } = query;
 
   const all = data?.appointments ?? [];
   const groupOf = (visit: AssetAppointment) => motorVisitGroup(visit);
@@ -38,16 +37,6 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
   const group = picked ?? (first ? groupOf(first) : 'UPCOMING');
   const listed = all.filter((visit) => groupOf(visit) === group);
   const failure = work.failureOf();
-
-  const choose = (next?: VisitChoice) => {
-    setChoice(next);
-    work.forgetOutcome();
-  };
-  const save = async (visit: AssetAppointment, { move: to }: VisitChoice, startsAt?: string) => {
-    if (!canAct || !motorVisitActions(visit).includes(to)) return;
-    await move(visit, { to, startsAt });
-    setChoice(undefined);
-  };
 
   return (
     <Stack gap={4}>
@@ -69,22 +58,13 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
       </Row>
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
-      {isError && <LoadError {...failureOf(visits)} />}
-      {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
+      {isError && <LoadError {...failureOf(query)} />}
+      {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {data && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}
       {listed.map((visit) => (
-        <AskedVisit key={visit.appointment_id} isAskedFor={visit === askedFor}>
-          <VisitTask
-            visit={visit}
-            choice={choice}
-            onChoose={choose}
-            onSave={(asked, startsAt) => void save(visit, asked, startsAt)}
-            canAct={canAct}
-            busy={work.busy}
-          />
-        </AskedVisit>
+        <VisitCard key={visit.appointment_id} visit={visit} visits={visits} isAskedFor={visit === askedFor} />
       ))}
-      {choice && !work.busy && !listed.some((visit) => isChosen(choice, visit)) && (
+      {choice && !work.busy && !listed.some((visit) => isAbout(visit, choice)) && (
         <Button variant="secondary" onPress={() => choose()}>
           Visit changed — close choice
         </Button>
@@ -94,7 +74,7 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
         disabled={!online || work.busy || isFetching}
         onPress={() => {
           choose();
-          void visits.refetch();
+          void query.refetch();
         }}
       >
         Check for new visits

@@ -4,7 +4,7 @@ import { ClosingButton } from '../../shared/ClosingButton';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaDays, ugandaTime } from './ugandaTime';
-import { motorAvailableMinutes, motorClock, motorDayLabel, motorVisitTime } from './visitTime';
+import { motorAvailableMinutes, motorClock, motorDayLabel, motorVisitTime, waitsForMove } from './visitTime';
 
 const WEEK = 7;
 const LAST_PAGE = 357;
@@ -15,6 +15,8 @@ interface SimpleMotorVisitPickerProps {
   onChoose: (startsAt: string) => void;
   /** Learns of the time that stands in the picker, as soon as it does, and when it no longer does. */
   onPick?: (startsAt?: string) => void;
+  /** When the visit is now, for one that is moved. */
+  movedFrom?: string | null;
   disabled?: boolean;
   /** On the button that sends. */
   label?: string;
@@ -26,6 +28,7 @@ interface SimpleMotorVisitPickerProps {
 export function SimpleMotorVisitPicker({
   onChoose,
   onPick,
+  movedFrom,
   disabled = false,
   label = 'Send request',
   onBack,
@@ -123,7 +126,7 @@ export function SimpleMotorVisitPicker({
               <ThemedText tone="muted">{explanation}</ThemedText>
             </Stack>
           )}
-          <Button disabled={disabled || !start} onPress={send}>
+          <Button disabled={disabled || !start} waitsFor={waitsForMove(start, movedFrom)} onPress={send}>
             {label}
           </Button>
           {onBack && (

@@ -77,3 +77,14 @@ it.each([
   // Never the time at which it is anyway.
   expect([...new Set(onChoose.mock.calls.flat())]).toEqual([startsAt]);
 });
+
+it('moves no visit to a vehicle to the time at which it is', () => {
+  setClock('10:00');
+  const onChoose = jest.fn();
+  render(<SimpleMotorVisitPicker movedFrom="2026-03-06T09:00:00+03:00" onChoose={onChoose} />);
+  for (const name of ['Tomorrow', '9:00 AM', 'Send request']) tap(name);
+  expect(onChoose).not.toHaveBeenCalled();
+  screen.getByText('Choose another day or time.');
+  for (const name of ['9:15 AM', 'Send request']) tap(name);
+  expect(onChoose).toHaveBeenCalledWith('2026-03-06T06:15:00.000Z');
+});

@@ -1,45 +1,48 @@
 import { useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { useState } from 'react';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { useLiveQuery } from '../../shared/useLiveQuery';
+import { visitKind } from './visitKinds';
 
 /** The move that the user is asked about. It is for the visit as the user saw it. */
-export interface VisitChoice {
+interface VisitChoice {
   id: string;
   version: number;
   move: VisitMove;
 }
 
-interface MoveTo {
-  to: VisitMove;
-  /** The new time of a "RESCHEDULE_PROPOSED". */
-  startsAt?: string;
-  /** Closes the question about it. */
-  close?: () => void;
-}
+export type Visits = ReturnType<typeof useVisits>;
 
-export const isChosen = (choice: VisitChoice | undefined, { appointment_id, version }: AssetAppointment): boolean =>
-  choice?.id === appointment_id && choice.version === version;
-
-/** The viewer's visits, and what moves them on: one at a time, and each is followed by a read. */
-export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boolean }) {
+/** The viewer's visits, the question that is open, and what moves them on: one at a time, and each is followed by a read. */
+export function useVisits(vertical: AssetVertical) {
+  const kind = visitKind(vertical);
+  const [choice, setChoice] = useState<VisitChoice>();
   const key = accountKey(`visits ${vertical}`);
   const { busy } = useRecordWork(key);
-  const visits = useLiveQuery({
+  const query = useLiveQuery({
     queryKey: ['asset-appts-live', vertical],
     queryFn: () => getAssetVisits(vertical),
-    isPaused: isPaused || busy,
+    isPaused: busy || (kind.asksAlone && choice !== undefined),
   });
-  const work = useRecordWork(key, visits);
+  const work = useRecordWork(key, query);
+  const canAct = query.isCurrent && !busy;
 
-  const move = (visit: AssetAppointment, { to, startsAt, close }: MoveTo) =>
-    work.write({
+  const choose = (next?: VisitChoice) => {
+    work.forgetOutcome();
+    setChoice(next);
+  };
+  /** `startsAt` is the new time of a "RESCHEDULE_PROPOSED". */
+  const save = async (visit: AssetAppointment, to: VisitMove, startsAt?: string) => {
+    if (!canAct || !kind.actions(visit).includes(to)) return;
+    const close = () => setChoice((now) => (isAbout(visit, now) ? undefined : now));
+    await work.write({
       name: `visit ${visit.appointment_id}`,
       sends: { to, startsAt },
       send: ({ now }) => withoutRecord(moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt)),
-      read: visits.readNow,
+      read: query.readNow,
       isDone: (now) => {
         const seen = find(now.appointments, visit);
         const isSameTime = startsAt === undefined || Date.parse(seen?.starts_at ?? '') === Date.parse(startsAt);
@@ -50,9 +53,14 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
       failureText: 'Could not save. Try again.',
       changedText: 'This visit has changed. Check it before you answer.',
     });
+    if (kind.asksAlone) close();
+  };
 
-  return { visits, work, canAct: visits.isCurrent && !busy, move };
+  return { kind, query, work, canAct, choice, choose, save };
 }
+
+export const isAbout = ({ appointment_id, version }: AssetAppointment, choice?: VisitChoice): boolean =>
+  choice?.id === appointment_id && choice.version === version;
 
 const find = (visits: readonly AssetAppointment[] | null | undefined, { appointment_id }: AssetAppointment) =>
   visits?.find((one) => one.appointment_id === appointment_id);
