@@ -14,6 +14,9 @@ export const readAfterConflict = (queries: QueryClient, listingId: string) => (e
   throw error;
 };
 
+/** The keys of all lists of deals. */
+export const DEAL_LISTS = [['asset-deals'], ['asset-deals-typed']];
+
 /** The professions that help with a listing. */
 export const listingProfessionalsQuery = (listingId: string) =>
   queryOptions({

@@ -4,6 +4,8 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import { Muted } from '../../orders/Muted';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { assetPlace, assetPrice } from '../cards/assetWords';
+import { vehicleListingState } from '../facts/vehicleDetails';
+import { openToBuyers } from '../openToBuyers';
 
 interface ListingRowProps {
   listing: AssetListingSummary;
@@ -12,9 +14,10 @@ interface ListingRowProps {
 
 /** A vehicle or property in a list of the customer's own. */
 export function ListingRow({ listing, onPress }: ListingRowProps) {
-  const { title, kind, seller, sponsored, media } = listing;
+  const { title, kind, state, seller, sponsored, media } = listing;
   const photo = media?.[0]?.url;
   const facts = [
+    ...(openToBuyers(state) ? [] : [vehicleListingState(state)]),
     `${assetPrice(listing)} asking`,
     assetPlace(listing) || codeWords(kind),
     seller?.channel === 'C2C' ? 'Private seller' : 'Business',

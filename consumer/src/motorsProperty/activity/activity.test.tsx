@@ -26,7 +26,7 @@ const saved = {
   seller: { channel: 'C2C' },
 };
 const answers = (changes = {}): Record<string, unknown> => ({
-  [`GET ${AT}/saved`]: { saved: [saved] },
+  [`GET ${AT}/saved`]: { saved: [saved, { ...saved, listingId: 'l2', state: 'SOLD' }] },
   [`GET ${AT}/searches`]: { searches: [search] },
   [`GET ${AT}/inquiries`]: {},
   [`GET ${AT}/deals`]: { deals: [deal, cancelled] },
@@ -46,6 +46,7 @@ it('shows an agent what the customer has under way, and asks for nothing that is
   expect(screen.getByText('Price on request · survey inspection · 2 steps left')).toBeOnTheScreen();
   expect(screen.getByText('Price on request · withdrawn')).toBeOnTheScreen();
   expect(screen.getByText('USD 90,000 asking · other property · Private seller')).toBeOnTheScreen();
+  expect(screen.getByText('Sold · USD 90,000 asking · other property · Private seller')).toBeOnTheScreen();
   // It was past midnight in Kampala.
   expect(screen.getByText('Alerts on · last match 2026-03-05')).toBeOnTheScreen();
   expect(sent.filter(({ call }) => /selling|documents/.test(call))).toEqual([]);

@@ -6,6 +6,7 @@ import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
+import { DEAL_LISTS } from '../assetQueries';
 import { type DealNow, type DealReads, useDealPaymentWork } from './useDealReads';
 import { type DealWrite, type Fresh, NOT_CONFIRMED, useDealWrites } from './useDealWrites';
 
@@ -56,7 +57,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   /** What else shows the deal learns of it, too. */
   const refresh = () =>
     Promise.all(
-      [['motor-deal', dealId], ['motor-checkout', dealId], ['asset-deals'], ['asset-deals-typed']].map((queryKey) =>
+      [['motor-deal', dealId], ['motor-checkout', dealId], ...DEAL_LISTS].map((queryKey) =>
         queries.invalidateQueries({ queryKey }),
       ),
     );

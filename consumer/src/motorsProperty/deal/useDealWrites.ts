@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { DEAL_LISTS } from '../assetQueries';
 import type { DealNow, DealReads } from './useDealReads';
 
 /** Read just before something is sent. */
@@ -31,7 +32,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
   const { write, failureOf, forgetOutcome } = useCustomerWrites({
     record: `asset-deal ${dealId}`,
     query: { ...deal, refetch: readBoth },
-    alsoChanges: [['asset-deals'], ['asset-deals-typed']],
+    alsoChanges: DEAL_LISTS,
     failureText: NOT_CONFIRMED,
   });
   /** The write whose panel is on screen. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FactList } from '../facts/FactList';
 import { vehicleInspectionWarnings, vehicleKeyDetails, vehicleOtherDetails } from '../facts/vehicleDetails';
+import { FailedChecks } from '../trust/FailedChecks';
 import { MotorBuying } from './MotorBuying';
 import { MotorHead } from './MotorHead';
 import { MotorMoreActions } from './MotorMoreActions';
@@ -27,6 +28,7 @@ export function MotorListing(copy: ListingCopy) {
   return (
     <Stack>
       <MotorHead listing={listing} />
+      <FailedChecks data={data} />
       {(!writes.online || !live) && (
         <>
           <InlineAlert tone="warning">

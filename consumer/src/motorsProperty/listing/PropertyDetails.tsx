@@ -15,6 +15,8 @@ const PROPERTY_MORE_DETAILS: readonly (readonly [label: string, field: keyof Pro
   ['Mortgages (seller)', 'mortgages'],
   ['Caveats (seller)', 'caveats'],
   ['Boundary disputes (seller)', 'boundary_disputes'],
+  ['Known claims (seller)', 'known_claims'],
+  ['Other restrictions or claims (seller)', 'other_encumbrances'],
   ['Flood risk (seller)', 'flood_risk'],
 ];
 

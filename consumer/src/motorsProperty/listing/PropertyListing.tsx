@@ -6,6 +6,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { FactList } from '../facts/FactList';
 import { motorFact } from '../facts/motorFact';
 import { propertyFacts } from '../facts/propertyFacts';
+import { FailedChecks } from '../trust/FailedChecks';
 import { CheckVisits } from './CheckVisits';
 import { PanelButton } from './PanelButton';
 import { PropertyBuying } from './PropertyBuying';
@@ -41,6 +42,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   return (
     <Stack>
       <PropertyHead listing={listing} />
+      <FailedChecks data={data} />
       <RefreshDetails copy={copy} writes={writes} />
       {(!writes.online || !live) && (
         <InlineAlert tone="warning">

@@ -250,6 +250,21 @@ it('shows on the map only what a business sells', async () => {
   button('Make an offer');
 });
 
+it.each([
+  ['vehicle', car, 'Official vehicle search, Seller identity'],
+  ['property', house, 'Official land search, Seller identity'],
+])('names what did not pass on a %s to whoever does not open the checks', async (_, data, failed) => {
+  const check = { status: 'FAILED', source: 'REGISTRY' };
+  const trust = [
+    { ...check, dimension: 'IDENTITY' },
+    { ...check, dimension: 'OFFICIAL_SEARCH' },
+    { ...check, dimension: 'SELLER_AUTHORITY', status: 'PASSED' },
+    { ...check, dimension: 'ASSET_DOCUMENTS', expiresAt: '2020-01-01T00:00:00Z' },
+  ];
+  await open(data({}, { trust }));
+  screen.getByText(failed);
+});
+
 it('opens one inspection report of a vehicle at a time', async () => {
   const report = (report_id: string, severity: string) => ({
     report_id,

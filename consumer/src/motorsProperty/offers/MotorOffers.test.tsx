@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetOffer, AssetOfferPage } from '../../records/assets/AssetOffer';
-import { noAnswer, openPart, press, pressBack } from '../../testing/openScreen';
+import { noAnswer, openPart, openScreen, press, pressBack, settle } from '../../testing/openScreen';
 import { MotorOffers } from './MotorOffers';
 
 const offer = (changes: Partial<AssetOffer> = {}): AssetOffer => ({
@@ -64,6 +64,12 @@ it('asks for another look when the asking price changes under a reviewed offer',
   expect([has('Send offer'), has('Review offer')]).toEqual([false, true]);
 });
 
+it('says why nothing can be offered where a fixed price is not named', async () => {
+  await open({ offers: [], context: { ...context, negotiable: false, askingPrice: null } });
+  expect(screen.getByRole('button', { name: 'Review offer' })).toBeDisabled();
+  screen.getByText('Ask the seller for the price first.');
+});
+
 it("closes the question about a price by the phone's way back, and keeps the price", async () => {
   await open({ offers: [], context });
   typePrice('14000000');
@@ -104,4 +110,31 @@ it('takes an answer for given when the list shows it, though its own answer was 
   expect(calls(ANSWER).map(({ body }) => body)).toEqual([
     { action: 'ACCEPT', confirm: true, expected_amount: '14000000', expected_currency: 'UGX' },
   ]);
+});
+
+it('shows the deal of a price that was just agreed to whoever has seen the list before', async () => {
+  const answers: Record<string, unknown> = {
+    'GET /consumer/orders': [],
+    'GET /consumer/assets/deals': { deals: [] },
+    [LIST]: { offers: [offer()] },
+    [ANSWER]: () => {
+      answers[LIST] = { offers: [offer({ state: 'ACCEPTED' })] };
+      answers['GET /consumer/assets/deals'] = {
+        deals: [
+          { deal_id: 'd1', vertical: 'MOTORS', stage: 'AGREED', payment_state: 'NONE', listing: { title: 'Premio' } },
+        ],
+      };
+      return {};
+    },
+  };
+  const { container } = await openScreen('Orders', undefined, answers);
+  fireEvent.press(screen.getByRole('tab', { name: /Deals/ }));
+  screen.getByText('No Motors or Property deals yet');
+  act(() => container.navigate('AssetWorkspace', { vertical: 'MOTORS', section: 'offers' }));
+  await settle();
+  await press('Agree to price: Premio, UGX 14,000,000');
+  await press('Confirm');
+  act(() => container.navigate('Orders'));
+  await settle();
+  screen.getByText('Premio');
 });

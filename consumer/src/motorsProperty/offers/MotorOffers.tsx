@@ -12,6 +12,7 @@ import {
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
@@ -45,8 +46,8 @@ export function MotorOffers({
   const [offset, setOffset] = useState(0);
   const [isPastShown, setPastShown] = useState(false);
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
-  /** The offer that was answered last. It stays in sight, also when it is over by that. */
-  const [answeredId, setAnsweredId] = useState<string>();
+  /** The offer that its user decided on last, each time a new turn. It stays in sight, also when it is over by that. */
+  const [last, setLast] = useState({ id: '', turn: 0 });
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
@@ -62,60 +63,65 @@ export function MotorOffers({
   if (choice && data && !isAllowed) setChoice(undefined);
 
   const hidesOthers = vertical === 'MOTORS' && isAllowed;
-  const listed = hidesOthers ? [asked] : offers;
   const ownBid = offers.find(({ role }) => role === 'BUYER');
   const canOffer = listing && offset === 0 && context?.canOffer && ownBid?.state !== 'SUBMITTED' && !hidesOthers;
 
   const turnTo = (next: number) => {
     setOffset(next);
     setChoice(undefined);
-    setAnsweredId(undefined);
+    setLast({ id: '', turn: 0 });
   };
-  const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === answeredId;
+  const noteLast = ({ offer_id: id }: AssetOffer) => setLast(({ turn }) => ({ id, turn: turn + 1 }));
+  const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === last.id;
   const card = (offer: AssetOffer) => {
     const Place = rows.placeOf(offer.offer_id);
     return (
-      <Place key={offer.offer_id}>
-        <IntoView on={offer.offer_id === answeredId ? 1 : 0}>
-          <OfferCard
-            offer={offer}
-            vertical={vertical}
-            canAct={canAct}
-            onChoose={(action) => {
-              work.forgetOutcome();
-              setChoice({ id: offer.offer_id, action });
-            }}
-            onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
-            onOpenListing={
-              listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })
-            }
-          >
-            {choice && isAllowed && offer === asked && (
-              <AnswerOffer
-                key={choice.action}
-                offer={offer}
-                action={choice.action}
-                vertical={vertical}
-                canAct={canAct}
-                busy={busy}
-                onSend={(sent) =>
-                  void answer(offer, {
-                    ...sent,
-                    action: choice.action,
-                    close: () => {
-                      setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
-                      // Another price is an offer of its own.
-                      if (choice.action === 'COUNTER') rows.noteAdded();
-                      else setAnsweredId(offer.offer_id);
-                    },
-                  })
-                }
-                onBack={() => setChoice(undefined)}
-              />
-            )}
-          </OfferCard>
-        </IntoView>
-      </Place>
+      <View key={offer.offer_id} style={hidesOthers && offer !== asked && styles.hidden}>
+        <Place>
+          <IntoView on={offer.offer_id === last.id ? last.turn : 0}>
+            <OfferCard
+              offer={offer}
+              vertical={vertical}
+              canAct={canAct}
+              onChoose={(action) => {
+                work.forgetOutcome();
+                setChoice({ id: offer.offer_id, action });
+              }}
+              onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
+              onOpenListing={
+                listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })
+              }
+            >
+              {choice && isAllowed && offer === asked && (
+                <AnswerOffer
+                  key={choice.action}
+                  offer={offer}
+                  action={choice.action}
+                  vertical={vertical}
+                  canAct={canAct}
+                  busy={busy}
+                  onSend={(sent) =>
+                    void answer(offer, {
+                      ...sent,
+                      action: choice.action,
+                      close: () => {
+                        setChoice(undefined);
+                        // Another price is an offer of its own.
+                        if (choice.action === 'COUNTER') rows.noteAdded();
+                        else noteLast(offer);
+                      },
+                    })
+                  }
+                  onBack={() => {
+                    setChoice(undefined);
+                    noteLast(offer);
+                  }}
+                />
+              )}
+            </OfferCard>
+          </IntoView>
+        </Place>
+      </View>
     );
   };
 
@@ -139,17 +145,17 @@ export function MotorOffers({
           onSend={(sent) => void make(listing.listingId, { ...sent, context })}
         />
       )}
-      {listing && isSuccess && !canOffer && !listed.some(isShown) && (
+      {listing && isSuccess && !canOffer && !offers.some(isShown) && (
         <InlineAlert>{`No offer can be made for this ${vertical === 'PROPERTY' ? 'property' : 'vehicle'} now.`}</InlineAlert>
       )}
-      {listed.filter(isShown).map(card)}
+      {offers.filter(isShown).map(card)}
       {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}
       {offers.some((offer) => !isShown(offer)) && (
         <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
           {isPastShown ? 'Hide past offers' : 'Past offers'}
         </Button>
       )}
-      {isPastShown && listed.filter((offer) => !isShown(offer)).map(card)}
+      {isPastShown && offers.filter((offer) => !isShown(offer)).map(card)}
       <Row gap={2} evenButtons>
         {offset > 0 && (
           <Button variant="secondary" disabled={busy} onPress={() => turnTo(Math.max(0, offset - PAGE))}>
@@ -174,3 +180,5 @@ export function MotorOffers({
 
 /** Waits for an answer, or has led to a deal that still runs. */
 const isCurrent = ({ state, deal_open }: AssetOffer) => state === 'SUBMITTED' || (state === 'ACCEPTED' && !!deal_open);
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -30,7 +30,8 @@ export function NewOffer({ listingId, vertical, context, canAct, busy, sending, 
   // The server may write the asking price with a decimal tail, which is no price to offer.
   const price = negotiable ? typedOffer(vertical, typed, currency) : String(factNumber(askingPrice) ?? '');
   const reviewKey = JSON.stringify([price, contextKey(context)]);
-  const isReady = canAct && validOfferPrice(vertical, price, currency);
+  const isPriced = validOfferPrice(vertical, price, currency);
+  const isReady = canAct && isPriced;
 
   return (
     <Card>
@@ -68,7 +69,11 @@ export function NewOffer({ listingId, vertical, context, canAct, busy, sending, 
             </ClosingButton>
           </>
         ) : (
-          <Button disabled={!isReady} onPress={() => setReviewed(reviewKey)}>
+          <Button
+            disabled={!isReady}
+            waitsFor={!negotiable && !isPriced && 'Ask the seller for the price first.'}
+            onPress={() => setReviewed(reviewKey)}
+          >
             Review offer
           </Button>
         )}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { motorPrice } from '../facts/motorPrice';
+import { NoLongerForSale } from '../NoLongerForSale';
 import { ugandaMoment } from '../visits/ugandaTime';
 import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
 
@@ -36,6 +37,7 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
           <ThemedText tone="muted">{`Asking price: ${motorPrice(listing.asking_price, currency)}`}</ThemedText>
         </Stack>
         <ThemedText variant="label">{isOver ? 'Previous deal — see record' : motorOfferStatus(offer)}</ThemedText>
+        {state === 'SUBMITTED' && <NoLongerForSale listing={listing} />}
         {expires_at && <ThemedText tone="muted">{`Offer expires: ${ugandaMoment(expires_at)}`}</ThemedText>}
         {terms && <ThemedText>{terms}</ThemedText>}
         {offer.terms_hidden && (

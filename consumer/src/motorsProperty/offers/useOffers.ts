@@ -5,7 +5,7 @@ import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
 import { useLiveQuery } from '../../shared/useLiveQuery';
-import { readAfterConflict } from '../assetQueries';
+import { DEAL_LISTS, readAfterConflict } from '../assetQueries';
 import { hasArrived, offerRequest, offerRequestOf } from './offerRequest';
 
 const CHANGED = 'This has changed meanwhile.';
@@ -71,6 +71,10 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
         (action !== 'COUNTER' ||
           !!offers?.some((one) => Number(one.amount) === Number(amount) && !known?.includes(one.offer_id))),
       isFinal: true,
+      onDone: () => {
+        // Nobody is shown the deals from before this one.
+        if (action === 'ACCEPT') for (const queryKey of DEAL_LISTS) void queries.resetQueries({ queryKey });
+      },
       isAsSeen: ({ offers }) => {
         const now = find(offers, offer);
         return now?.state === offer.state && now.amount === offer.amount && now.currency === offer.currency;

@@ -101,7 +101,7 @@ function PaperCard({ editor, photos, papers, category }: PaperCardProps) {
   const name = codeWords(category);
   const isRequired = required.includes(category);
   const isOpen = unfolded.place === category;
-  const isAsked = isVehicle && !paper && (isRequired || category === 'LOGBOOK');
+  const isAsked = isVehicle && papers.isMissing(category) && (isRequired || category === 'LOGBOOK');
   const isUnanswered = isVehicle && (isUnsaved || editor.stageProblem() !== undefined);
   const take = (source: 'camera' | 'gallery') => {
     if (isUnanswered) editor.refuse('Save your answers first.', category);

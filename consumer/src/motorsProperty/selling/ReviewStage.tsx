@@ -37,8 +37,7 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
   const noDetails =
     missingFields.length > 0 &&
     `Missing details: ${missingFields.map((field) => fieldLabel(editor, field)).join(', ')}.`;
-  const noPapers =
-    papers.isKnown && papers.missing.length > 0 && `Required documents: ${papers.missing.map(codeWords).join(', ')}`;
+  const noPapers = papers.missing.length > 0 && `Required documents: ${papers.missing.map(codeWords).join(', ')}`;
   const noOffer = [
     !isPlaced && 'Add the district or town where your vehicle is.',
     photos.length === 0 && `Add a ${noun} photo first.`,

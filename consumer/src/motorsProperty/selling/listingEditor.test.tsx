@@ -436,13 +436,17 @@ it('counts a paper as sent once the list of papers shows it, however late that i
   const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
   const listed: Changes = { state: 'ACTIVE', asset: { asset_kind: 'CAR', vehicle: facts } };
   const { answers } = await open(listed, { motorSelling: { requiredDocuments: ['LOGBOOK'] } });
+  const refused = { category: 'LOGBOOK', reviewState: 'REJECTED' };
+  answers[PAPERS] = { documents: [refused] };
   await press('Private documents');
+  screen.getByText('Add the document: logbook.');
   answers[`POST ${AT}/documents`] = lateAnswer;
   await press('Take photo: logbook');
   expect(button('Send this photo again')).toBeEnabled();
   await press('Photos');
-  answers[PAPERS] = { documents: [{ category: 'LOGBOOK', reviewState: 'UNDER_REVIEW' }] };
+  answers[PAPERS] = { documents: [refused, { ...refused, reviewState: 'UNDER_REVIEW' }] };
   await press('Private documents');
   screen.getByText('Document submitted — under review');
+  expect(screen.queryByText('Add the document: logbook.')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Send this photo again' })).toBeNull();
 });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getListingDocuments } from '../../api/calls/assetSelling';
+import type { SellerListingDocument } from '../../records/assets/SellerAssetListing';
 import { useLiveQuery } from '../../shared/useLiveQuery';
 import type { ListingEditor } from './useListingEditor';
 
@@ -30,16 +31,27 @@ export function useListingPapers({ id, data, isVehicle, photoForm, work }: Listi
     if (arrived && !work.busy) letGo(arrived);
   }, [arrived, work.busy]);
   const required = (isVehicle ? data.motorSelling : data.propertySelling)?.requiredDocuments ?? [];
-  const paperOf = (category: string) => papers.find((one) => one.category === category && !one.revoked);
+  /** One that was refused may stay beside a better one. */
+  const paperOf = (category: string) => {
+    const sent = papers.filter((one) => one.category === category && !one.revoked);
+    return sent.find((one) => !isRefused(one)) ?? sent[0];
+  };
+  const isMissing = (category: string) => {
+    const paper = paperOf(category);
+    return !paper || isRefused(paper);
+  };
   return {
     papers,
     paperOf,
     required,
-    missing: required.filter((category) => !paperOf(category)),
-    /** Nothing can be said about the papers before. */
+    isMissing,
+    /** Of those that are required. None while nobody knows. */
+    missing: isSuccess ? required.filter(isMissing) : [],
     isKnown: isSuccess,
     failure: isError ? { error, onRetry: refetch, retrying: isFetching } : undefined,
   };
 }
+
+const isRefused = ({ reviewState }: SellerListingDocument) => reviewState === 'REJECTED';
 
 export type ListingPapers = ReturnType<typeof useListingPapers>;

@@ -84,6 +84,13 @@ export function propertyTrustLabel(check?: AssetTrustCheck, now = serverNow()): 
   return motorCheckLabel(check, now);
 }
 
+/** The titles of the checks that did not pass. */
+export const failedChecks = (trust: Trust, checks: Checks, now = serverNow()): string[] =>
+  checks.flatMap(([dimension, title]) => {
+    const check = trustCheck(trust, dimension);
+    return check?.status === 'FAILED' && !hasExpired(check, now) ? [title] : [];
+  });
+
 /** The whole line below the title of a vehicle's check. */
 export function motorCheckLine(trust: Trust, dimension: string): string {
   const check = trustCheck(trust, dimension);

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
 import { TimeChoices } from './TimeChoices';
 import { ugandaClock, ugandaDays, ugandaTime } from './ugandaTime';
-import { QUARTER_HOURS, visitTime, waitsForMove } from './visitTime';
+import { motorDayLabel, QUARTER_HOURS, visitTime, waitsForMove } from './visitTime';
 
 const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
 
@@ -26,7 +26,7 @@ export function MotorVisitPicker({
   label = 'Request visit',
 }: MotorVisitPickerProps) {
   const days = ugandaDays(serverNow(), 7);
-  const [today = ''] = days;
+  const [today = '', tomorrow = ''] = days;
   const [first] = useState(() => timeNow(movedFrom, today));
   const [quickDay, setQuickDay] = useState(days.includes(first.day) ? first.day : today);
   /** Undefined while one of the next days is chosen. */
@@ -50,7 +50,7 @@ export function MotorVisitPicker({
     <Stack gap={4}>
       <TimeChoices
         title="Choose a day (Uganda time)"
-        choices={days.map((day, place) => [day, ['Today', 'Tomorrow'][place] ?? day.slice(5)])}
+        choices={days.map((day) => [day, motorDayLabel(day, today, tomorrow)])}
         value={isTyped ? undefined : quickDay}
         onChoose={(day) => {
           setQuickDay(day);

@@ -2,8 +2,10 @@ import { Button, Card, Icon, IntoView, Row, Stack, ThemedText, useBackCloses, us
 import { useIsFocused } from '@react-navigation/native';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { ClosingButton } from '../../shared/ClosingButton';
+import { NoLongerForSale } from '../NoLongerForSale';
 import { isAbout, type Visits } from './useVisits';
 import { VisitNotes } from './VisitNotes';
+import { isPlanned } from './visitRules';
 
 interface VisitCardProps {
   visit: AssetAppointment;
@@ -45,6 +47,7 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
           {kind.hasTown && town !== '' && <ThemedText tone="muted">{town}</ThemedText>}
         </Stack>
         <ThemedText variant="label">{kind.status(visit)}</ThemedText>
+        {isPlanned(visit) && <NoLongerForSale listing={listing} />}
         <VisitNotes visit={visit} />
         {!(asked && kind.asksAlone) && (
           <Row gap={2} evenButtons>

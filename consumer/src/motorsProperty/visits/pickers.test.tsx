@@ -47,6 +47,7 @@ it('takes any day of the calendar, and no other', () => {
   render(<MotorVisitPicker onChoose={onChoose} />);
   const other = ' The other participant must confirm.';
   expect(screen.getByText(`Choose a future date and time.${other}`)).toBeOnTheScreen();
+  expect(['Tomorrow', 'Sat, 7 Mar'].map(has)).toEqual([true, true]);
   tap('Another date');
   screen.getByText('Such as 2026-03-05');
   const type = (day: string) => fireEvent.changeText(screen.getByLabelText('Date (YYYY-MM-DD)'), day);

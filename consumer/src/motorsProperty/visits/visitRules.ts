@@ -5,6 +5,9 @@ import { type MotorVisitGroup, visitStatus } from './visitWords';
 
 const isProposed = (state: string) => state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED';
 
+/** It waits for an answer, or is agreed. */
+export const isPlanned = ({ state }: AssetAppointment): boolean => isProposed(state) || state === 'CONFIRMED';
+
 /** Whether this is a visit of the buyer, to the listing of this title, on which the two sides have not agreed yet. */
 export const isAskedFor =
   (title: string | undefined) =>
@@ -23,7 +26,7 @@ export function visitActions(visit: AssetAppointment, now = serverNow()): VisitM
   if (isProposed(state)) {
     moves.push(['CONFIRMED', requested_by !== role && isLive && isAhead(visit, now)], ['DECLINED', isSeller]);
   }
-  if (isProposed(state) || state === 'CONFIRMED') moves.push(['RESCHEDULE_PROPOSED', isLive], ['CANCELLED', true]);
+  if (isPlanned(visit)) moves.push(['RESCHEDULE_PROPOSED', isLive], ['CANCELLED', true]);
   if (state === 'CONFIRMED') {
     const isOver = isSeller && !isAhead(visit, now);
     moves.push(['ATTENDED', isOver], ['NO_SHOW', isOver]);

@@ -1,0 +1,28 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, settle } from '../testing/openScreen';
+
+const listing = { title: 'Hilux', asking_price: '82000000', negotiable: true, state: 'SOLD' };
+const visit = { version: 1, kind: 'VIEWING', role: 'BUYER', requested_by: 'BUYER', starts_at: '2099-01-01T07:00:00Z' };
+const offer = { listing_id: 'l1', amount: '79000000', currency: 'UGX', role: 'BUYER', from_party: 'SELLER' };
+
+it.each([
+  ['MOTORS', 'visits'],
+  ['PROPERTY', 'visits'],
+  ['MOTORS', 'offers'],
+] as const)('says of what still waits that somebody else has bought it: %s, %s', async (vertical, section) => {
+  await openScreen(
+    'AssetWorkspace',
+    { vertical, section },
+    {
+      'GET /consumer/assets/appointments': {
+        appointments: [
+          { ...visit, appointment_id: 'v1', state: 'CONFIRMED', listing },
+          { ...visit, appointment_id: 'v2', state: 'CONFIRMED', listing: { ...listing, state: 'UNDER_OFFER' } },
+        ],
+      },
+      'GET /consumer/assets/motor-offers': { offers: [{ ...offer, offer_id: 'o1', state: 'SUBMITTED', listing }] },
+    },
+  );
+  await settle();
+  expect(screen.getAllByText('This is no longer for sale.')).toHaveLength(1);
+});
