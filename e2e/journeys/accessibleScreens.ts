@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page } from '@playwright/test';
 import { axeFaults, loadAxe } from '../support/axeFaults';
 import { orderStock } from '../support/orderStock';
@@ -10,7 +11,7 @@ import { turnGallery } from '../support/turnGallery';
 type Screen = [route: string, params?: Record<string, string>];
 
 const orders = (...numbers: number[]): Screen[] =>
-  numbers.map((number) => ['OrderDetail', { orderId: `order-00${number}` }]);
+  numbers.map((number) => ['OrderDetail', { orderId: idOf(`MRV-${number}`) }]);
 
 /** What an agent can open in a customer's shop, by the situation that fills it. */
 const SHOP: Record<string, Screen[]> = {

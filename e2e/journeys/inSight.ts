@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import type { Locator, Page } from '@playwright/test';
 import { buyFor } from '../support/buyFor';
 import { shopFor } from '../support/shopFor';
@@ -299,7 +300,7 @@ test.describe('after "Send my refund"', () => {
   test.use({ situation: 'an order with everything' });
 
   test('where the money is', async ({ page, world, openGallery }) => {
-    const params = JSON.stringify({ orderId: 'order-00104330' });
+    const params = JSON.stringify({ orderId: idOf('MRV-104330') });
     await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
     const send = page.getByRole('button', { name: /^Send my refund/ });
     await send.evaluate((button) => button.scrollIntoView({ block: 'start' }));

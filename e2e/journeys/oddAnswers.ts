@@ -1,10 +1,11 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from '../support/test';
 import { BUILT_IN_API, type World } from '../support/World';
 
 type Screen = [route: string, params?: Record<string, string>];
 
-const order = (number: number): Screen => ['OrderDetail', { orderId: `order-00${number}` }];
+const order = (number: number): Screen => ['OrderDetail', { orderId: idOf(`MRV-${number}`) }];
 
 const SCREENS: Record<string, Screen[]> = {
   'orders of every kind': [

@@ -1,9 +1,10 @@
+import { idOf } from '@marevo/sandbox';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
 
 test('another shop steps in, and help is asked for once', async ({ page, world, openGallery }) => {
-  const params = '{"orderId":"order-00104224"}';
+  const params = JSON.stringify({ orderId: idOf('MRV-104224') });
   await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
   await world.loseAnswer({ method: 'POST', path: '/consumer/alternative-offers/*' });
   await page.getByRole('button', { name: 'Accept', exact: true }).dblclick();
@@ -29,7 +30,7 @@ test('a second tap sends no help that was asked for before and could only be rea
 }) => {
   const send = page.getByRole('button', { name: 'Send request' });
   const ask = async (text: string) => {
-    const params = '{"orderId":"order-00104224"}';
+    const params = JSON.stringify({ orderId: idOf('MRV-104224') });
     await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
     await page.getByRole('button', { name: 'More order details' }).click();
     await page.getByRole('button', { name: 'Ask for help with this delivery' }).click();
@@ -54,7 +55,7 @@ test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
   test('what was asked for stands in sight, also the first time', async ({ page, world, openGallery }) => {
-    const params = '{"orderId":"order-00104224"}';
+    const params = JSON.stringify({ orderId: idOf('MRV-104224') });
     await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
     await page.getByRole('button', { name: 'More order details' }).click();
     for (const text of ['The gate is blue', 'Call at the gate']) {

@@ -1,7 +1,8 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/test';
 
-const ORDER = 'order-00104231';
+const ORDER = idOf('MRV-104231');
 const AT = `/consumer/orders/${ORDER}/payment`;
 const PAY = /^Pay UGX\s[\d,]+ with MTN MoMo$/;
 

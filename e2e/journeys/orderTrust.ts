@@ -1,7 +1,8 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/test';
 
-const ORDER = 'order-00104302';
+const ORDER = idOf('MRV-104302');
 
 test.use({ situation: 'things to return' });
 

@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -15,14 +16,15 @@ test('the agent finds the order that needs the customer, and one by its number',
 
   await page.getByRole('tab', { name: /^All/ }).click();
   const search = page.getByLabel('Find an order by number');
-  await search.fill('#4170');
-  await expect(orders).toHaveCount(1);
+  // As the agent's own pages name it.
+  await search.fill('MRV-104170');
+  await expect(orders).toHaveText([/MRV-104170 · /]);
   await search.fill('nonsense');
   await expect(page.getByText('No order matches "nonsense".')).toBeVisible();
   await page.getByRole('button', { name: 'Show all orders' }).click();
   await expect(orders).toHaveCount(11);
   await orders.first().click();
-  await expect(page.getByRole('heading', { name: 'Order #00104231' })).toBeVisible();
+  await expect(page.getByText(/^MRV-104231 · .*placed/)).toBeVisible();
 });
 
 test('list and Home follow an order that moved on while another page lay above them', async ({
@@ -36,8 +38,7 @@ test('list and Home follow an order that moved on while another page lay above t
   await expect(attention).toBeVisible();
   await page.getByRole('button', { name: 'Open Orders' }).click();
   await page.getByRole('link', { name: /^Order .*Substitute offered/ }).click();
-  const title = await page.getByRole('heading', { name: /^Order #/ }).innerText();
-  const number = `MRV-${title.slice(-6)}`;
+  const [number = ''] = (await page.getByText(/^MRV-\d+ · .*placed/).innerText()).split(' ');
   await world.updateOrder({ number, state: 'COMPLETE' });
   await page.getByRole('link', { name: 'My orders' }).click();
   await expect(page.getByText('1 order needs you', { exact: true })).toBeHidden();
@@ -49,16 +50,16 @@ test('list and Home follow an order that moved on while another page lay above t
 const orderPage = (orderId: string) => ({ route: 'OrderDetail', params: JSON.stringify({ orderId }), assisted: '' });
 
 test('where the PIN is on another phone, the agent gets help', async ({ page, openGallery, world }) => {
-  await openGallery('consumer/AppStack', { world: world.url, ...orderPage('order-00104231') });
+  await openGallery('consumer/AppStack', { world: world.url, ...orderPage(idOf('MRV-104231')) });
   await expect(page.getByText(/^The PIN is not on this device\./)).toBeVisible();
   await page.getByRole('button', { name: 'Get help with PIN' }).dblclick();
   await expect(page.getByText(/^Help requested\. Marevo must check the handover\./)).toBeVisible();
-  expect(await world.requests({ path: '/consumer/orders/order-00104231/assisted-pin-help' })).toHaveLength(1);
+  expect(await world.requests({ path: `/consumer/orders/${idOf('MRV-104231')}/assisted-pin-help` })).toHaveLength(1);
 });
 
 test('a part of an order is cancelled once, also when the answer is lost', async ({ page, openGallery, world }) => {
   const CANCEL = { method: 'POST', path: '/consumer/cancellations' };
-  await openGallery('consumer/AppStack', { world: world.url, ...orderPage('order-00104310') });
+  await openGallery('consumer/AppStack', { world: world.url, ...orderPage(idOf('MRV-104310')) });
   await page.getByRole('button', { name: 'Cancel this item' }).click();
   await page.getByRole('button', { name: 'Why are you cancelling?' }).click();
   await page.getByText("It's taking too long").click();

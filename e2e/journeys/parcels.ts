@@ -1,7 +1,8 @@
+import { idOf } from '@marevo/sandbox';
 import { expect, test } from '../support/test';
 
-const WAITS = 'order-00104320';
-const COMES = 'order-00104321';
+const WAITS = idOf('MRV-104320');
+const COMES = idOf('MRV-104321');
 
 test.use({ situation: 'parcels on the way' });
 

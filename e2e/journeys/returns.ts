@@ -1,8 +1,9 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page } from '@playwright/test';
 import { test as base, expect } from '../support/test';
 
-const PART_ORDER = 'order-00104301';
-const MIXED_ORDER = 'order-00104302';
+const PART_ORDER = idOf('MRV-104301');
+const MIXED_ORDER = idOf('MRV-104302');
 
 const test = base.extend<{ openOrder: (orderId: string) => Promise<void> }>({
   openOrder: async ({ world, openGallery }, use) =>

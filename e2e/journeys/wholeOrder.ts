@@ -1,9 +1,10 @@
+import { idOf } from '@marevo/sandbox';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'an order with everything' });
 
 test('an order shows its returns, refund, disputes and warranty on one page', async ({ page, world, openGallery }) => {
-  const params = JSON.stringify({ orderId: 'order-00104330' });
+  const params = JSON.stringify({ orderId: idOf('MRV-104330') });
   await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
   await expect(page.getByText('Take the item to the return point')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Send my refund' })).toBeVisible();

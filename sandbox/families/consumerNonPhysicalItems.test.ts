@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -8,7 +9,7 @@ afterAll(() => sandbox.close());
 
 test('digital items are opened once they are paid, and a service has its time', async () => {
   const { send, get, pull } = await sandbox.assist('orders of every kind', '/consumer');
-  const read = () => get('/orders/order-00104316/non-physical');
+  const read = () => get(`/orders/${idOf('MRV-104316')}/non-physical`);
   const { items } = await read();
   expect(items).toMatchObject([
     { kind: 'SERVICE', state: 'BOOKED', can_open: false },
@@ -20,7 +21,7 @@ test('digital items are opened once they are paid, and a service has its time', 
   const { kind, url } = (await open(2)).body;
   expect([kind, (await (await fetch(url)).text()).slice(0, 4)]).toEqual(['DOWNLOAD', '%PDF']);
   expect((await read()).items[2].state).toBe('OPENED');
-  expect((await get('/orders/order-00104316/packages')).packages).toEqual([]);
+  expect((await get(`/orders/${idOf('MRV-104316')}/packages`)).packages).toEqual([]);
 
   await pull('update-order', { number: 'MRV-104316', payment: 'AWAITING_PAYMENT' });
   expect((await open(1)).status).toBe(409);

@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -29,7 +30,7 @@ test('points lower the price of the cart and of its delivery, as far as they go'
 
 test('an order is bought again, and an item of it reported once', async () => {
   const send = await asAmina();
-  const at = '/orders/order-00104231';
+  const at = `/orders/${idOf('MRV-104231')}`;
   const { items, summary } = await send('GET', `${at}/reorder`);
   expect(summary.available).toBe(2);
   await send('POST', `${at}/reorder`, { itemKeys: [items[0].key] });
@@ -46,17 +47,17 @@ test('what a customer decides on an order shows in its state', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const stateOf = async (id: string) =>
     (await get('/orders')).find((one: { order_id: string }) => one.order_id === id).state;
-  const at = '/orders/order-00104224';
+  const at = `/orders/${idOf('MRV-104224')}`;
   const [{ offer_id: offer }] = (await get(`${at}/alternative-offers`)).offers;
   await send('POST', `/alternative-offers/${offer}`, { decision: 'ACCEPT' });
-  expect(await stateOf('order-00104224')).toBe('ITEM_UNAVAILABLE');
+  expect(await stateOf(idOf('MRV-104224'))).toBe('ITEM_UNAVAILABLE');
   expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([{ amount: '85000', refund_status: 'APPROVED' }]);
 
   // Nobody waits for the payment, and still it comes to its end.
   await pull('update-order', { number: 'MRV-104231', payment: 'AWAITING_PAYMENT' });
-  await send('POST', '/orders/order-00104231/payment/attempts', { provider: 'MTN' });
+  await send('POST', `/orders/${idOf('MRV-104231')}/payment/attempts`, { provider: 'MTN' });
   await pull('skip-time', { seconds: 5 });
-  const paid = await get('/orders/order-00104231/structure');
+  const paid = await get(`/orders/${idOf('MRV-104231')}/structure`);
   expect(paid.merchant_orders[0].status_text).toBe('On the way');
 });
 
@@ -89,7 +90,7 @@ test.each([
   [false, 'DELIVERY', 'The rider tries to reach your street again.'],
 ])('another pickup point is proposed; accepted: %s', async (accept, fulfillment_type, message) => {
   const { send, get } = await sandbox.assist('parcels on the way', '/consumer');
-  const at = '/orders/order-00104321';
+  const at = `/orders/${idOf('MRV-104321')}`;
   const update = async () => (await get(`${at}/logistics`)).updates[0];
   await send('POST', `/logistics/cases/${(await update()).case_id}/reroute-response`, { accept });
   expect(await update()).toMatchObject({ message, can_respond: false });

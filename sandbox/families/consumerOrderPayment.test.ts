@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -13,7 +14,7 @@ test('an order is paid once: a payment waits, fails or succeeds, and only then a
   const { body: context } = await send('PUT', `/agents/assistance/${customerReference}`, { customerReference });
   const headers = { 'x-marevo-assistance': context.id };
   const number = 'MRV-104231';
-  const at = '/consumer/orders/order-00104231/payment';
+  const at = `/consumer/orders/${idOf('MRV-104231')}/payment`;
   await pull('update-order', { number, payment: 'AWAITING_PAYMENT' });
 
   const summary = async () => (await call('GET', at, { token, headers })).body;

@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -11,7 +12,7 @@ test('a return is previewed, requested, handed over and paid', async () => {
   const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone: '0772 345 678' } });
   const send = async (method: 'GET' | 'POST', path: string, sent?: object) =>
     (await call(method, `/consumer${path}`, { token: body.token, body: sent })).body;
-  const at = '/orders/order-00104302';
+  const at = `/orders/${idOf('MRV-104302')}`;
   const radio = async () => (await send('GET', `${at}/returns`)).items[0];
 
   const { order_line_item_id: id } = await radio();
@@ -51,7 +52,7 @@ test('a return is previewed, requested, handed over and paid', async () => {
 
 test('what was collected at the shop goes back there', async () => {
   const { send, get } = await sandbox.assist('orders of every kind', '/consumer');
-  const at = '/orders/order-00104318';
+  const at = `/orders/${idOf('MRV-104318')}`;
   const returns = async () => (await get(`${at}/returns`)).items[0];
   const item = `${at}/items/${(await returns()).order_line_item_id}`;
   expect(await get(`${item}/return-destinations`)).toMatchObject({

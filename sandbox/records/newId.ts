@@ -1,7 +1,9 @@
+import { idOf } from './idOf';
+
 let made = 0;
 
-/** Tells records apart, and says in a log what they are: "session-12". */
+/** Tells records apart. */
 export function newId(kind: string): string {
   made += 1;
-  return `${kind}-${made}`;
+  return idOf(`${kind}-${made}`);
 }

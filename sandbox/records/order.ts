@@ -1,4 +1,5 @@
 import { stateOf } from '../server/World';
+import { idOf } from './idOf';
 
 export interface OrderedItem {
   offerId: string;
@@ -85,7 +86,7 @@ let placed = 105_000;
 
 export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> = {}): Order {
   return {
-    id: number.replace('MRV-', 'order-00'),
+    id: idOf(number),
     number,
     customerId: 'customer',
     state: 'PREPARING',

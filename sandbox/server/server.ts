@@ -1,4 +1,5 @@
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { idOf } from '../records/idOf';
 import { answer, answerFrom } from './answer';
 import { allowLocalPages } from './cors';
 import type { Call, Family, OpenRoutes } from './Family';
@@ -11,6 +12,9 @@ import { DEMO, type Worlds } from './Worlds';
 
 const PREFIX = /^\/worlds\/([^/?]+)/;
 const PHOTOS_FIT = 64 * 1024 * 1024;
+
+/** Who opens a page or calls a path by hand may name an order by its number: "order-00104231" is MRV-104231. */
+const withOrderIds = (text: string) => text.replace(/\border-00(\d{6})\b/g, (_, number) => idOf(`MRV-${number}`));
 
 /** The prefix "/worlds/ID" leads into a world; a path without it belongs to the demo world. */
 function worldOf(worlds: Worlds, request: FastifyRequest): World {
@@ -90,7 +94,7 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
     bodyLimit: PHOTOS_FIT,
     forceCloseConnections: true,
     exposeHeadRoutes: false,
-    rewriteUrl: (request) => `/${(request.url ?? '').replace(PREFIX, '').replace(/^\//, '')}`,
+    rewriteUrl: (request) => withOrderIds(`/${(request.url ?? '').replace(PREFIX, '').replace(/^\//, '')}`),
   });
   allowLocalPages(app);
 
@@ -98,7 +102,7 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
   const parseJson = app.getDefaultJsonParser('error', 'error');
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
     if (body === '') done(null, undefined);
-    else void parseJson(request, body as string, done);
+    else void parseJson(request, withOrderIds(body as string), done);
   });
 
   addWorlds(app, worlds);
