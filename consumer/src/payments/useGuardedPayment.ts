@@ -33,6 +33,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [notice, setNotice] = useState<string>();
 
+  const waiting = data !== undefined && isWaiting(data);
+  const canCheck = online && running === undefined && !isFetching;
+
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
 
@@ -43,7 +46,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   );
 
   // What else is on screen learns how a payment ended that was followed here.
-  const stage = data && (data.paid ? 'paid' : isWaiting(data) ? 'waiting' : 'open');
+  const stage = data && (data.paid ? 'paid' : waiting ? 'waiting' : 'open');
   const lastStage = useRef(stage);
   useEffect(() => {
     if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') void refreshOrder();
@@ -104,8 +107,11 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     isNews: data !== opened,
     online,
     readFailed: isError,
-    reading: isFetching,
     running,
+    waiting,
+    canCheck,
+    /** Nothing else can be done now: something is on its way, or nobody knows how the payment stands. */
+    locked: !canCheck || isError,
     isUnclear,
     // While a payment is read for the first time, nobody knows yet whether there is anything to tell.
     notice: notice ?? (isUnclear && data ? texts.unconfirmed : undefined),

@@ -12,7 +12,7 @@ import {
 } from '../api/calls/orderPayment';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
-import { isPaymentOver } from './orderPaymentStates';
+import { isCardBeingConfirmed, isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, STOPS } from './paymentNotices';
 import { type GuardedPaymentOptions, useGuardedPayment } from './useGuardedPayment';
 
@@ -38,6 +38,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const queries = useQueryClient();
   const { queryKey } = orderPaymentQuery(orderId);
   const [checks, setChecks] = useState(0);
+  const [isBegun, setBegun] = useState(false);
 
   /** Whether the server, asked after the last action, knows of a payment. */
   const isUnderWay = () => {
@@ -49,8 +50,12 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     ...payment,
     /** How often Marevo has answered a check since the page was opened. */
     checks,
+    /** The customer has to approve what was begun here. */
+    isAsked: payment.waiting && isBegun,
+    cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
+      setBegun(true);
       let waitedBefore = true;
       const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
         waitedBefore = isWaiting(fresh);

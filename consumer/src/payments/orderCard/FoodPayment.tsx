@@ -20,7 +20,7 @@ interface FoodPaymentProps {
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
 export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentProps) {
   const payment = useFoodPayment(orderId);
-  const { summary, online, readFailed, running, reading, assisted } = payment;
+  const { summary, online, readFailed, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
   return (
     <Card>
@@ -51,8 +51,8 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
             <Button
               block
               variant={payment.isUnclear ? 'primary' : 'secondary'}
-              loading={running === 'check'}
-              disabled={!online || running !== undefined || reading}
+              loading={payment.running === 'check'}
+              disabled={!payment.canCheck}
               onPress={() => void payment.check()}
             >
               Check payment status

@@ -5,7 +5,6 @@ import { getCardBrands } from '../../api/calls/paymentMethods';
 import { foodMoney } from '../../cart/foodMoney';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
-import { isCardBeingConfirmed } from '../orderPaymentStates';
 import { useOrderPayment } from '../useOrderPayment';
 import { foodPaymentMethods } from './foodPaymentMethods';
 import { ORDER_CARD_TEXTS } from './orderCardTexts';
@@ -19,14 +18,12 @@ export function useFoodPayment(orderId: string) {
   const queries = useQueryClient();
   const assisted = useOptionalAuth()?.assisted === true;
   const payment = useOrderPayment(orderId, { texts: ORDER_CARD_TEXTS, isWaiting });
-  const { summary, online, running, reading, readFailed, isUnclear } = payment;
+  const { summary, online, locked, isUnclear } = payment;
   const brands = useQuery({ ...cardBrandsQuery, enabled: online });
   const [method, choose] = useState<string>();
   const [isChanging, setChanging] = useState(false);
   const [otherNumber, setOtherNumber] = useState('');
 
-  const waiting = summary !== undefined && isWaiting(summary);
-  const locked = !online || running !== undefined || reading || readFailed;
   const methods = foodPaymentMethods(summary, assisted || !brands.isSuccess ? [] : brands.data);
   /** Beside a payment that waits, another one may begin only after "Change how I pay". */
   const takesPayment = (fresh: OrderPaymentSummary) =>
@@ -59,10 +56,7 @@ export function useFoodPayment(orderId: string) {
   return {
     ...payment,
     assisted,
-    waiting,
-    cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
     cardsUnknown: brands.isError,
-    locked,
     takesPayment: summary !== undefined && takesPayment(summary),
     canPay:
       !locked &&

@@ -9,11 +9,11 @@ interface LinkForSomebodyProps {
 
 /** The open link through which somebody else may pay. Only the page that made it knows its address. */
 export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
-  const { linkAddress, shareLink, dropLink, isBusy, isCurrent } = payment;
+  const { linkAddress, shareLink, dropLink, locked } = payment;
   const link = summary.payment_request;
   if (link?.status !== 'OPEN') return null;
   const cancel = (
-    <Button variant="secondary" disabled={isBusy || !isCurrent} onPress={dropLink}>
+    <Button variant="secondary" disabled={locked} onPress={dropLink}>
       Cancel link
     </Button>
   );

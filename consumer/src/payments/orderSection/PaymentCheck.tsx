@@ -6,22 +6,22 @@ import type { OrderPaymentState } from './useOrderPaymentPart';
  * stay in place, and what is told comes into view together with the button that helps.
  */
 export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
-  const { online, readFailed, reading, running, isBusy, isKnown, isUnclear, checking, notice } = payment;
+  const { online, readFailed, running, canCheck, isUnclear, waiting, notice } = payment;
   return (
     <>
-      {(checking || isUnclear || readFailed) && (
+      {(waiting || isUnclear || readFailed) && (
         <Button
           block
           variant={isUnclear ? 'primary' : 'secondary'}
           loading={running === 'check'}
-          disabled={!online || isBusy || reading}
+          disabled={!canCheck}
           onPress={() => void payment.check()}
         >
           Check payment
         </Button>
       )}
       {notice && <AnswerAlert tone="alert">{notice}</AnswerAlert>}
-      {!isKnown && (
+      {(!online || readFailed) && (
         <InlineAlert tone="warning">
           Could not check payment. If you already paid, do not pay again until Marevo checks it.
         </InlineAlert>

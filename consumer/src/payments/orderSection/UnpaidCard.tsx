@@ -16,9 +16,9 @@ interface UnpaidCardProps {
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
 export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
-  const { assisted, checking, cardWaiting, isBusy, isCurrent } = payment;
-  const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
-  const takesPayment = summary.can_pay && summary.can_change_method && !checking;
+  const { assisted, waiting, cardWaiting } = payment;
+  const failure = waiting ? undefined : summary.attempts[0]?.failure?.message;
+  const takesPayment = summary.can_pay && summary.can_change_method && !waiting;
   const payAt = usePayAt(takesPayment);
   return (
     <Card>
@@ -34,12 +34,12 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
             : 'No new payment is due now.'}
         </ThemedText>
-        {!assisted && checking && cardWaiting && (
+        {!assisted && waiting && cardWaiting && (
           <Button
             block
             size="lg"
             variant="secondary"
-            disabled={isBusy || !isCurrent}
+            disabled={payment.locked}
             onPress={() => void payment.continueCard()}
           >
             Continue card payment

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
-import { canStartOrderPayment, checkingOrderPayment, isCardBeingConfirmed } from '../orderPaymentStates';
+import { canStartOrderPayment, checkingOrderPayment } from '../orderPaymentStates';
 import { useOrderPayment } from '../useOrderPayment';
 import { SECTION_TEXTS } from './sectionTexts';
 
@@ -18,18 +18,13 @@ const wayOf = (by: Way['by']) => JSON.stringify(by);
 export function useOrderPaymentPart(orderId: string) {
   const assisted = useOptionalAuth()?.assisted === true;
   const payment = useOrderPayment(orderId, { texts: SECTION_TEXTS, isWaiting: isChecking });
-  const { summary, online, readFailed, reading, running, isUnclear } = payment;
+  const { summary, running } = payment;
   const [showsMore, showMore] = useState(false);
   const [asksNumber, askNumber] = useState(false);
   const [otherNumber, setOtherNumber] = useState('');
   const [showsHistory, showHistory] = useState(false);
   const [way, setWay] = useState<string>();
   const [linkAddress, setLinkAddress] = useState<string>();
-
-  const isKnown = online && !readFailed;
-  const isCurrent = isKnown && !reading;
-  const isBusy = running !== undefined;
-  const checking = summary !== undefined && isChecking(summary);
 
   const pay = ({ by, isOffered }: Pick<Way, 'by' | 'isOffered'>) => {
     if (!summary) return;
@@ -45,14 +40,7 @@ export function useOrderPaymentPart(orderId: string) {
   return {
     ...payment,
     assisted,
-    isKnown,
-    isCurrent,
-    isBusy,
-    checking,
-    /** The customer has to approve what was begun here. */
-    isAsked: checking && way !== undefined,
-    cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
-    canStart: canStartOrderPayment(summary, isCurrent) && !isBusy && !isUnclear,
+    canStart: canStartOrderPayment(summary, !payment.locked) && !payment.isUnclear,
     pay,
     /** Whether a payment goes out in this way: its button then shows it. */
     isPaying: (by: Way['by']) => running === 'pay' && way === wayOf(by),
