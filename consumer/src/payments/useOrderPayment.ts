@@ -37,8 +37,12 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { act } = payment;
   const queries = useQueryClient();
   const { queryKey } = orderPaymentQuery(orderId);
-  const [checks, setChecks] = useState(0);
+  const [answers, setAnswers] = useState(0);
   const [isBegun, setBegun] = useState(false);
+  if (isBegun && (payment.waiting || payment.summary?.paid)) {
+    setBegun(false);
+    setAnswers(answers + 1);
+  }
 
   /** Whether the server, asked after the last action, knows of a payment. */
   const isUnderWay = () => {
@@ -48,10 +52,8 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
 
   return {
     ...payment,
-    /** How often Marevo has answered a check since the page was opened. */
-    checks,
-    /** The customer has to approve what was begun here. */
-    isAsked: payment.waiting && isBegun,
+    /** How often a payment that was begun here, or a check, has had an answer: its user looks for it. */
+    answers,
     cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
@@ -101,7 +103,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         // A read that began earlier must not bring back what it saw.
         await queries.cancelQueries({ queryKey });
         queries.setQueryData(queryKey, answer);
-        setChecks((count) => count + 1);
+        setAnswers((count) => count + 1);
         work.noteChecked();
       }),
 

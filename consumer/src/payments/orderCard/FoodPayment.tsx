@@ -2,6 +2,7 @@ import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, IntoView, Row,
 import { StyleSheet } from 'react-native';
 import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
+import { UnpaidNews } from '../UnpaidNews';
 import { usePayAt } from '../usePayAt';
 import { PaymentLinkActions } from './PaymentLinkActions';
 import { PaymentRecord } from './PaymentRecord';
@@ -23,53 +24,55 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
   const { summary, online, readFailed, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
   return (
-    <Card>
-      <Stack gap={4}>
-        <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
-        {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
-        {summary?.paid && (
-          <>
-            <Stack gap={1}>
-              <PaymentNews
-                payment={payment}
-                text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
-              />
-              <ThemedText tone="muted">See your order for the next update.</ThemedText>
-            </Stack>
-            {onTrack && (
-              <Button block size="lg" onPress={onTrack}>
-                See my order
+    <IntoView on={payment.answers}>
+      <Card>
+        <Stack gap={4}>
+          <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
+          {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
+          {summary?.paid && (
+            <>
+              <Stack gap={1}>
+                <PaymentNews
+                  payment={payment}
+                  text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
+                />
+                <ThemedText tone="muted">See your order for the next update.</ThemedText>
+              </Stack>
+              {onTrack && (
+                <Button block size="lg" onPress={onTrack}>
+                  See my order
+                </Button>
+              )}
+              <PaymentRecord attempts={summary.attempts} />
+              {isConfirmed && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
+            </>
+          )}
+          {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
+          {!summary?.paid && (
+            <>
+              <Button
+                block
+                variant={payment.isUnclear ? 'primary' : 'secondary'}
+                loading={payment.running === 'check'}
+                disabled={!payment.canCheck}
+                onPress={() => void payment.check()}
+              >
+                Check payment status
               </Button>
-            )}
-            <PaymentRecord attempts={summary.attempts} />
-            {isConfirmed && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
-          </>
-        )}
-        {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
-        {!summary?.paid && (
-          <>
-            <Button
-              block
-              variant={payment.isUnclear ? 'primary' : 'secondary'}
-              loading={payment.running === 'check'}
-              disabled={!payment.canCheck}
-              onPress={() => void payment.check()}
-            >
-              Check payment status
-            </Button>
-            {/* Below the button that helps, so that both come into view. */}
-            {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
-          </>
-        )}
-        {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
-        {readFailed && (
-          <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
-        )}
-        <ThemedText variant="caption" tone="muted">
-          Pay only in Marevo. Give your collection PIN only when you receive your order.
-        </ThemedText>
-      </Stack>
-    </Card>
+              {/* Below the button that helps, so that both come into view. */}
+              {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
+            </>
+          )}
+          {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
+          {readFailed && (
+            <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
+          )}
+          <ThemedText variant="caption" tone="muted">
+            Pay only in Marevo. Give your collection PIN only when you receive your order.
+          </ThemedText>
+        </Stack>
+      </Card>
+    </IntoView>
   );
 }
 
@@ -103,11 +106,9 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
   const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
   const link = usePaymentLink(payment);
   const payAt = usePayAt(payment.takesPayment);
-  const failure = waiting ? undefined : summary?.attempts[0]?.failure?.message;
   return (
     <Stack gap={4}>
-      <PaymentNews payment={payment} text={summary?.message} />
-      {failure && <PaymentNews payment={payment} text={failure} />}
+      <UnpaidNews payment={payment} />
       {waiting && (
         <InlineAlert>
           {cardWaiting

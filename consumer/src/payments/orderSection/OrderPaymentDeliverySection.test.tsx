@@ -101,6 +101,15 @@ it('tells a refusal in the server’s words, and after a lost answer asks to che
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
 });
 
+it('has the provider asked again when a payment is said to have failed and its money is gone', async () => {
+  const failed = { status: 'FAILED', attempts: [attempt({ status: 'FAILED', failure: { message: 'Not approved.' } })] };
+  const { become, payments } = await openSection(failed);
+  become({ paid: true });
+  await press('Check payment');
+  screen.getByText("Marevo has confirmed this order's payment.");
+  expect(payments()).toEqual([]);
+});
+
 it('warns of a payment without an answer only once it was read', async () => {
   await openSection({}, { answers: { 'POST AT/payment/attempts': noAnswer } });
   await press('Pay UGX 95,000 with MTN MoMo');
@@ -128,6 +137,12 @@ it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
     ['Payment history'],
   ],
   ['needs no new payment', { can_change_method: false }, ['No new payment is due now.'], []],
+  [
+    'waits for the provider, though another way to pay could be chosen',
+    { ...PENDING, status: 'STILL_BEING_CONFIRMED', can_change_method: true },
+    ['No new payment is due now.'],
+    ['Amount to pay: UGX 95,000. No Marevo payment fee.'],
+  ],
   [
     'was tried twice',
     { attempts: [attempt(), attempt({ attempt_id: 'a2', status: 'EXPIRED' })] },

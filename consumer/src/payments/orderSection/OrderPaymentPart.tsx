@@ -1,3 +1,4 @@
+import { IntoView } from '@marevo/ui';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
 import { PaidCard } from './PaidCard';
 import { PaymentCheck } from './PaymentCheck';
@@ -8,14 +9,18 @@ import { useOrderPaymentPart } from './useOrderPaymentPart';
 export function OrderPaymentPart({ orderId }: { orderId: string }) {
   const payment = useOrderPaymentPart(orderId);
   const { summary, assisted } = payment;
-  if (summary?.paid) {
-    return (
-      <>
-        <PaidCard payment={payment} summary={summary} />
-        {!assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
-      </>
-    );
-  }
-  const hasCard = summary && (summary.status !== 'NOT_STARTED' || summary.can_pay);
-  return hasCard ? <UnpaidCard payment={payment} summary={summary} /> : <PaymentCheck payment={payment} />;
+  const hasCard = summary && (summary.paid || summary.status !== 'NOT_STARTED' || summary.can_pay);
+  if (!hasCard) return <PaymentCheck payment={payment} />;
+  return (
+    <>
+      <IntoView on={payment.answers}>
+        {summary.paid ? (
+          <PaidCard payment={payment} summary={summary} />
+        ) : (
+          <UnpaidCard payment={payment} summary={summary} />
+        )}
+      </IntoView>
+      {summary.paid && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
+    </>
+  );
 }

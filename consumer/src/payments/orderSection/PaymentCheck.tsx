@@ -6,10 +6,12 @@ import type { OrderPaymentState } from './useOrderPaymentPart';
  * stay in place, and what is told comes into view together with the button that helps.
  */
 export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
-  const { online, readFailed, running, canCheck, isUnclear, waiting, notice } = payment;
+  const { summary, online, readFailed, running, canCheck, isUnclear, waiting, notice } = payment;
+  // The money may be gone although the payment is said to have failed.
+  const wasTried = summary !== undefined && summary.attempts.length > 0;
   return (
     <>
-      {(waiting || isUnclear || readFailed) && (
+      {(wasTried || waiting || isUnclear || readFailed) && (
         <Button
           block
           variant={isUnclear ? 'primary' : 'secondary'}

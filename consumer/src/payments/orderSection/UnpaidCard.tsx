@@ -1,6 +1,6 @@
 import { Button, Card, formatUgx, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
-import { PaymentNews } from '../PaymentNews';
+import { UnpaidNews } from '../UnpaidNews';
 import { usePayAt } from '../usePayAt';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
@@ -17,20 +17,15 @@ interface UnpaidCardProps {
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
 export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
   const { assisted, waiting, cardWaiting } = payment;
-  const failure = waiting ? undefined : summary.attempts[0]?.failure?.message;
   const takesPayment = summary.can_pay && summary.can_change_method && !waiting;
   const payAt = usePayAt(takesPayment);
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Payment</ThemedText>
-        {/* The ways to pay go once one of them was tapped: what to do next stands above them. */}
-        <IntoView on={Number(payment.isAsked)}>
-          <PaymentNews payment={payment} text={summary.message} />
-        </IntoView>
-        {failure && <PaymentNews payment={payment} text={failure} />}
+        <UnpaidNews payment={payment} />
         <ThemedText tone="muted">
-          {summary.can_change_method
+          {summary.can_change_method && !waiting
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
             : 'No new payment is due now.'}
         </ThemedText>
