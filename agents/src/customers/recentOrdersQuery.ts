@@ -1,6 +1,7 @@
 import { codeWords } from '@marevo/ui';
 import { orEmpty } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
+import { FAILED_PAYMENTS } from '../orders/failedPayments';
 import { request } from '../session/request';
 
 export interface AssistedOrderSummary {
@@ -20,7 +21,11 @@ export const recentOrdersQuery = (contextId: string) =>
     refetchInterval: POLL_MS,
   });
 
-export const paymentState = ({ paymentIntents }: AssistedOrderSummary) => paymentIntents?.[0]?.state;
+/** Of several tries, the one that counts, in whichever order they come. */
+export function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
+  const states = paymentIntents?.map(({ state }) => state) ?? [];
+  return states.find((state) => state === 'PAID') ?? states.find((state) => !FAILED_PAYMENTS.has(state)) ?? states[0];
+}
 
 /** "MRV-104231 · out for delivery · Paid" */
 export const orderLine = (order: AssistedOrderSummary) =>

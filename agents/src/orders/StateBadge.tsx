@@ -1,4 +1,5 @@
 import { Badge, orderStatusTone } from '@marevo/ui';
+import { FAILED_PAYMENTS } from './failedPayments';
 
 interface StateBadgeProps {
   /** Of an order or its payment, such as "DELIVERY_FAILED". */
@@ -7,6 +8,7 @@ interface StateBadgeProps {
 }
 
 /** Stands out where somebody has to do something about an order. */
-export const StateBadge = ({ state, text }: StateBadgeProps) => (
-  <Badge tone={state === 'PAID' ? 'success' : orderStatusTone(state) === 'alert' ? 'warning' : 'neutral'}>{text}</Badge>
-);
+export function StateBadge({ state, text }: StateBadgeProps) {
+  const standsOut = orderStatusTone(state) === 'alert' || FAILED_PAYMENTS.has(state);
+  return <Badge tone={state === 'PAID' ? 'success' : standsOut ? 'warning' : 'neutral'}>{text}</Badge>;
+}

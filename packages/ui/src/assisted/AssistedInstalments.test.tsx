@@ -56,6 +56,15 @@ it('shows a page for 30 seconds, and only the next one after it', async () => {
   expect(screen.getByRole('button', { name: 'Check Pay bit by bit' })).toBeEnabled();
 });
 
+it('asks nothing more for what was called off', async () => {
+  tap('Check Pay bit by bit');
+  const deadline = '2026-12-24T09:00:00Z';
+  const ended = { ...purchase('p-8'), status: 'REFUND_PENDING', deadline };
+  await answer({ purchases: [{ ...purchase('p-7'), deadline }, ended] });
+  expect(screen.getAllByText(/^Paid/)).toHaveLength(2);
+  expect([/^Left to pay/, /^Finish by/].map((text) => screen.getAllByText(text).length)).toEqual([1, 1]);
+});
+
 it.each<[string, () => void, () => void]>([
   ['the app leaves the foreground', () => changeApp('background'), () => changeApp('active')],
   ['the connection is lost', () => setOnline(false), () => setOnline(true)],

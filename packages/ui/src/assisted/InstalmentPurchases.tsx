@@ -4,6 +4,7 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { formatDate } from '../format/formatDate';
 import { formatMoneyText } from '../format/formatUgx';
 import { Stack } from '../layout/Stack';
+import { isCalledOff } from '../money/instalmentState';
 import type { AssistedInstalmentPage, AssistedInstalmentPurchase } from './AssistedInstalmentPage';
 
 interface InstalmentPurchasesProps {
@@ -35,13 +36,14 @@ export function InstalmentPurchases({ page: { purchases, next }, onMore, onDone 
 }
 
 function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInstalmentPurchase) {
+  const isOpen = !isCalledOff(status);
   return (
     <Card padding="sm">
       <ThemedText variant="subheading">{`Purchase ${id.slice(-8)} · ${status}`}</ThemedText>
       <ThemedText>{`Total: ${formatMoneyText(total)}`}</ThemedText>
       <ThemedText>{`Paid: ${formatMoneyText(paid)}`}</ThemedText>
-      <ThemedText>{`Left to pay: ${formatMoneyText(remaining)}`}</ThemedText>
-      {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline)}`}</ThemedText>}
+      {isOpen && <ThemedText>{`Left to pay: ${formatMoneyText(remaining)}`}</ThemedText>}
+      {isOpen && deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline)}`}</ThemedText>}
     </Card>
   );
 }
