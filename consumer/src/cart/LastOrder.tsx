@@ -26,13 +26,14 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {unseen.map(({ orderId }) => (
-          <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
-            {settledIds.includes(orderId)
-              ? 'Open it to see its PIN, or what became of it.'
-              : 'Open it to pay, or to see its PIN.'}
-          </InlineAlert>
-        ))}
+        {unseen.map(({ orderId }) => {
+          const isSettled = settledIds.includes(orderId);
+          return (
+            <InlineAlert key={orderId} tone={isSettled ? 'success' : 'warning'} {...linkTo(orderId)}>
+              {isSettled ? 'Open it to see its PIN, or what became of it.' : 'Open it to pay, or to see its PIN.'}
+            </InlineAlert>
+          );
+        })}
       </Stack>
     </IntoView>
   );
@@ -53,7 +54,7 @@ export function UnpaidOrders({ isFirst = false, UnpaidOrder }: UnpaidOrdersProps
   return (
     <>
       {unpaid.map(({ orderId }) => (
-        <UnpaidOrder key={orderId} orderId={orderId} link={linkTo(orderId)} />
+        <UnpaidOrder key={orderId} orderId={orderId} link={linkTo(orderId, true)} />
       ))}
       {isFirst && <TapShield key={unpaid.length} />}
     </>
@@ -75,8 +76,9 @@ function useKeptOrders() {
     work.makeRoom();
     navigation.navigate('OrderDetail', { orderId, payAt: Date.now() });
   };
-  const linkTo = (orderId: string) => ({
-    title: orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',
+  /** `isOld`: it may be of last week, and is no news. */
+  const linkTo = (orderId: string, isOld = false) => ({
+    title: isOld || orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',
     action: { label: 'See my order', onPress: () => openOrder(orderId) },
   });
   return { ...view, orders, linkTo };

@@ -205,7 +205,7 @@ it('leads to an order that was left unpaid when the phone ended the app, and ask
   expect(states()).toEqual([1, 1]);
   act(() => container.navigate('Cart'));
   await settle();
-  screen.getByText('Your order was placed.');
+  screen.getByText('Order #UNPAID was placed.');
   expect(calls('GET /consumer/orders/paid/payment')).toHaveLength(1);
   expect(calls('GET /consumer/orders/packed/payment')).toHaveLength(0);
 });
