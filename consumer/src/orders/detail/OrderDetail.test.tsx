@@ -207,15 +207,15 @@ it('reads the parts of an order again when it has moved on, and else only the or
   expect(await comeBack()).toEqual([5, 4]);
 });
 
-it('adds up to what is paid, also with a promo code or points', async () => {
+it('names the total where a promo code, points or a tax make it another one than the sum', async () => {
   const order_id = 'order-00104231';
   await openScreen(
     'OrderDetail',
     { orderId: order_id },
     { [ORDER]: record(), [`${ORDER}/payment`]: paymentSummary({ order_id, paid: true, order_total: '26600.00' }) },
   );
-  screen.getByText('Discounts');
-  screen.getByText('−UGX 2,400');
+  screen.getByText('Total');
+  expect(screen.getAllByText('UGX 26,600')).toHaveLength(2);
 });
 
 it('shows whoever comes back why help was refused after they had left', async () => {

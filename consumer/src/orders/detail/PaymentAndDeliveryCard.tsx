@@ -55,12 +55,11 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   );
 }
 
-function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
+function agreedFacts({ order, lines, delivery }: OrderRecord, total = '') {
   const { delivery_timing: timing, delivery_scheduled_for: from, delivery_window_end: until } = order;
   const goods = lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
-  // Promo codes and points, which the order doesn't name.
-  const discounts =
-    Number(total) > 0 ? hundredths(goods) + hundredths(delivery?.total ?? 0) - hundredths(total ?? 0) : 0;
+  // Promo codes, points and taxes change it, which the order doesn't name.
+  const isOtherSum = Number(total) > 0 && hundredths(goods) + hundredths(delivery?.total ?? 0) !== hundredths(total);
   const window = windowText({ earliest: from, latest: until });
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
@@ -70,7 +69,7 @@ function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
       : []),
     { label: 'Items', value: formatUgx(goods) },
     ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
-    ...(discounts > 0 ? [{ label: 'Discounts', value: `−${formatUgx(discounts / 100)}` }] : []),
+    ...(isOtherSum ? [{ label: 'Total', value: formatUgx(total) }] : []),
   ];
 }
 

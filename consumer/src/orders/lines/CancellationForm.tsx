@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Row, Select, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatUgx, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { ClosingButton } from '../../shared/ClosingButton';
 import { Muted } from '../Muted';
@@ -21,6 +21,11 @@ export function CancellationForm({ record, line, closedText, cancellations }: Ca
   return (
     <Stack gap={3}>
       <CancelledGoods record={record} lineId={line.order_line_id} />
+      {cancellations.unassigned().map(({ refund_id, amount }) => (
+        <InlineAlert key={refund_id} tone="warning">
+          {`A refund of ${formatUgx(amount)} is already requested. If it is for this item, wait for Marevo's answer.`}
+        </InlineAlert>
+      ))}
       <Select
         label="Why are you cancelling?"
         options={CANCELLATION_REASONS}

@@ -1,13 +1,14 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
-import type { RefundStatus } from '../../api/calls/refunds';
+import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
+import { partlyApproved } from './partlyApproved';
 import { refundedPart } from './refundedPart';
 
 interface RefundsCardProps {
   /** Without a status until that was read. */
-  refunds: readonly { id: string; status?: RefundStatus }[];
+  refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
   lines: readonly OrderLine[];
   /** The order as a whole ended in a refund. */
   isDecided: boolean;
@@ -25,13 +26,13 @@ export function RefundsCard({ refunds, lines, isDecided, isDue }: RefundsCardPro
         <ThemedText variant="heading">{isDecided ? 'Refund decision recorded' : 'Refunds'}</ThemedText>
         {(isDecided || (isDue && !isKnown)) && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
         {refunds.map(
-          ({ id, status }) =>
+          ({ id, status, decided }) =>
             status && (
               <ThemedText key={id}>
                 {joined(
                   [
                     refundStatusText(status.status, status.payout_status),
-                    formatUgx(status.amount),
+                    formatUgx((decided && partlyApproved(decided)) ?? status.amount),
                     refundedPart(status.amount, lines)?.merchant?.business_name,
                   ],
                   ' · ',

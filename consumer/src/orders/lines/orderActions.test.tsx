@@ -231,6 +231,37 @@ it('shows after a restart what was asked to be cancelled, and offers only the re
   screen.getByText('Cancellation requested — pending review.');
   screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
   expect(screen.queryByRole('button', { name: 'Cancel this item: Kasozi General Store' })).toBeNull();
+  await press('Cancel this item: Bukoto Bakery');
+  expect(screen.queryByText(/is already requested/)).toBeNull();
+});
+
+it.each([
+  ['two parts cost the same', '24000.00', '24000'],
+  ['a promo code made it cheaper', '9600.00', '21600'],
+])('says that a refund waits which may be for the part that is to be cancelled, since %s', async (_, other, amount) => {
+  const more = {
+    [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount, refund_status: 'PENDING' }] },
+    'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount },
+  };
+  const bakery = { business_name: 'Bukoto Bakery' };
+  await open([line('a'), line('b', { merchant: bakery, line_subtotal: other })], more, { state: 'PAID' });
+  await press('Cancel this item: Kasozi General Store');
+  screen.getByText(/^A refund of UGX 2[41],[06]00 is already requested/);
+  expect(screen.getByRole('button', { name: 'Request cancellation' })).toBeEnabled();
+});
+
+it('names the money that comes back, where less was approved than was asked for', async () => {
+  const decision = { decision: 'PARTIALLY_APPROVED', amount_approved: '4800.00' };
+  const more = {
+    [`GET ${AT}/refund-decisions`]: {
+      refunds: [{ refund_id: 'r1', amount: '24000', refund_status: 'COMPLETED', refund_status_text: 'Sent', decision }],
+    },
+    'GET /consumer/refunds/r1/status': { status: 'POSTED', payout_status: 'PAID', amount: '24000' },
+  };
+  await open([line('a')], more, { state: 'PAID' });
+  screen.getByText('Refund paid to the account that paid for the order. · UGX 4,800');
+  await press('More order details');
+  screen.getByText('UGX 4,800 · Sent');
 });
 
 it('leaves the form of one part open when the answer about another comes', async () => {

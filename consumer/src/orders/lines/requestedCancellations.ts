@@ -21,6 +21,8 @@ interface RequestedPart extends Part {
 /** The refund of a return, and one that a shop opens since it can't supply its part, were decided from the start. */
 const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
 
+export const isUndecided = ({ refund_status }: RefundDecision): boolean => UNDECIDED.has(refund_status);
+
 /**
  * What was asked to be cancelled of one order, by the ids of its parts. It outlives the screens: no part is asked for
  * twice. Refunds don't say for which part they are, so they are told apart by their amounts and by when they came.
@@ -54,8 +56,7 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
 
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
   waitingRefundOf = ({ amount, isOnlyOne }: Part): string | undefined =>
-    this.refunds.find((one) => isOnlyOne && Number(one.amount) === amount && UNDECIDED.has(one.refund_status))
-      ?.refund_id;
+    this.refunds.find((one) => isOnlyOne && Number(one.amount) === amount && isUndecided(one))?.refund_id;
 
   /** The refund that a request has opened whose answer didn't name it. */
   refundOf = (lineId: string): string | undefined => {
@@ -64,10 +65,10 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
     const others = Object.values(otherParts);
     const known = [...part.before, ...others.map(({ refundId }) => refundId)];
     const opened = this.refunds.filter(
-      ({ refund_id, amount, refund_status }) =>
-        Number(amount) === part.amount &&
-        !known.includes(refund_id) &&
-        (part.isOnlyOne || UNDECIDED.has(refund_status)),
+      (refund) =>
+        Number(refund.amount) === part.amount &&
+        !known.includes(refund.refund_id) &&
+        (part.isOnlyOne || isUndecided(refund)),
     );
     // Each other request of this amount may have opened one of them.
     const rivals = others.filter(({ amount, refundId }) => amount === part.amount && !refundId);

@@ -8,7 +8,7 @@ import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import type { OrderView } from '../detail/orderView';
 import { cancellationOf, cancelledPart } from './cancellationOf';
-import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
+import { isUndecided, refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
 import { useRefreshOrder } from './useRefreshOrder';
 
 /** Why a customer cancels a part of an order. */
@@ -39,10 +39,15 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
   const isShown = useWhileShown();
   const query = useQuery({ ...refundDecisionsQuery(orderId), enabled: useWhileShown(mayBeRefunded) });
   const requestedIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
-  const listedIds = (mayBeRefunded && query.data?.refunds.map(({ refund_id }) => refund_id)) || [];
+  const listed = query.data?.refunds ?? [];
+  const listedIds = mayBeRefunded ? listed.map(({ refund_id }) => refund_id) : [];
   const refundIds = [...new Set([...requestedIds, ...listedIds])];
   const reads = useQueries({ queries: refundIds.map((id) => ({ ...refundStatusQuery(id), enabled: isShown })) });
-  const refunds = refundIds.map((id, index) => ({ id, status: reads[index]?.data }));
+  const refunds = refundIds.map((id, index) => ({
+    id,
+    status: reads[index]?.data,
+    decided: listed.find(({ refund_id }) => refund_id === id),
+  }));
 
   const { write, running, failureOf, forgetOutcome } = useCustomerWrites({
     record: `cancellations ${orderId}`,
@@ -72,6 +77,13 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     });
   };
 
+  /** The refund that a request to cancel a part has opened, where that can be told. */
+  const refundIdOf = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
+    const part = parts[lineId];
+    if (part?.isDone) return part.refundId;
+    return requested.waitingRefundOf(cancelledPart(record.lines, { lineId, amount: Number(line_subtotal) }));
+  };
+
   return {
     reason,
     setReason: (chosen: CancellationReason) => form.change({ reason: chosen }),
@@ -82,14 +94,9 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     problemOf: failureOf,
     send,
     /** What became of the request to cancel a part; undefined if there is none. */
-    stateOf: ({ order_line_id: lineId, line_subtotal }: OrderLine): CancellationState | undefined => {
-      const part = parts[lineId];
-      const isAsked = part?.isDone === true;
-      const amount = Number(line_subtotal);
-      const refundId = isAsked
-        ? part.refundId
-        : requested.waitingRefundOf(cancelledPart(record.lines, { lineId, amount }));
-      if (!isAsked && !refundId) return undefined;
+    stateOf: (line: OrderLine): CancellationState | undefined => {
+      const refundId = refundIdOf(line);
+      if (!parts[line.order_line_id]?.isDone && !refundId) return undefined;
       const status = refunds.find(({ id }) => id === refundId)?.status?.status;
       if (status === 'REJECTED') return 'refused';
       return status === 'APPROVED' || status === 'POSTED' ? 'approved' : 'requested';
@@ -97,6 +104,11 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     /** It was asked for since the app began: whoever did so is waiting for the answer. */
     isAnswer: (lineId: string) => parts[lineId]?.isDone === true,
     refunds,
+    /** Refunds that wait, of which nobody can tell for what part they are: it may be the one that is to be cancelled. */
+    unassigned: () => {
+      const assigned = record.lines.map(refundIdOf);
+      return listed.filter((one) => isUndecided(one) && !assigned.includes(one.refund_id));
+    },
   };
 }
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { C2cCollectionEntry } from '../../records/orders/orderRecord';
-import { openPart } from '../../testing/openScreen';
+import { openPart, press } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { SecondHandOrder } from './SecondHandOrder';
 
@@ -12,10 +12,10 @@ const entry = (state: string, more: Partial<C2cCollectionEntry> = {}): C2cCollec
   ...more,
 });
 
-const open = (c2c_collection: C2cCollectionEntry[], failed = false) => {
+const open = (c2c_collection: C2cCollectionEntry[], failed = false, refresh = () => Promise.resolve()) => {
   const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
   const record = { order, lines: [], c2c_collection };
-  const view = orderView({ record, failed, online: true, pin: '0421', refresh: () => undefined });
+  const view = orderView({ record, failed, online: true, pin: '0421', refresh });
   return openPart(<SecondHandOrder view={view} />, {});
 };
 
@@ -43,4 +43,10 @@ it('hides the PIN while the order may have changed, and says where to collect', 
   screen.getByText('Collect at Ntinda Point');
   expect(screen.queryByText(/ntinda point/)).toBeNull();
   screen.getByText(/^Collect by 5 Mar 2026/);
+});
+
+it('shows that the order is being read again', async () => {
+  await open([], false, () => new Promise(() => undefined));
+  await press('Refresh');
+  screen.getByRole('button', { name: 'Refresh', busy: true });
 });

@@ -10,6 +10,7 @@ import { Outdated } from '../Outdated';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
+import { useMissingParts } from '../useMissingParts';
 import { CollectionCard } from './CollectionCard';
 import { CollectionPin } from './CollectionPin';
 
@@ -17,6 +18,7 @@ import { CollectionPin } from './CollectionPin';
 export function SecondHandOrder({ view }: { view: OrderView }) {
   const { record, orderId, items, failed, refresh, hasParts, partItemIds } = view;
   const navigation = useNavigation<ConsumerNavigation>();
+  const { isReadingOrder, readAgain } = useMissingParts(orderId, refresh);
   const collection = record.c2c_collection ?? [];
   return (
     <Screen
@@ -31,7 +33,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
         ) : (
           <PaymentStatusBadge state={record.payment?.state} />
         )}
-        <Button variant="secondary" size="sm" icon="refresh" onPress={refresh}>
+        <Button variant="secondary" size="sm" icon="refresh" loading={isReadingOrder} onPress={readAgain}>
           Refresh
         </Button>
       </Row>

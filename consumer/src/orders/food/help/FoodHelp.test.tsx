@@ -226,5 +226,6 @@ it('says what became of each refund', async () => {
   screen.getByText('Refund sent');
   screen.getByText('Refund not approved');
   screen.getByText('About REJECTED');
-  expect(screen.getAllByText(/^Approved: /)).toHaveLength(1);
+  screen.getByText('Approved: UGX 3,000 of UGX 5,000');
+  expect(screen.getAllByText('UGX 5,000')).toHaveLength(2);
 });

@@ -1,18 +1,19 @@
 import { Card, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision } from '../../../api/calls/refunds';
+import { partlyApproved } from '../../lines/partlyApproved';
 
 /** The money that comes back, or doesn't. */
 export const FoodRefunds = ({ refunds }: { refunds: readonly RefundDecision[] }) =>
-  refunds.map(({ refund_id, refund_status, amount, decision }) => {
-    const approved = decision?.amount_approved;
+  refunds.map((refund) => {
+    const { refund_id, refund_status, amount, decision } = refund;
+    const approved = partlyApproved(refund);
     return (
       <Card key={refund_id}>
         <Stack gap={1}>
           <ThemedText variant="subheading">{foodRefundLabel(refund_status)}</ThemedText>
-          <ThemedText variant="numeric">{formatUgx(amount)}</ThemedText>
-          {approved && Number(approved) !== Number(amount) && refund_status !== 'REJECTED' && (
-            <ThemedText>{`Approved: ${formatUgx(approved)}`}</ThemedText>
-          )}
+          <ThemedText variant="numeric">
+            {approved ? `Approved: ${formatUgx(approved)} of ${formatUgx(amount)}` : formatUgx(amount)}
+          </ThemedText>
           {decision?.reason && <ThemedText tone="muted">{decision.reason}</ThemedText>}
         </Stack>
       </Card>
