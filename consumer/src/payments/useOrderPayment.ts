@@ -98,7 +98,9 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     /** Has the server ask the provider. Its answer is the newest summary there is. */
     check: () =>
       run('check', async (isSameSession) => {
-        const answer = await checkOrderPayment(orderId);
+        const ask = () => checkOrderPayment(orderId);
+        // Whoever doubts that a payment has failed must know before another one begins.
+        const answer = await (payment.waiting ? ask() : work.pay(ask));
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
         // A read that began earlier must not bring back what it saw.
         await queries.cancelQueries({ queryKey });

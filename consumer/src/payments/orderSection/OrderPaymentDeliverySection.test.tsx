@@ -101,9 +101,15 @@ it('tells a refusal in the server’s words, and after a lost answer asks to che
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
 });
 
-it('has the provider asked again when a payment is said to have failed and its money is gone', async () => {
+it('has the provider asked when a payment is said to have failed and its money is gone, before another is made', async () => {
   const failed = { status: 'FAILED', attempts: [attempt({ status: 'FAILED', failure: { message: 'Not approved.' } })] };
-  const { become, payments } = await openSection(failed);
+  let isDown = true;
+  const check = () =>
+    isDown ? refusal(502, 'Bad gateway') : paymentSummary({ order_id: `page-order-${made}`, paid: true });
+  const { become, payments } = await openSection(failed, { answers: { 'POST AT/payment/check': check } });
+  await press('Check payment');
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeDisabled();
+  isDown = false;
   become({ paid: true });
   await press('Check payment');
   screen.getByText("Marevo has confirmed this order's payment.");

@@ -10,7 +10,7 @@ export function MissedPurchase() {
   if (!orderId) return null;
   const openOrder = () => navigation.navigate('OrderDetail', { orderId });
   return (
-    <AnswerAlert tone="success" title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
+    <AnswerAlert tone="warning" title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
       Open it to pay, or to see its PIN.
     </AnswerAlert>
   );
