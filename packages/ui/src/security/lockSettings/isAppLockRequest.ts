@@ -13,22 +13,24 @@ const ABOUT_THE_APP = anyOf(
   '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:passcode|password lock)s?\\b',
 );
 
-/** Riders ask for a PIN, too, phones are sold with a fingerprint sensor, and cloth has a pattern. */
-const ABOUT_A_LOCK = anyOf(
+/** Riders ask for a PIN, too, and cloth has a pattern. */
+const ABOUT_A_PIN = anyOf(
   'remove (?:(?:the|my) )?lock',
   'my (?:app )?(?:pin|pattern)\\b',
   'pattern lock',
   'screen ?lock',
   '(?:set|change|add|use|enable|remove) (?:(?:an?|my|the) )?(?:app )?(?:pin|pattern)s?\\b',
-  'fingerprint',
-  'face ?id',
-  'face unlock',
-  'biometric',
 );
+
+/** Phones are sold with it. */
+const ABOUT_A_SENSOR = anyOf('fingerprint', 'face ?id', 'face unlock', 'biometric');
 
 const ABOUT_SHOPPING = anyOf(
   '(?:orders?|cart|parcels?|packages?|customers?|receivers?|riders?|bodas?|drivers?|couriers?|shops?|sellers?)\\b',
+  '(?:goods|items?|food|meals?|restaurants?|stores?|refunds?)\\b',
   'deliver',
+  'collect',
+  'hand(?:ed|ing|s)? ?(?:it |them )?over',
   'pick(?:ed|ing)?[ -]?up',
   '(?:buy|buying|sell|selling|prices?|costs?|cheap|cheaper|cheapest|how much|ugx|shillings?)\\b',
   '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below)\\b',
@@ -47,4 +49,6 @@ const holdsPin = (text: string) => PIN.test(text.replace(ORDERS_AND_PRICES, ''))
  * about shopping as well goes to the assistant, unless it holds a PIN.
  */
 export const isAppLockRequest = (text: string): boolean =>
-  ABOUT_THE_APP.test(text) || (ABOUT_A_LOCK.test(text) && (holdsPin(text) || !ABOUT_SHOPPING.test(text)));
+  ABOUT_THE_APP.test(text) ||
+  (ABOUT_A_PIN.test(text) && holdsPin(text)) ||
+  ((ABOUT_A_PIN.test(text) || ABOUT_A_SENSOR.test(text)) && !ABOUT_SHOPPING.test(text));
