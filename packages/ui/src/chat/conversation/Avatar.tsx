@@ -6,6 +6,7 @@ import { accentOf } from '../../theme/accentOf';
 import { useTheme } from '../../theme/ThemeProvider';
 import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TYPE } from '../../theme/typeScale';
+import { fileAddress } from '../photos/fileLinks';
 import { AVATAR_KIND_ICON, type AvatarKind } from './avatarKind';
 
 interface AvatarProps {
@@ -21,7 +22,7 @@ export function Avatar({ name, kind = 'person', imageUrl, size = 44 }: AvatarPro
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <RemoteImage
-      uri={imageUrl}
+      uri={imageUrl && fileAddress(imageUrl)}
       accessible
       accessibilityRole="image"
       accessibilityLabel={`${name}, profile picture`}

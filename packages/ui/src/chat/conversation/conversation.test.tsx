@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { configureFileLinks } from '../photos/fileLinks';
 import { Avatar, initialsOf } from './Avatar';
 import { ConversationRow } from './ConversationRow';
 import { useChatDraft } from './useChatDraft';
@@ -15,6 +16,13 @@ it('shows initials in place of a picture that fails, and tries the next picture'
   screen.getByText('S', { includeHiddenElements: true });
   rerender(<Avatar name="Sarah" imageUrl="https://files.test/new.jpg" />);
   screen.getByLabelText('Sarah, profile picture');
+});
+
+it('loads a picture that is named by its path from the server', () => {
+  configureFileLinks((link) => `https://api.test${link}`);
+  render(<Avatar name="Sarah" imageUrl="/files/sarah" />);
+  const source = { uri: 'https://api.test/files/sarah' };
+  expect(screen.getByLabelText('Sarah, profile picture')).toHaveProp('source', source);
 });
 
 it('counts unread messages up to 99', () => {

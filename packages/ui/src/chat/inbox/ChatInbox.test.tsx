@@ -3,6 +3,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { RequestTimeoutError } from '../../network/networkErrors';
+import { setOnline } from '../../network/networkMonitor';
 import { openChatJournal } from '../../offline/journal/openChatJournal';
 import { createNativeOfflineSealer } from '../../offline/sealer/createNativeOfflineSealer';
 import { memoryStorage } from '../../offline/storage/memoryStorage';
@@ -26,6 +27,10 @@ const entry = (title: string, more: Partial<ChatInboxEntry> = {}) =>
   }) as ChatInboxEntry;
 
 const answer = (status: number) => Object.assign(new Error('Sorry.'), { status });
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+);
 
 const inbox = jest.fn<Promise<ChatInboxEntry[]>, Parameters<HumanChatApi['inbox']>>();
 const startSupport = jest.fn<Promise<{ thread_id: string }>, [string, string]>();
@@ -152,14 +157,30 @@ it('marks a chat whose message did not go out, until it does', async () => {
   const api = await show({ api: { send } as unknown as HumanChatApi });
   screen.getByText('Not sent yet');
   screen.getByRole('button', { name: /Ruth.*, not sent yet$/ });
+  const list = screen;
 
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
-  );
   const { result } = renderHook(() => useUnsentChat(api, 'Ruth'), { wrapper });
   await pass();
   const yes = () => true;
   await act(() => result.current.replay(async () => true, yes));
   expect(send).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText('Not sent yet')).toBeNull();
+  expect(list.queryByText('Not sent yet')).toBeNull();
+});
+
+it('asks again about a message whose answer was lost after its chat was left', async () => {
+  setOnline(true);
+  const send = jest.fn(async (..._: string[]) => undefined);
+  send.mockRejectedValueOnce(new RequestTimeoutError(true));
+  const api = await show({ api: { send } as unknown as HumanChatApi });
+  const list = screen;
+  const { result, unmount } = renderHook(() => useUnsentChat(api, 'Ruth'), { wrapper });
+  await pass();
+  act(() => result.current.type('I am at the gate'));
+  void result.current.send({ photosAllowed: false });
+  unmount();
+  await pass();
+  list.getByText('Not sent yet');
+  await pass(30_000);
+  expect(list.queryByText('Not sent yet')).toBeNull();
+  expect(send.mock.calls.map(([, text]) => text)).toEqual(Array(2).fill('I am at the gate'));
 });

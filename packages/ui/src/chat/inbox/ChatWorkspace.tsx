@@ -27,7 +27,7 @@ interface Chosen {
  * turned, the conversation stays, in place of the inbox.
  */
 export function ChatWorkspace(props: ChatWorkspaceProps) {
-  const { onOpenOrder, pairApi, renderThreadContext, renderMessageContext, askedAgain, ...inbox } = props;
+  const { onOpenOrder, renderThreadContext, renderMessageContext, askedAgain, ...inbox } = props;
   const { border } = useTheme();
   const isWide = useIsWide('large');
   const [chosen, setChosen] = useState<Chosen>();
@@ -39,7 +39,7 @@ export function ChatWorkspace(props: ChatWorkspaceProps) {
   const besideInbox = {
     selectedId: chosen?.id,
     onOpen: (id: string) => setChosen({ id, isPair: false }),
-    onOpenMerchantPair: pairApi ? (id: string) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair,
+    onOpenMerchantPair: inbox.pairApi ? (id: string) => setChosen({ id, isPair: true }) : inbox.onOpenMerchantPair,
   };
   return (
     <View style={styles.panes}>

@@ -1,14 +1,15 @@
+import { repeatLeftMessages } from '../thread/unsent/useUnsentChat';
 import type { ChatInboxProps } from './chatInboxProps';
 import type { InboxFilter } from './inboxFilter';
 import { useConversationPages } from './useConversationPages';
 
-interface InboxReads extends Pick<ChatInboxProps, 'api' | 'assistant' | 'queryKey'> {
+interface InboxReads extends Pick<ChatInboxProps, 'api' | 'pairApi' | 'assistant' | 'queryKey'> {
   search: string;
   filter: InboxFilter;
 }
 
 /** The lists behind the inbox, as far as the filter shows them: conversations with people, and with Marevo AI. */
-export function useInboxReads({ api, assistant, queryKey, search, filter }: InboxReads) {
+export function useInboxReads({ api, pairApi, assistant, queryKey, search, filter }: InboxReads) {
   const unread = filter === 'NEW';
   const ofPeople = filter !== 'AI';
   const kind = ofPeople && !unread ? filter : '';
@@ -17,8 +18,14 @@ export function useInboxReads({ api, assistant, queryKey, search, filter }: Inbo
   const people = useConversationPages({
     enabled: ofPeople,
     queryKey: api.inboxPage ? [...queryKey, 'pages', search, kind, unread] : [...queryKey, search, kind],
-    read: async (after) =>
-      api.inboxPage ? api.inboxPage({ ...wanted, unread, after }) : { entries: await api.inbox(wanted) },
+    read: async (after) => {
+      const page = api.inboxPage
+        ? await api.inboxPage({ ...wanted, unread, after })
+        : { entries: await api.inbox(wanted) };
+      repeatLeftMessages(api);
+      if (pairApi) repeatLeftMessages(pairApi);
+      return page;
+    },
   });
 
   const ofAssistant = useConversationPages({

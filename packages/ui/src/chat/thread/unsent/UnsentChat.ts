@@ -152,11 +152,12 @@ export class UnsentChat extends ViewStore<UnsentView> {
    * A message whose answer was lost may have arrived, and would then stand there twice. Sending it once more under its
    * id settles that.
    */
-  repeatLost = async (isLive: () => boolean): Promise<void> => {
-    const lost = this.view.messages.filter(({ delivery }) => delivery.state === 'failed' && delivery.lost);
-    if (lost.length === 0 || !this.isCurrent() || !isOnline()) return;
-    for (const { cid } of lost) this.change(cid, { state: 'queued', repeated: true });
-    await this.deliver(() => this.isOpen && isLive());
+  repeatLost = (isLive: () => boolean): Promise<void> => this.repeat(() => this.isOpen && isLive());
+
+  /** The same once the chat was left. What was never sent waits until it is open again. */
+  repeatLeft = async (): Promise<void> => {
+    const isRepeated = ({ delivery }: OutgoingMessage) => delivery.state === 'queued' && delivery.repeated;
+    if (!this.isOpen) await this.repeat(() => this.view.messages.some(isRepeated));
   };
 
   /**
@@ -224,6 +225,13 @@ export class UnsentChat extends ViewStore<UnsentView> {
   settle(cids: readonly string[]): void {
     if (!this.view.messages.some(({ cid }) => cids.includes(cid))) return;
     this.show({ messages: this.view.messages.filter(({ cid }) => !cids.includes(cid)) });
+  }
+
+  private async repeat(isLive: () => boolean): Promise<void> {
+    const lost = this.view.messages.filter(({ delivery }) => delivery.state === 'failed' && delivery.lost);
+    if (lost.length === 0 || !this.isCurrent() || !isOnline()) return;
+    for (const { cid } of lost) this.change(cid, { state: 'queued', repeated: true });
+    await this.deliver(isLive);
   }
 
   private keeps = () => this.view.isKept && this.journal.secure();

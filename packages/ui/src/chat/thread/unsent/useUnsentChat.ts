@@ -32,3 +32,8 @@ export function useIsWaiting(api: HumanChatApi, threadId: string): boolean {
   useEffect(() => void chat.glance(), [chat]);
   return useSyncExternalStore(chat.subscribe, () => chat.isWaiting());
 }
+
+/** For the list of threads, once it has been read: an answer shows that the server can be reached again. */
+export function repeatLeftMessages(api: HumanChatApi): void {
+  for (const chat of chats.allOf(api).values()) void chat.repeatLeft();
+}
