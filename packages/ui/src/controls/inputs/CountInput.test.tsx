@@ -59,3 +59,15 @@ it.each([
   act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
   expect(tapAgain()).toEqual(WHOLE);
 });
+
+it('goes on with a number after a look at another app, from which the keyboard comes back by itself', () => {
+  render(<Items />);
+  const field = screen.getByLabelText('Items');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '1');
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+  // Android tells of the text first, then of the cursor behind it.
+  fireEvent.changeText(field, '12');
+  fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start: 2, end: 2 } } });
+  expect(field.props.selection).toBeUndefined();
+});

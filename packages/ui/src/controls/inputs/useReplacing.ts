@@ -62,6 +62,8 @@ export function useReplacing({
       onSelectionChange?.(event);
     },
     onChangeText: (text) => {
+      // The phone brings the keyboard back by itself, as after a look at another app.
+      isLeft.current = false;
       typed.current?.add(text);
       setSelectsAll(false);
       onChangeText?.(text);
