@@ -1,5 +1,7 @@
 import { Button, countOf, Row, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
+import { wardLabel, wardsQuery } from './applicationCalls';
 import type { MasterForm, MasterFormMove } from './masterForm';
 import { WardSearch } from './WardSearch';
 
@@ -11,7 +13,14 @@ interface WardChoiceProps {
 
 /** The wards that the business will cover. */
 export function WardChoice({ form: { details, wardNames }, disabled, change }: WardChoiceProps) {
-  const { cityId, wardIds = [] } = details;
+  const { cityId = '', wardIds = [] } = details;
+  // Those of an earlier draft are known by their ids alone.
+  const isNameMissing = cityId !== '' && wardIds.some((id) => !wardNames[id]);
+  const { data: wards } = useQuery({ ...wardsQuery(cityId, ''), enabled: isNameMissing });
+  const nameOf = (wardId: string, index: number) => {
+    const ward = wards?.find(({ ward_id }) => ward_id === wardId);
+    return wardNames[wardId] ?? (ward ? wardLabel(ward) : `ward ${index + 1}`);
+  };
   return (
     <Stack gap={3}>
       <ThemedText tone="muted">Select one or more wards within your city.</ThemedText>
@@ -19,7 +28,7 @@ export function WardChoice({ form: { details, wardNames }, disabled, change }: W
       <ThemedText>{`${countOf(wardIds.length, 'ward')} selected`}</ThemedText>
       {wardIds.length > 0 && (
         <Row gap={2} wrap>
-          {wardIds.map((wardId) => (
+          {wardIds.map((wardId, index) => (
             <Button
               key={wardId}
               variant="secondary"
@@ -28,7 +37,7 @@ export function WardChoice({ form: { details, wardNames }, disabled, change }: W
               disabled={disabled}
               onPress={() => change({ type: 'removeWard', wardId })}
             >
-              {`Remove ${wardNames[wardId] ?? wardId}`}
+              {`Remove ${nameOf(wardId, index)}`}
             </Button>
           ))}
           <Button variant="secondary" size="sm" disabled={disabled} onPress={() => change({ type: 'clearWards' })}>

@@ -1,7 +1,7 @@
 import { Button, errorMessage, InlineAlert, IntoView, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { type WardOption, wardsQuery } from './applicationCalls';
+import { type WardOption, wardLabel, wardsQuery } from './applicationCalls';
 
 interface WardSearchProps {
   cityId: string;
@@ -30,7 +30,7 @@ export function WardSearch({ cityId, onPick }: WardSearchProps) {
           <Row gap={2} wrap>
             {wards.map((ward) => (
               <Button key={ward.ward_id} variant="secondary" size="sm" icon="plus" onPress={() => pick(ward)}>
-                {`${ward.name} · ${ward.city.name}`}
+                {wardLabel(ward)}
               </Button>
             ))}
           </Row>

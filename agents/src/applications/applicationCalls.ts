@@ -15,6 +15,8 @@ export interface WardOption {
   city: CityOption;
 }
 
+export const wardLabel = ({ name, city }: WardOption) => `${name} · ${city.name}`;
+
 const PATH = '/agents/applications';
 
 export interface CommerceAnswers {

@@ -16,6 +16,8 @@ let cut: string[];
 
 function answer(method: string, path: string, body: { version?: number; details?: AgentApplication['details'] }) {
   if (path === '/agents/me') return { applications, commerce: null, master: [] };
+  if (path.startsWith('/agents/wards'))
+    return [{ ward_id: 'w1', name: 'Bukoto', city: { city_id: 'c1', name: 'Kampala' } }];
   if (method === 'GET') return [];
   writes.push([path, body]);
   const workspace = path.includes('MASTER') ? 'MASTER' : 'COMMERCE';
@@ -108,6 +110,13 @@ it('answers a returned request only with a response', async () => {
   fireEvent.changeText(field, 'In Kampala');
   await tap('Resubmit request');
   expect(writes).toEqual([[SUBMIT, { response: 'In Kampala', invitationCode: 'OKELLO24' }]]);
+});
+
+it('names the wards of an application that came back', async () => {
+  applications = [{ workspace: 'MASTER', status: 'RETURNED', details: { cityId: 'c1', wardIds: ['w1'] }, version: 2 }];
+  await open();
+  await tap('Remove Bukoto · Kampala');
+  screen.getByText('0 wards selected');
 });
 
 it('submits nothing for somebody who has signed in meanwhile', async () => {

@@ -1,6 +1,6 @@
 import { phoneDigits } from '../shared/phoneDigits';
 import type { AgentApplication } from '../standing/AgentMe';
-import type { WardOption } from './applicationCalls';
+import { type WardOption, wardLabel } from './applicationCalls';
 
 export const MASTER_FIELDS = {
   representativeName: 'Authorized representative',
@@ -57,10 +57,10 @@ export function changeMasterForm(form: MasterForm, move: MasterFormMove): Master
     case 'chooseCity':
       return move.cityId === cityId ? form : { ...change({ cityId: move.cityId, wardIds: [] }), wardNames: {} };
     case 'pickWard': {
-      const { ward_id, name, city } = move.ward;
+      const { ward_id, city } = move.ward;
       if (city.city_id !== cityId) return form;
       const picked = wardIds.includes(ward_id) ? form : change({ wardIds: [...wardIds, ward_id] });
-      return { ...picked, wardNames: { ...wardNames, [ward_id]: `${name} · ${city.name}` } };
+      return { ...picked, wardNames: { ...wardNames, [ward_id]: wardLabel(move.ward) } };
     }
     case 'removeWard':
       return change({ wardIds: wardIds.filter((id) => id !== move.wardId) });
