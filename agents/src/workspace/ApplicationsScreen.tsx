@@ -1,4 +1,5 @@
 import { Button, FrameNotice, InlineAlert, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -6,6 +7,8 @@ import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
 import { ScrolledPage } from '../shared/ScrolledPage';
 import type { AgentMe } from '../standing/AgentMe';
+
+const SIGN_IN_ENDED = 'Your sign-in has ended. Sign out, then sign in again.';
 
 interface ApplicationsScreenProps {
   me: AgentMe | undefined;
@@ -27,7 +30,9 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
         {!me && !error && <Spinner />}
         {!me && error && (
           <>
-            <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
+            <InlineAlert tone="alert" title={error.message || 'Could not open your account.'}>
+              {error instanceof ApiError && error.status === 401 && SIGN_IN_ENDED}
+            </InlineAlert>
             <Button loading={refreshing} onPress={onRefresh}>
               Try again
             </Button>
