@@ -6,9 +6,6 @@ import { startServices } from '../session/startServices';
 import type { AssistedOverlay } from './AssistedOverlay';
 import { endAssistance } from './assistance';
 
-/** "Back to Agent" waits so long for the server; the call goes on behind the agent's back. */
-const EXIT_MS = 2000;
-
 /** What the process has only one of belongs to the agent again. */
 function takeBack() {
   startServices();
@@ -27,18 +24,25 @@ export function useAssistedSession() {
     setOverlay(next);
   }, []);
 
-  const exit = useCallback(async () => {
+  const exit = useCallback(() => {
     const ended = open.current;
     if (!ended) return;
     open.current = undefined;
     setOverlay(undefined);
     if (serverNow() >= Date.parse(ended.context.expires_at)) ended.onTimeOver();
     setExiting(true);
-    await Promise.race([endAssistance(ended.tab), new Promise((resolve) => setTimeout(resolve, EXIT_MS))]);
+    // Behind the agent's back: the next session has a place of its own on the server.
+    void endAssistance(ended.tab);
+  }, []);
+
+  // By now the feature set has closed and given back what it had taken. The workspace reads again only after that.
+  useEffect(() => {
+    if (!exiting) return;
     takeBack();
     void queries.invalidateQueries({ queryKey: ['agent-customer-history'] });
-    setExiting(false);
-  }, [queries]);
+    const timer = setTimeout(() => setExiting(false));
+    return () => clearTimeout(timer);
+  }, [exiting, queries]);
 
   // The workspace itself may close above a customer, as when the agent's access has ended.
   useEffect(

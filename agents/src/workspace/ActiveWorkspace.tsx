@@ -5,6 +5,7 @@ import {
   ErrorBoundary,
   FrameNotice,
   StatusBarOn,
+  TapShield,
   usePhoneBack,
   useTheme,
 } from '@marevo/ui';
@@ -72,6 +73,8 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           {hasAssistant && <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />}
         </AgentShell>
       </View>
+      {/* "Account" stands where "Back to Agent" stood. */}
+      {!hidden && <TapShield />}
       {hidden && <StatusBarOn color={surface} />}
       {hidden && <BackToAgent onBack={exit} />}
       {overlay && <AssistedRoot overlay={overlay} orderNumbers={orderNumbers} onExit={exit} />}
