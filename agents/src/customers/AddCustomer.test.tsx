@@ -78,6 +78,8 @@ it('asks about a customer who may not be saved, before the next one is typed in'
   screen.unmount();
   await openForm();
   expect(screen.getByText('Grace Auma may not be saved yet')).toBeVisible();
+  // The answer would else reach nobody.
+  expect(screen.getByRole('button', { name: 'Add somebody else' })).toBeDisabled();
   answers['GET /agents/customers'] = noAnswer;
   await act(async () => answer(refusal(504, 'Gateway timeout')));
   await settle();

@@ -13,8 +13,6 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const form = useSavedCustomer();
   const { busy, act } = useAgentAction();
   const [isAsked, setIsAsked] = useState(form.isTouched);
-  /** Typed while the save of somebody else is still on its way. */
-  const [isNext, setIsNext] = useState(false);
   /** Whose save went on while this form was closed: its answer belongs to nobody else. */
   const [earlier, setEarlier] = useState(form.busy ? form.details.name.trim() : '');
   const isEarlierSaved = earlier !== '' && !form.busy && !form.isTouched;
@@ -24,14 +22,12 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const toList = () => move({ type: 'list' });
 
   const save = () => {
-    setIsNext(false);
     setEarlier('');
     void form.save((customer) => void act('open', () => openSaved(tab, customer), move));
   };
 
   if (isAsked) {
     const addAnother = () => {
-      setIsNext(true);
       setIsAsked(false);
       setEarlier('');
       form.clear();
@@ -41,6 +37,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
         name={form.details.name.trim()}
         reason={form.failure}
         isRefused={!form.isOpenEnded}
+        isSaving={form.busy}
         onGoOn={() => setIsAsked(false)}
         onOther={addAnother}
         onBack={toList}
@@ -53,7 +50,6 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
       news={isEarlierSaved ? `${earlier} is saved.` : undefined}
       form={form}
       busy={form.busy || busy}
-      mayType={isNext || !(form.busy || busy)}
       onSave={save}
       onCancel={toList}
     />
@@ -64,13 +60,15 @@ interface UnsavedCustomerProps {
   name: string;
   reason?: string;
   isRefused: boolean;
+  /** Whoever went on before the answer would never hear of a refusal. */
+  isSaving: boolean;
   onGoOn: () => void;
   onOther: () => void;
   onBack: () => void;
 }
 
 /** Before the next customer is typed over one whose save has not ended well. */
-function UnsavedCustomer({ name, reason, isRefused, onGoOn, onOther, onBack }: UnsavedCustomerProps) {
+function UnsavedCustomer({ name, reason, isRefused, isSaving, onGoOn, onOther, onBack }: UnsavedCustomerProps) {
   usePhoneBack(() => {
     onBack();
     return true;
@@ -84,7 +82,7 @@ function UnsavedCustomer({ name, reason, isRefused, onGoOn, onOther, onBack }: U
       <Button size="lg" block onPress={onGoOn}>
         {`Go on with ${name}`}
       </Button>
-      <Button size="lg" variant="secondary" block onPress={onOther}>
+      <Button size="lg" variant="secondary" block loading={isSaving} onPress={onOther}>
         Add somebody else
       </Button>
     </Stack>

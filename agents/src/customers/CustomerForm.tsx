@@ -18,21 +18,11 @@ interface CustomerFormProps {
   form: ReturnType<typeof useSavedCustomer>;
   /** Something that follows the save is under way. */
   busy?: boolean;
-  /** What is under way is about somebody else. */
-  mayType?: boolean;
   onSave: () => void;
   onCancel: () => void;
 }
 
-export function CustomerForm({
-  title,
-  news,
-  form,
-  busy = form.busy,
-  mayType = !busy,
-  onSave,
-  onCancel,
-}: CustomerFormProps) {
+export function CustomerForm({ title, news, form, busy = form.busy, onSave, onCancel }: CustomerFormProps) {
   const { details, change, failure } = form;
   useStartAtTop();
   const cancel = () => {
@@ -46,7 +36,7 @@ export function CustomerForm({
   const field = (name: keyof CustomerDetails) => ({
     value: details[name],
     onChangeText: (text: string) => change({ [name]: text }),
-    editable: mayType,
+    editable: !busy,
   });
   return (
     <Stack>

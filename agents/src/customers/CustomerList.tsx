@@ -16,7 +16,7 @@ import {
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, Fragment, useEffect, useRef, useState } from 'react';
+import { type Dispatch, Fragment, useEffect, useRef } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
@@ -25,7 +25,7 @@ import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
-import { useUnsavedCustomer } from './useSavedCustomer';
+import { useUnsavedNews } from './useSavedCustomer';
 
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));
@@ -44,8 +44,6 @@ interface CustomerListProps {
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
   const queries = useQueryClient();
   const field = useRef<NativeTextInput>(null);
-  /** What has led to the last customer: the next one's name takes its place. */
-  const [lastText] = useState(search.text);
   const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
   const settled = isSettled(search);
@@ -72,7 +70,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
-  const unsaved = useUnsavedCustomer();
+  const unsaved = useUnsavedNews();
   const UnsavedPlace = unsaved?.isNews ? IntoView : Fragment;
   const saved = notice?.saved;
   const { loading } = buttonState('saved');
@@ -94,7 +92,6 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         autoCorrect={false}
         returnKeyType="search"
         value={search.text}
-        isStanding={search.text === lastText}
         onChangeText={type}
         editable={!busy}
         trailing={

@@ -1,8 +1,8 @@
-import { Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { FailureOf } from '../shared/FailureOf';
 import type { ActionFailure } from '../shared/useAgentAction';
 import type { AgentCustomer } from './customerCalls';
+import { useCall } from './useCall';
 
 interface CustomerRowProps {
   customer: AgentCustomer;
@@ -35,8 +35,21 @@ export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) 
           </ThemedText>
         </View>
       </Button>
-      <FailureOf action={customer.reference} failure={failure} />
+      {failure?.action === customer.reference && <NotOpened phone={customer.contact_phone} reason={failure.text} />}
     </Stack>
+  );
+}
+
+/** A call needs neither the server nor a page. */
+function NotOpened({ phone, reason }: { phone: string; reason: string }) {
+  const { call, problem } = useCall(phone);
+  return (
+    <>
+      <AnswerAlert tone="alert" action={call && { label: 'Call customer', icon: 'phone', onPress: call }}>
+        {reason}
+      </AnswerAlert>
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+    </>
   );
 }
 

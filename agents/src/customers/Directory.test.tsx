@@ -20,9 +20,12 @@ let calls: string[];
 let offline: boolean;
 let silence: Promise<void> | undefined;
 let orders: object[];
+/** Why corrections are refused. */
+let refused: string | undefined;
 
 function answer(method: string, path: string, sent?: unknown): [status: number, body?: unknown] {
   if (path.startsWith('/agents/customers')) {
+    if (method === 'PATCH' && refused) return [400, { message: refused }];
     if (method === 'PATCH') return [200, { ...amina, contact_phone: JSON.parse(String(sent)).phone }];
     if (method === 'DELETE') customers = [charles];
     return [200, { customers }];
@@ -44,7 +47,7 @@ const directory = ({ visible = true, askedAgain = 0 } = {}) => (
 beforeEach(() => {
   jest.useFakeTimers();
   [customers, context, contexts, calls, offline, silence] = [[amina, charles], undefined, 0, [], false, undefined];
-  orders = [order];
+  [orders, refused] = [[order], undefined];
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
@@ -93,7 +96,7 @@ it('reads the list once for what was typed within the pause', async () => {
   expect(calls).toEqual(['GET /agents/customers?q=', 'GET /agents/customers?q=Ami']);
 });
 
-it('lets the next name take the place of the last one, and a correction go into it', async () => {
+it('lets the next name take the place of the last one, whether its customer was opened or not', async () => {
   render(directory());
   const search = () => screen.getByLabelText('Search by name or phone number');
   const focused = () => {
@@ -103,11 +106,20 @@ it('lets the next name take the place of the last one, and a correction go into 
   fireEvent.changeText(search(), 'amina');
   await settle(300);
   fireEvent(search(), 'blur');
-  expect(focused()).toBeUndefined();
+  expect(focused()).toEqual({ start: 0, end: 5 });
   await openAmina();
   await tap('Back to customers');
   expect(search().props.value).toBe('amina');
   expect(focused()).toEqual({ start: 0, end: 5 });
+});
+
+it('lets a customer be called although their page does not open', async () => {
+  render(directory());
+  await settle();
+  offline = true;
+  await tap(/^Amina/);
+  await tap('Call customer');
+  expect(links.dial).toHaveBeenCalledWith('+256772345678');
 });
 
 it('opens a customer, and always leads back, ending what was open', async () => {
@@ -259,6 +271,25 @@ it('drops a change of a customer that was left without being saved', async () =>
   await settle();
   await openEdit();
   expect(phone().props.value).toBe(amina.contact_phone);
+});
+
+it('tells on the page of a customer that a correction was refused after its form was left', async () => {
+  render(directory());
+  await openAmina();
+  await tap('Edit details');
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0701');
+  const speak = fallSilent();
+  await tap('Save customer');
+  silence = undefined;
+  screen.rerender(directory({ askedAgain: 1 }));
+  await openAmina();
+  refused = 'Enter a valid phone number.';
+  speak();
+  await settle();
+  screen.getByText('What you changed may not be saved yet');
+  await tap('See why');
+  screen.getByText('Enter a valid phone number.');
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701');
 });
 
 it.each([

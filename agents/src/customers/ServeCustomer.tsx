@@ -18,6 +18,7 @@ import { instalmentReader } from './instalmentReader';
 import { nameOverShop } from './nameOverShop';
 import { RecentOrders } from './RecentOrders';
 import type { useRecentOrders } from './useRecentOrders';
+import { useUnsavedCustomer } from './useSavedCustomer';
 
 interface ServeCustomerProps {
   tab: string;
@@ -33,6 +34,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   const { customer, contextId } = view;
   const { busy, failure, act, buttonState } = useAgentAction();
   const isOpen = useIsOpen();
+  const { isUnsaved } = useUnsavedCustomer(customer);
   const [timeWasOver, setTimeWasOver] = useState(false);
   /** What was said of payments before a shop is old after it. */
   const [shops, setShops] = useState(0);
@@ -59,6 +61,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
       onShop({ context, name: nameOverShop(customer), tab, mode, onTimeOver });
     });
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
+  const edit = () => !busy && move({ type: 'show', part: 'edit' });
   const readOrdersAgain = () => act('orders', replaceContext, hold);
   /** The payments may be refused late: nothing is opened for a customer whom the agent has left since the tap. */
   const replaceForPayments = async () => {
@@ -91,15 +94,16 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           Buy wholesale
         </Button>
         <FailureOf action="wholesale" failure={failure} />
-        <Button
-          variant="secondary"
-          block
-          icon="edit"
-          disabled={busy}
-          onPress={() => move({ type: 'show', part: 'edit' })}
-        >
+        <Button variant="secondary" block icon="edit" disabled={busy} onPress={edit}>
           Edit details
         </Button>
+        {isUnsaved && (
+          <InlineAlert
+            tone="warning"
+            title="What you changed may not be saved yet"
+            action={{ label: 'See why', onPress: edit }}
+          />
+        )}
         <AssistedInstalments key={shops} readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
       <Stack gap={3}>

@@ -67,6 +67,15 @@ export function useSavedCustomer(known?: AgentCustomer) {
   };
 }
 
+/** A save that has failed since its form was left; without `known`, that of a new customer. */
+export function useUnsavedCustomer(known?: AgentCustomer) {
+  const reference = known?.reference ?? 'new';
+  const { watch, getView } = recordWork(workKey(reference));
+  const { running, outcome } = useSyncExternalStore(watch, getView);
+  const { isTouched, values } = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
+  return { isUnsaved: isTouched && running === undefined, name: values.name.trim(), outcome };
+}
+
 /** The failure that the list of customers has told last. */
 const told = perSignIn((): { outcome?: object } => ({}));
 
@@ -74,17 +83,14 @@ const told = perSignIn((): { outcome?: object } => ({}));
  * A new customer whose save has failed since the form was left. Told to who opens a page, as it would else push away what is
  * being tapped there. `isNews`: for the first time.
  */
-export function useUnsavedCustomer(): { name: string; isNews: boolean } | undefined {
-  const { watch, getView } = recordWork(workKey('new'));
-  const { running, outcome } = useSyncExternalStore(watch, getView);
-  const { isTouched, values } = useKeptForm(formKey('new'), EMPTY);
-  const isUnsaved = isTouched && running === undefined;
+export function useUnsavedNews(): { name: string; isNews: boolean } | undefined {
+  const { isUnsaved, name, outcome } = useUnsavedCustomer();
   const [wasUnsaved] = useState(isUnsaved);
   const [isNews] = useState(told('').outcome !== outcome);
   useEffect(() => {
     if (wasUnsaved) told('').outcome = outcome;
   }, [wasUnsaved, outcome]);
-  return isUnsaved && wasUnsaved ? { name: values.name.trim(), isNews } : undefined;
+  return isUnsaved && wasUnsaved ? { name, isNews } : undefined;
 }
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;

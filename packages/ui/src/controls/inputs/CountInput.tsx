@@ -5,14 +5,12 @@ import { useReplacing } from './useReplacing';
 interface CountInputProps extends ComponentProps<typeof TextInput> {
   /** As typed. `typedCount` reads a number when it is used. */
   value: string;
-  /** False: it was typed just now, and a tap puts the cursor into it. */
-  isStanding?: boolean;
 }
 
 /**
  * A field for a number that stands there already without having been typed, or for a date or name that does: what is
  * typed takes its place, so that nobody gets 13 in place of 3.
  */
-export function CountInput({ inputMode = 'numeric', isStanding, ...rest }: CountInputProps) {
-  return <TextInput {...rest} inputMode={inputMode} {...useReplacing({ ...rest, isStanding })} />;
+export function CountInput({ inputMode = 'numeric', ...rest }: CountInputProps) {
+  return <TextInput {...rest} inputMode={inputMode} {...useReplacing(rest)} />;
 }
