@@ -13,6 +13,7 @@ const reply = (status: number, body: unknown = {}) =>
   );
 const needsArea = { name: 'AreaSelectionRequiredError', error: 'Choose an area first.' };
 const needsStepUp = { name: 'StepUpRequiredError', error: 'Confirm it is you.' };
+const onlyTheCustomer = 'Marevo wants the customer to confirm who they are. Only they can, on their own phone.';
 const changed = 'Account changed. Open the page again.';
 
 startProcessServices();
@@ -159,13 +160,17 @@ describe('a challenge', () => {
   it.each([
     ['area', 'declined', true, 409, needsArea, 1],
     ['step-up', 'of an agent', true, 403, needsStepUp, 0],
+    ['step-up', 'of an agent, without a word', true, 403, { name: needsStepUp.name }, 0],
     ['step-up', 'of a customer', false, 403, needsStepUp, 1],
   ])('%s, %s, fails the call', async (_, __, isAssisted, status, body, asked) => {
     if (isAssisted) assist();
     const ask = jest.fn(async () => false);
     setAuthChallengeHandler(ask);
     reply(status, body);
-    await expect(apiFetch('/consumer/cart')).rejects.toMatchObject({ status, message: body.error });
+    await expect(apiFetch('/consumer/cart')).rejects.toMatchObject({
+      status,
+      message: 'error' in body ? body.error : onlyTheCustomer,
+    });
     expect(ask).toHaveBeenCalledTimes(asked);
     expect(server).toHaveBeenCalledTimes(1);
   });

@@ -2,6 +2,7 @@ import {
   cachedGet,
   challengeFromError,
   NetworkUnavailableError,
+  refusalToAgent,
   requireOnline,
   resolveAuthChallenge,
   trackedFetchText,
@@ -99,7 +100,6 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   if (!isSameSession()) throw error;
 
   const challenge = challengeFromError(error.status, error.body);
-  // An agent may choose the customer's area, but never confirm who the customer is.
   if (challenge && !challenged && (!isAssisted || challenge.kind === 'AREA')) {
     const met = await resolveAuthChallenge(challenge);
     requireSession(isSameSession);
@@ -107,7 +107,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   }
   const isRejected = error.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login');
   if (isRejected && !options.keepsSession) rejectSession();
-  throw error;
+  throw isAssisted ? refusalToAgent(error) : error;
 }
 
 function send(path: string, options: CallOptions) {

@@ -104,6 +104,12 @@ describe('an agent who buys for a business', () => {
     await expect(apiFetch('/merchants/me')).rejects.toMatchObject({ status, message });
   });
 
+  it('blames no goods for a payment that was refused without a reason', async () => {
+    reply(403, {});
+    const pay = apiFetch('/merchants/wholesale/purchase-orders/p1/pay', { method: 'POST', body: {} });
+    await expect(pay).rejects.toThrow('Marevo did not accept this, and gave no reason.');
+  });
+
   it.each([
     [200, '<html>'],
     [504, {}],

@@ -1,4 +1,4 @@
-import { requireOnline, SessionChangedError, trackedFetchText } from '@marevo/ui';
+import { refusalToAgent, requireOnline, SessionChangedError, trackedFetchText } from '@marevo/ui';
 import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { assistedWholesalePath } from './assistedWholesalePath';
@@ -8,7 +8,11 @@ import { refusedText } from './refusedText';
 
 const ANSWERS: AnswerRules = {
   reasonIn: 'error',
-  refusedText: (status) => refusedText(status, 'Could not find goods. Try again.'),
+  refusedText: (status, isWrite) =>
+    refusedText(
+      status,
+      isWrite ? 'Marevo did not accept this, and gave no reason.' : 'Could not find goods. Try again.',
+    ),
   unreadableText: 'Marevo sent an incomplete answer. Try again.',
   unreadableStatus: 502,
   needsJson: true,
@@ -44,6 +48,6 @@ async function exchange(
   ).finally(requireSession);
 
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);
-  if (error) throw error;
+  if (error) throw refusalToAgent(error);
   return data;
 }

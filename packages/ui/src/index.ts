@@ -375,6 +375,7 @@ export {
   type AuthChallenge,
   type AuthChallengeHandler,
   challengeFromError,
+  refusalToAgent,
   resolveAuthChallenge,
   setAuthChallengeHandler,
 } from './security/stepUp/authChallenge';

@@ -19,6 +19,7 @@ it.each<[string, string, number, string, unknown]>([
   ['a read of a gateway page', 'GET', 200, '<html>', 'Not readable.'],
   ['a refusal with a reason', 'POST', 409, '{"error":"Sold out."}', 'Sold out.'],
   ['a refusal without one', 'POST', 404, '{"error":""}', 'Refused with 404.'],
+  ['a file that is too large for the gateway', 'POST', 413, '<html>', 'This file is too large. Choose a smaller one.'],
   ['a fault that the server explains', 'POST', 503, '{"error":"Payments are closed."}', 'Payments are closed.'],
   ['a write that met a fault', 'POST', 504, '<html>', MAY_HAVE],
   ['a write that took too long for the gateway', 'PUT', 408, '', MAY_HAVE],

@@ -10,7 +10,7 @@ export interface AnswerRules {
   /** Where the server says why it refuses a call. */
   reasonIn: 'error' | 'message';
   /** For a refusal without a reason. */
-  refusedText: (status: number) => string;
+  refusedText: (status: number, isWrite: boolean) => string;
   /** For a read whose answer is no JSON, such as the page of a gateway. */
   unreadableText: string;
   /** As what an answer that is no JSON counts; else it keeps its own status. */
@@ -18,6 +18,9 @@ export interface AnswerRules {
   /** Each answer has to be JSON, also an empty one or a refusal. */
   needsJson?: boolean;
 }
+
+/** Said by a gateway, which has no words for people. */
+const TOO_LARGE = 'This file is too large. Choose a smaller one.';
 
 type ReadAnswer = { data: unknown; error?: undefined } | { data?: undefined; error: ApiError };
 
@@ -31,7 +34,8 @@ export function readAnswer({ res, text }: TextAnswer, method: string, rules: Ans
   const body = text === '' && !needsJson ? null : parse(text);
   if (res.ok && body !== undefined) return { data: body };
 
-  if (body === undefined && (res.ok || needsJson)) {
+  const isTooLarge = res.status === 413;
+  if (body === undefined && (res.ok || needsJson) && !isTooLarge) {
     const error = isWrite ? new NoReasonError(unreadableStatus, true) : new ApiError(unreadableStatus, unreadableText);
     return { error };
   }
@@ -40,7 +44,8 @@ export function readAnswer({ res, text }: TextAnswer, method: string, rules: Ans
   if (typeof reason === 'string' && reason !== '') return { error: new ApiError(res.status, reason, record) };
   const isFault = res.status >= 500 || res.status === 408;
   if (isWrite && isFault) return { error: new NoReasonError(res.status, true, record) };
-  return { error: new ApiError(res.status, refusedText(res.status), record) };
+  const refusal = isTooLarge ? TOO_LARGE : refusedText(res.status, isWrite);
+  return { error: new ApiError(res.status, refusal, record) };
 }
 
 /** Undefined for what is no JSON. */

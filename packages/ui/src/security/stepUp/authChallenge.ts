@@ -1,3 +1,5 @@
+import { ApiError } from '../../network/ApiError';
+
 /** What the server wants of the user before it does what was asked. */
 export type AuthChallenge =
   | { kind: 'AREA'; message: string }
@@ -39,6 +41,16 @@ export function challengeFromError(status: number, body: unknown): AuthChallenge
     return { kind: 'REGISTER', reason: text(reason, 'REGISTER'), message: text(error) };
   }
   return null;
+}
+
+const ONLY_THE_CUSTOMER = 'Marevo wants the customer to confirm who they are. Only they can, on their own phone.';
+
+/** For an agent, who may choose the customer's area, but never confirm who the customer is: a server may leave that to us. */
+export function refusalToAgent(error: ApiError): ApiError {
+  const { status, body } = error;
+  const challenge = challengeFromError(status, body);
+  const isExplained = body !== null && 'error' in body && Boolean(body.error);
+  return !challenge || challenge.kind === 'AREA' || isExplained ? error : new ApiError(status, ONLY_THE_CUSTOMER, body);
 }
 
 const text = (value: unknown, missing = ''): string => String(value ?? missing);
