@@ -1,5 +1,6 @@
 import { Button, countProblem, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
 import { type SentForm, useKeptForm } from '@marevo/ui/writes';
+import { useState } from 'react';
 import { accountKey } from '../../api/clientSession';
 import { GoodsToPack } from './GoodsToPack';
 import type { PackingRow } from './packingState';
@@ -20,10 +21,16 @@ const NOTHING_PACKED: { packed: readonly string[]; count: string } = { packed: [
 /** Every product is ticked once it is packed; then the packages are counted. */
 export function PackingChecklist({ goods, rows, disabled, busy, onSave }: PackingChecklistProps) {
   const form = useKeptForm([accountKey('packing'), goods], NOTHING_PACKED);
-  const { packed, count } = form.values;
+  /** Once the server has them, the form is empty: they stay in sight until the list has been read again. */
+  const [sent, setSent] = useState(form.values);
+  const { packed, count } = busy ? sent : form.values;
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;
   const packages = Number(typedCount(count));
   const isComplete = rows.length > 0 && ticked === rows.length && packages >= 1 && packages <= MOST_PACKAGES;
+  const save = () => {
+    setSent(form.values);
+    onSave(packages, form);
+  };
   return (
     <Stack gap={3}>
       <Stack gap={1}>
@@ -54,7 +61,7 @@ export function PackingChecklist({ goods, rows, disabled, busy, onSave }: Packin
         error={countProblem(count)}
         onChangeText={(text) => form.change({ count: text })}
       />
-      <Button block disabled={disabled || !isComplete} loading={busy} onPress={() => onSave(packages, form)}>
+      <Button block disabled={disabled || !isComplete} loading={busy} onPress={save}>
         Goods packed
       </Button>
     </Stack>

@@ -134,6 +134,16 @@ it('keeps the ticks while the page is left, until the goods are packed', async (
   expect(shows('0 of 2 products packed')).toBe(true);
 });
 
+it('shows packed goods as ticked until the list has been read again', async () => {
+  const { answers } = await openCard(sheet(), { [PACK]: {} });
+  tick('Soap');
+  tick('Salt');
+  count('3');
+  answers[SHEET] = () => new Promise(() => undefined);
+  await press('Goods packed');
+  expect([shows('2 of 2 products packed'), screen.queryByDisplayValue('3') !== null]).toEqual([true, true]);
+});
+
 it('takes a packing record back after a question', async () => {
   const CHANGE = 'POST /sales/po1/shipments/s1';
   const { calls, answers } = await openCard(sheet(PACKED), { [CHANGE]: {} });

@@ -11,7 +11,7 @@ import type { RecordWrite } from '../../writes/RecordWrite';
 import { ViewStore } from '../../writes/ViewStore';
 import { WriteRunner } from '../../writes/WriteRunner';
 import { applicationData } from './applicationData';
-import { containsAll, isEmptied, isSame, withStored } from './savedValues';
+import { containsAll, isEmptied, isFilledIn, isSame, withStored } from './savedValues';
 
 interface Outcome {
   error?: string;
@@ -63,7 +63,13 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     this.stored = application.data;
   }
 
-  setValues = (change: (now: FormValues) => FormValues): void => this.show({ values: change(this.view.values) });
+  setValues = (change: (now: FormValues) => FormValues): void => {
+    const { values } = this.view;
+    const next = change(values);
+    // Nobody has typed yet: it goes out with the first word.
+    if (!this.isUnsaved() && isFilledIn(next, values)) this.stored = next;
+    this.show({ values: next });
+  };
 
   set = (name: string, value: unknown): void => this.setValues((now) => ({ ...now, [name]: value }));
 

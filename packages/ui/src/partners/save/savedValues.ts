@@ -31,6 +31,17 @@ export const isEmptied = (stored: FormValues, { sent, before }: { sent: FormValu
 export const isSame = (one: unknown, other: unknown) =>
   one === other || (containsAll(one, other) && containsAll(other, one));
 
+/** Whether a form has only been given the country of a place: where there is one, it fills itself in. */
+export function isFilledIn(next: unknown, before: unknown): boolean {
+  if (next === before) return true;
+  if (Array.isArray(next) && Array.isArray(before))
+    return next.length === before.length && next.every((one, index) => isFilledIn(one, before[index]));
+  if (!isRecord(next) || !isRecord(before)) return false;
+  return Object.keys(next).every(
+    (name) => isFilledIn(next[name], before[name]) || (name === 'countryId' && isEmpty(before[name])),
+  );
+}
+
 interface Saved<Value> {
   /** What the form held when it was sent, or when the server was last heard of. */
   sent: Value;

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppState } from 'react-native';
 import { FormText } from '../fields/FormText';
+import { LocationFields } from '../fields/LocationFields';
 import { applicationServer } from '../testing/applicationServer';
+import { formOptions } from '../testing/partnerRecords';
 import { applicationWork } from './ApplicationWork';
 import { useApplicationForm } from './useApplicationForm';
 
@@ -16,15 +18,21 @@ afterEach(() => jest.useRealTimers());
 function Form() {
   const [application, setApplication] = useState(server.current);
   const { values, set } = useApplicationForm({ application, onChange: setApplication });
-  return <FormText values={values} set={set} name="legalName" label="Name" />;
+  return (
+    <>
+      <FormText values={values} set={set} name="legalName" label="Name" />
+      <LocationFields values={values} set={set} options={formOptions()} />
+    </>
+  );
 }
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-it('saves once when the user pauses, and leaves their text as it is', async () => {
+it('saves once when the user pauses, not before they type, and leaves their text as it is', async () => {
   render(<Form />);
   await wait(2000);
+  expect(server.sent).toEqual([]);
   for (const text of ['Nakato ', 'Nakato G', 'Nakato G ']) {
     type(text);
     await wait(500);
@@ -32,7 +40,7 @@ it('saves once when the user pauses, and leaves their text as it is', async () =
   expect(server.sent).toEqual([]);
   await wait(500);
   expect(server.sent).toHaveLength(1);
-  expect(server.current().data.legalName).toBe('Nakato G');
+  expect(server.current().data).toMatchObject({ legalName: 'Nakato G', countryId: 'ug' });
   expect(screen.getByLabelText('Name')).toHaveProp('value', 'Nakato G ');
   await wait(2000);
   expect(server.sent).toHaveLength(1);
