@@ -48,6 +48,11 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
       <Row gap={2} wrap testID={`${testID}-today`}>
         <Today payout={today.payout} />
       </Row>
+      {today.payout?.failureReason ? (
+        <ThemedText variant="bodySmall" tone="alert">
+          {today.payout.failureReason}
+        </ThemedText>
+      ) : null}
     </Stack>
   );
 }

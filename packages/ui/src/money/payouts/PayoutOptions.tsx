@@ -22,6 +22,7 @@ interface PayoutOptionsProps {
 /** When the money of a delivered order can be withdrawn, for the user to choose. */
 export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptionsProps) {
   const { current, editable, note } = policy;
+  const mayChoose = editable && onSave !== undefined;
   const [tapped, setTapped] = useState<string>();
   const [result, setResult] = useState<Notice>();
   const { busy, run } = useOneAction();
@@ -43,7 +44,7 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
   return (
     <Section
       title="Payout option"
-      description={editable ? 'Choose when the earning from each delivered order can be withdrawn.' : undefined}
+      description={mayChoose ? 'Choose when the earning from each delivered order can be withdrawn.' : undefined}
       testID={testID}
     >
       <View role="radiogroup" accessibilityLabel="Payout option">
@@ -54,7 +55,7 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
               option={option}
               chosen={option.code === chosen}
               inForce={option.code === current}
-              disabled={!editable || busy}
+              disabled={!mayChoose || busy}
               onPress={() => setTapped(option.code)}
               testID={`${testID}-${option.code}`}
             />
@@ -64,7 +65,7 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
       <ThemedText variant="bodySmall" tone="muted">
         {note}
       </ThemedText>
-      {editable && onSave && (
+      {mayChoose && (
         <Button
           variant="secondary"
           loading={busy}

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import type { PayoutApi } from './PayoutApi';
-import type { PayoutSummary } from './PayoutSummary';
+import type { OrderEarning, PayoutSummary } from './PayoutSummary';
 import { RequestPayoutCard } from './RequestPayoutCard';
 
 const summary: PayoutSummary = {
@@ -67,6 +67,18 @@ it('shows the newest payouts, and the others only when asked to', async () => {
   expect(shown()).toEqual(['0', '1', '2', '3', '4', '5', '6']);
 });
 
+it('shows the newest earnings first, however the server sorts them', async () => {
+  const statement = Array.from({ length: 9 }, (_, index) => ({
+    ...policy.statement[0],
+    orderRef: `MRV-${index}`,
+    deliveredAt: `2026-03-0${index + 1}`,
+  })) as OrderEarning[];
+  await show(apiFor({ ...summary, payoutPolicy: { ...policy, statement } }));
+  const [first, ...others] = screen.getAllByText(/^Order MRV-/);
+  expect(first).toHaveTextContent('Order MRV-8');
+  expect(others).toHaveLength(4);
+});
+
 it('still holds an unconfirmed amount when the screen is opened again', async () => {
   const request = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
   const api = apiFor(summary, { request });
@@ -120,12 +132,35 @@ it('shows why nothing can be withdrawn in place of the amount', async () => {
   expect(button('Withdraw money')).toBeDisabled();
 });
 
+const asked = { id: 'p1', amount: '300', requestedAt: '2026-03-02T07:10:00Z', status: 'SUCCESSFUL' };
+
+it.each<[string, Partial<PayoutSummary>]>([
+  ['Enter how much you want to withdraw.', {}],
+  ['You have asked for money today. You can ask again tomorrow.', { canRequest: false, today: { payout: asked } }],
+  ['You can withdraw once you have UGX 200.', { canRequest: false, availableBalance: '199' }],
+])('says why nothing can be withdrawn yet: %s', async (reason, change) => {
+  await show(apiFor({ ...summary, ...change }));
+  expect(button('Withdraw money')).toBeDisabled();
+  screen.getByText(reason);
+});
+
+it('says at the top why the money did not arrive today', async () => {
+  const payout = { ...asked, status: 'FAILED', failureReason: 'This number is not registered.' };
+  await show(apiFor({ ...summary, today: { payout }, history: [] }));
+  screen.getByText('This number is not registered.');
+});
+
 it('reads again after a failed first read', async () => {
   const get = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
   await show(apiFor(summary, { get }));
   expect(screen.getByText('Could not load your payouts.')).toBeOnTheScreen();
   await press('Try again');
   expect(screen.getByText('UGX 600')).toBeOnTheScreen();
+});
+
+it('offers no payout option where none can be saved', async () => {
+  await show(apiFor({ ...summary, payoutPolicy: policy }));
+  expect(screen.getByRole('radio', { name: 'All after 7 days' })).toBeDisabled();
 });
 
 it('keeps a payout option that could not be saved, and saves it on the next try', async () => {

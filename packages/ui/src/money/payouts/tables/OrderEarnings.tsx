@@ -4,6 +4,7 @@ import type { TableColumn } from '../../../controls/tables/tableColumn';
 import { formatDate, formatDateTime } from '../../../format/formatDate';
 import { formatUgx } from '../../../format/formatUgx';
 import { hundredths } from '../../../format/hundredths';
+import { NewestRows } from '../../../layout/NewestRows';
 import { Section } from '../../../layout/Section';
 import { EmptyState } from '../../../states/EmptyState';
 import type { OrderEarning } from '../PayoutSummary';
@@ -73,11 +74,17 @@ export const OrderEarnings = memo(({ statement, wide, testID }: OrderEarningsPro
         description="When an order is delivered, its earning appears here with the part that is held and its release date."
       />
     ) : (
-      <PayoutTable
-        wide={wide}
-        columns={COLUMNS}
-        rows={statement}
-        rowKey={({ orderRef, deliveredAt }) => `${orderRef}-${deliveredAt}`}
+      <NewestRows
+        rows={[...statement].sort((one, other) => other.deliveredAt.localeCompare(one.deliveredAt))}
+        noun="earnings"
+        draw={(rows) => (
+          <PayoutTable
+            wide={wide}
+            columns={COLUMNS}
+            rows={rows}
+            rowKey={({ orderRef, deliveredAt }) => `${orderRef}-${deliveredAt}`}
+          />
+        )}
       />
     )}
   </Section>

@@ -1,4 +1,6 @@
 import { typedAmount } from '../../../controls/inputs/typedAmount';
+import { formatUgx } from '../../../format/formatUgx';
+import { hundredths } from '../../../format/hundredths';
 import { errorMessage } from '../../../network/errorMessage';
 import { requireOnline } from '../../../network/requireOnline';
 import { shortRequestKey } from '../../../writes/requestKey';
@@ -113,4 +115,15 @@ const recorded = (payout: PayoutSummary['payout']) => ({
 export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolean {
   if (!summary?.canRequest || withdrawal?.sending) return false;
   return Boolean(withdrawal) || (amount.trim() !== '' && payoutAmountProblem(amount, summary) === null);
+}
+
+/** Why it may not be sent, where neither the amount's own problem nor the server says so. */
+export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView): string | false {
+  if (!summary || summary.blocked) return false;
+  const { canRequest, today, availableBalance, minimumPayout } = summary;
+  if (canRequest) return !withdrawal && amount.trim() === '' && 'Enter how much you want to withdraw.';
+  if (today.payout) return 'You have asked for money today. You can ask again tomorrow.';
+  return hundredths(availableBalance) < hundredths(minimumPayout)
+    ? `You can withdraw once you have ${formatUgx(minimumPayout)}.`
+    : 'Marevo takes no withdrawals from you now.';
 }

@@ -9,7 +9,7 @@ import { Stack } from '../../../layout/Stack';
 import { useOneAction } from '../../../writes/useOneAction';
 import { useIsAccountOnItsWay } from '../../accounts/useAccountList';
 import type { PayoutSummary } from '../PayoutSummary';
-import { mayWithdraw, type WalletView } from './PayoutWallet';
+import { mayWithdraw, type WalletView, withdrawalWaitsFor } from './PayoutWallet';
 import { payoutAmountProblem } from './payoutAmountProblem';
 import { UNCONFIRMED } from './withdrawal';
 import { withdrawalBreakdown } from './withdrawalBreakdown';
@@ -66,6 +66,7 @@ export function WithdrawalForm({
         block
         loading={sending}
         disabled={!sending && (isAccountOnItsWay || !mayWithdraw(view))}
+        waitsFor={withdrawalWaitsFor(view)}
         onPress={onWithdraw}
         testID={`${testID}-submit`}
       >
