@@ -19,6 +19,11 @@ export function useAssistedSession() {
   const [exiting, setExiting] = useState(false);
   const open = useRef<AssistedOverlay>(undefined);
 
+  const readOrders = useCallback(
+    () => void queries.invalidateQueries({ queryKey: ['agent-customer-history'] }),
+    [queries],
+  );
+
   const start = useCallback((next: AssistedOverlay) => {
     open.current = next;
     setOverlay(next);
@@ -31,18 +36,18 @@ export function useAssistedSession() {
     setOverlay(undefined);
     if (serverNow() >= Date.parse(ended.context.expires_at)) ended.onTimeOver();
     setExiting(true);
-    // Behind the agent's back: the next session has a place of its own on the server.
-    void endAssistance(ended.tab);
-  }, []);
+    // Behind the agent's back: the next session has a place of its own on the server. All that was sent is done by then.
+    void endAssistance(ended.tab).then(readOrders);
+  }, [readOrders]);
 
   // By now the feature set has closed and given back what it had taken. The workspace reads again only after that.
   useEffect(() => {
     if (!exiting) return;
     takeBack();
-    void queries.invalidateQueries({ queryKey: ['agent-customer-history'] });
+    readOrders();
     const timer = setTimeout(() => setExiting(false));
     return () => clearTimeout(timer);
-  }, [exiting, queries]);
+  }, [exiting, readOrders]);
 
   // The workspace itself may close above a customer, as when the agent's access has ended.
   useEffect(
