@@ -1,16 +1,27 @@
 /** What a client may read beside the text: `code`, `name`, `field`, `reason` and the like. */
 type Details = Record<string, unknown>;
 
-/** Throw it to refuse a call. Some clients read the text from `message`, others from `error`, so both carry it. */
-export class Refusal extends Error {
-  readonly body: Details;
+/** Where each client looks for the text of a refusal. Several call below the other paths. */
+const ONLY_ERROR = /^\/(consumer|merchants|agents\/wholesale-discovery)\b/;
+const ONLY_MESSAGE = /^\/agents\b/;
 
+/** Throw it to refuse a call. */
+export class Refusal extends Error {
   constructor(
     readonly status: number,
     message: string,
-    details: Details = {},
+    private readonly details: Details = {},
   ) {
     super(message);
-    this.body = { message, error: message, ...details };
+  }
+
+  /** As whoever calls there reads it. */
+  bodyAt(path: string): Details {
+    const { message } = this;
+    return {
+      ...(!ONLY_ERROR.test(path) && { message }),
+      ...((ONLY_ERROR.test(path) || !ONLY_MESSAGE.test(path)) && { error: message }),
+      ...this.details,
+    };
   }
 }

@@ -19,19 +19,22 @@ export function written(body: unknown): Content {
   return body instanceof Content ? body : new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}));
 }
 
+/** A text is the page of a gateway, which answers before any client's server has heard of the call. */
+const refused = (body: unknown) => (typeof body === 'string' ? new Content('text/html', body) : written(body));
+
 interface Answer {
   status: number;
   content: Content;
 }
 
-export function answerFrom(work: () => unknown): Answer {
+export function answerFrom(path: string, work: () => unknown): Answer {
   try {
     return { status: 200, content: written(work()) };
   } catch (error) {
-    if (error instanceof Refusal) return { status: error.status, content: written(error.body) };
+    if (error instanceof Refusal) return { status: error.status, content: written(error.bodyAt(path)) };
     console.error(error);
     const fault = new Refusal(500, 'The sandbox has a fault; its window shows more.');
-    return { status: fault.status, content: written(fault.body) };
+    return { status: fault.status, content: written(fault.bodyAt(path)) };
   }
 }
 
@@ -42,7 +45,7 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
   if (twist?.does === 'keep silent') return reply.hijack();
 
   const { status, content } =
-    twist?.does === 'refuse' ? { status: twist.status, content: written(twist.body) } : work();
+    twist?.does === 'refuse' ? { status: twist.status, content: refused(twist.body) } : work();
   arrived.status = status;
   if (twist?.does === 'lose') {
     reply.hijack();

@@ -47,6 +47,14 @@ test('levers meet only the calls that they name, in their order, and only in the
   ]);
 });
 
+test('a refusal has its words only where the client of its path looks for them', async () => {
+  const world = await sandbox.open('agent');
+  const fieldsAt = async (path: string) => Object.keys((await world.call('GET', path)).body);
+  expect(await fieldsAt('/consumer/cart')).toEqual(['error']);
+  expect(await fieldsAt('/agents/wholesale-discovery/me')).toEqual(['error']);
+  expect(await fieldsAt('/agents/me')).toEqual(['message']);
+});
+
 test('records are filled further where they hold the named values, at any depth of the answers to a path', async () => {
   const [world, other] = await Promise.all([sandbox.open('agent'), sandbox.open('agent')]);
   const countries = async ({ call }: typeof world) => (await call('GET', '/auth/marevo/countries?q=x')).body.countries;

@@ -45,7 +45,7 @@ function addFamily(app: FastifyInstance, worlds: Worlds, { base, open = {}, sign
       url: (base + url).replace(/\/$/, ''),
       handler: (request, reply) => {
         const world = worldOf(worlds, request);
-        return answer(world, request, reply, () => answerFrom(() => work(world, request)));
+        return answer(world, request, reply, () => answerFrom(request.url, () => work(world, request)));
       },
     });
   };
@@ -111,14 +111,14 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
 
   app.setNotFoundHandler((request, reply) =>
     answer(worldOf(worlds, request), request, reply, () =>
-      answerFrom(() => {
+      answerFrom(request.url, () => {
         throw new Refusal(404, `Nothing answers ${request.method} ${request.url}.`);
       }),
     ),
   );
-  app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
+  app.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
     const refusal = error instanceof Refusal ? error : new Refusal(error.statusCode ?? 500, error.message);
-    return reply.code(refusal.status).send(refusal.body);
+    return reply.code(refusal.status).send(refusal.bodyAt(request.url));
   });
   return app;
 }

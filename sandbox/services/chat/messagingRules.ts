@@ -29,11 +29,11 @@ export function checkMessage(
 ): void {
   const restriction = restrictionsIn(world).get(id);
   if (restriction) {
-    const details = { reason: 'MESSAGING_RESTRICTED', restriction_id: restriction.id };
+    const details = { reason: 'MESSAGING_RESTRICTED', error: restriction.message, restriction_id: restriction.id };
     throw new Refusal(403, restriction.message, details);
   }
   if (guarded && CONTACT_DETAILS.test(body)) {
     const message = 'This message was not sent: it holds a phone number or an e-mail address.';
-    throw new Refusal(422, message, { reason: 'MESSAGE_NOT_SENT', incident_id: randomUUID() });
+    throw new Refusal(422, message, { reason: 'MESSAGE_NOT_SENT', error: message, incident_id: randomUUID() });
   }
 }
