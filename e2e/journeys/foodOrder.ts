@@ -3,6 +3,7 @@ import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
+test.describe.configure({ timeout: 60_000 });
 
 const REPORTS = { method: 'POST', path: '/consumer/orders/*/disputes' };
 
@@ -23,7 +24,6 @@ async function orderFood(page: Page) {
 }
 
 test('food is followed from the kitchen to the customer, who gets the PIN', async ({ page, openSignedIn, world }) => {
-  test.setTimeout(60_000);
   const moveTo = async (stage: string) => {
     await world.advanceOrder();
     await tap(page, 'Refresh status');

@@ -9,11 +9,11 @@ test.describe('a customer without an area', () => {
   test('the agent chooses one, shops, and comes back to the customer', async ({ page, openSignedIn, world }) => {
     await openSignedIn();
     await shopFor(page, 'Amina Nansubuga');
-    await expect(page.getByRole('tab')).toHaveText(['Home', 'Cart']);
     await page.getByRole('button', { name: 'Area' }).click();
     await page.getByRole('menuitem').nth(1).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByText('Choose your area')).toBeHidden();
+    await expect(page.getByRole('tab')).toHaveText(['Home', 'Cart']);
     await expect(page.getByRole('link', { name: 'Your area' })).toBeVisible();
     // The refused call goes out once more, and only once.
     const cartReads = async () =>

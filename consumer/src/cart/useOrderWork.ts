@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
+import type { OrderSummary } from '../api/calls/orders';
 import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
@@ -24,18 +25,22 @@ export function useOpenCheckout() {
 }
 
 /**
- * For the list of orders: whoever has seen it as it is now knows what became of the last order. Answers whether that is
- * still to be learnt: an older list would say that it did not arrive.
+ * For the list of orders: whoever has seen it as it is now knows what became of the last order. Answers whether `listed` may
+ * be older than that: it would say that the order did not arrive, and lead to the one before.
  */
-export function useOrdersSeen(isUpToDate: boolean): boolean {
+export function useOrdersSeen(listed: readonly OrderSummary[] = [], isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
+  const purchase = usePurchaseWork();
   const isSeen = useIsFocused() && isUpToDate;
   useEffect(() => {
     if (!isSeen) return;
     work.ordersSeen();
     purchaseWork().noteMissed();
   }, [isSeen, work]);
-  return useSyncExternalStore(work.subscribe, () => isUnclear(work.getView()));
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const known = [...keptOrders(view).map(({ orderId }) => orderId), ...view.settledIds, purchase.missedOrderId];
+  const lacks = (id: string | undefined) => id !== undefined && listed.every(({ order_id }) => order_id !== id);
+  return isUnclear(view) || purchase.isOpen === true || known.some(lacks);
 }
 
 /**

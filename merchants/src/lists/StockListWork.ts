@@ -7,6 +7,9 @@ import { getAuthToken } from '../api/clientSession';
 import type { ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
 import { refreshStockLists } from './refreshStockLists';
 
+/** The place of the question for new orders. */
+export const PREPARATION = 'preparation';
+
 /** Time for further taps on a stepper: they go out as one change. */
 const PAUSE_MS = 400;
 
@@ -139,7 +142,9 @@ class StockListWork extends ActionStore<StockListView> {
       isRefused = true;
       this.tell(place, errorMessage(error, 'Something went wrong'));
     }
-    void this.queries.invalidateQueries({ queryKey: ['my-pos'] });
+    const orders = { queryKey: ['my-pos'] };
+    // An older list would say that no order was made.
+    void (place === PREPARATION ? this.queries.resetQueries(orders) : this.queries.invalidateQueries(orders));
     await refreshStockLists(this.queries);
     return !isRefused;
   }

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { prepareShopOrders } from '../api/calls/stockLists';
 import type { ShopOrderGroup, StockList, StockListItem } from '../records/StockList';
 import { useAuth } from '../session/MerchantAuthContext';
-import { copyPlace, stockListWork } from './StockListWork';
+import { copyPlace, PREPARATION, stockListWork } from './StockListWork';
 import { useStockLists } from './useStockLists';
 
 /** Where a failure in these lists is told. */
@@ -24,7 +24,7 @@ export function useListWork(showsSaved: boolean) {
   const held = new Set(lists?.find(({ is_cart }) => is_cart)?.items.map(({ item_id }) => item_id));
   // After a lost answer the goods of some shops may have left the cart: no second order is made of them.
   const waiting = asked?.filter(({ items }) => items.every(({ item_id }) => held.has(item_id)));
-  const places = ['preparation', ...placesIn(lists)];
+  const places = [PREPARATION, ...placesIn(lists)];
   const strayPlace = Object.keys(failures).find((place) => !places.includes(place));
   const isAsking = !!waiting?.length;
   const hasChanges = Object.keys(wanted).length > 0;
@@ -33,7 +33,7 @@ export function useListWork(showsSaved: boolean) {
   /** Not what stands in the cart for who looks at the saved lists, and the other way round. */
   const forgetRead = (saved = showsSaved) => {
     const unseen = placesIn(lists?.filter(({ is_cart }) => is_cart === saved));
-    if (lists) work.forgetFailures(saved ? ['preparation', ...unseen] : unseen);
+    if (lists) work.forgetFailures(saved ? [PREPARATION, ...unseen] : unseen);
   };
   /** What was read would draw the page to itself when its user comes back. */
   const leave = useEffectEvent(forgetRead);
@@ -75,7 +75,7 @@ export function useListWork(showsSaved: boolean) {
     },
     prepare: (cart: StockList, groups: ShopOrderGroup[]) =>
       work.write({
-        place: 'preparation',
+        place: PREPARATION,
         call: () => prepareShopOrders(cart.list_id, groups),
         onDone: (answer) => {
           setAsked(undefined);

@@ -11,7 +11,7 @@ import {
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -36,7 +36,10 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const read = useQuery({ ...ordersQuery, enabled: useWhileShown() });
   const { online } = useNetworkStatus();
   // Without a connection the list may come from the phone, where the last order is missing.
-  const mayLackOrder = useOrdersSeen(online && read.isSuccess && !read.isFetching);
+  const mayLackOrder = useOrdersSeen(read.data, online && read.isSuccess && !read.isFetching);
+  // Who comes to learn what became of an order sees that first, and may buy the same again below.
+  const [isLookedFor, setLookedFor] = useState(mayLackOrder);
+  if (mayLackOrder && !isLookedFor) setLookedFor(true);
   const list = mayLackOrder && read.isFetching && !read.isError ? undefined : read.data;
   const unpaid = useUnpaidOrders(list).join(' ');
   const numbers = useOrderNumbers();
@@ -60,7 +63,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
         </InlineAlert>
       )}
       <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />
-      <BuyAgainCard />
+      {!isLookedFor && <BuyAgainCard />}
       {read.isError && (
         <LoadError
           {...failureOf(read)}
@@ -78,6 +81,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
         />
       )}
       {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={onSearch} />}
+      {isLookedFor && <BuyAgainCard />}
       <TapShield key={String(isTold)} />
     </Stack>
   );

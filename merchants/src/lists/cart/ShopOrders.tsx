@@ -3,12 +3,13 @@ import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
 import { PageQuestion } from '../../shared/PageQuestion';
+import { PREPARATION } from '../StockListWork';
 import type { ListWork } from '../useListWork';
 
 /** From the cart to an order for each shop: the question, and what came of it. */
 export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork }) {
   const { waiting, prepared } = work;
-  const failure = work.failureAt('preparation');
+  const failure = work.failureAt(PREPARATION);
   const advice =
     failure &&
     `${failure} Check My orders for any order already prepared. Goods moved successfully are no longer in your cart.`;
@@ -21,7 +22,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
           yes="Prepare orders"
           no="Back to cart"
           disabled={!work.isCurrent || work.read.isFetching}
-          busy={work.running === 'preparation'}
+          busy={work.running === PREPARATION}
           failure={advice}
           onYes={() => work.prepare(cart, waiting)}
           onNo={() => work.ask(undefined)}
