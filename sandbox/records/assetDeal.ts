@@ -35,6 +35,7 @@ export interface AssetDeal {
   buyerId: string;
   /** In digits. */
   agreedPrice: string;
+  currency: string;
   /** Rises with each change. */
   version: number;
   paymentState: string;
@@ -56,7 +57,7 @@ export interface AssetDeal {
 export const assetDealsIn = stateOf<AssetDeal[]>(() => []);
 
 export const assetDeal = (
-  fields: Pick<AssetDeal, 'listingId' | 'buyerId' | 'agreedPrice' | 'steps'> & Partial<AssetDeal>,
+  fields: Pick<AssetDeal, 'listingId' | 'buyerId' | 'agreedPrice' | 'currency' | 'steps'> & Partial<AssetDeal>,
 ): AssetDeal => ({
   id: newId('deal'),
   version: 1,

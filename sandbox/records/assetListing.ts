@@ -65,6 +65,8 @@ export interface AssetListing {
   description: string;
   /** In digits; null for a price on request. */
   askingPrice: string | null;
+  /** Some property has its price in another currency. */
+  currency: 'UGX' | 'USD';
   negotiable: boolean | null;
   town: string;
   district: string;
@@ -91,6 +93,7 @@ export function assetListing(
     title: '',
     description: '',
     askingPrice: null,
+    currency: 'UGX',
     negotiable: true,
     town: '',
     district: '',

@@ -7,7 +7,7 @@ import { leadOf } from '../services/assets/leads';
 import { listingOf } from '../services/assets/listings';
 import { shopperOf } from '../services/shopping/shopperOf';
 import { addDeals } from './assetDeals';
-import { RONALD, SARAH } from './assetPeople';
+import { MOSES, RONALD, SARAH } from './assetPeople';
 import { addOwnListings } from './ownListings';
 import { addProfessionalWork } from './professionalWork';
 import { talk } from './talk';
@@ -58,6 +58,7 @@ function addVisits(world: World, buyerId: string): void {
   add('house-ntinda', 2, { state: 'CONFIRMED', instructions: 'Call at the blue gate.' });
   add('plot-mukono', -6, { state: 'NO_SHOW' });
   add('own-plot', 3, { buyerId: SARAH.customerId });
+  add('flat-kabalagala', 4, { state: 'CONFIRMED' });
 }
 
 /** Offers in every state, on both sides. */
@@ -72,6 +73,8 @@ function addOffers(world: World, buyerId: string): void {
   add('nissan-note-2013', '18000000', { expiresAt: world.timeIn(-DAY) });
   add('own-spacio', '10000000', { id: 'offer-spacio', ...ronald });
   add('own-spacio', '6000000', { buyerId: SARAH.customerId, termsHidden: true });
+  add('own-spacio', '9500000', { id: 'offer-moses', buyerId: MOSES.customerId });
+  add('mercedes-benz-c200-2012', '50000000', { id: 'offer-sold', from: 'SELLER' });
   add('toyota-allion-2009', '25000000', { state: 'ACCEPTED', dealId: 'deal-to-pay' });
   add('bajaj-re-2019', '9500000', { state: 'ACCEPTED', dealId: 'deal-bought' });
   add('house-mbale', '55000000', { state: 'WITHDRAWN' });

@@ -1,12 +1,9 @@
 import type { AssetDealStep } from '../records/assetDeal';
-import type { AssetPaper } from '../records/assetListing';
-import { storeFile } from '../records/storedFile';
-import { Content } from '../server/answer';
 import type { World } from '../server/World';
 import { changeDeal, settleDeal, startDeal, withdrawDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
+import { assetPaper } from './assetPaper';
 import { RONALD, SARAH } from './assetPeople';
-import { picture } from './picture';
 
 /** What has happened since the price was agreed. */
 interface Past {
@@ -66,18 +63,12 @@ const DEALS: Row[] = [
   ['deal-land', 'own-land', 50_000_000, { ...PAID, ...toSarah, settlement: 'PAYOUT_PENDING' }],
 ];
 
-/** What the seller shows the buyer. */
-const paper = (world: World, id: string, category: string): AssetPaper => ({
-  id,
-  category,
-  reviewState: 'ACCEPTED',
-  revoked: false,
-  url: storeFile(world, new Content('image/jpeg', picture('receipt'))),
-});
-
 export function addDeals(world: World, customerId: string): void {
-  listingOf(world, { listingId: 'toyota-allion-2009' }).papers.push(paper(world, 'paper-logbook', 'LOGBOOK'));
-  listingOf(world, { listingId: 'house-mbarara' }).papers.push(paper(world, 'paper-title', 'TITLE'));
+  /** What the seller shows the buyer. */
+  const share = (listingId: string, id: string, category: string) =>
+    listingOf(world, { listingId }).papers.push(assetPaper(world, { id, category, reviewState: 'ACCEPTED' }));
+  share('toyota-allion-2009', 'paper-logbook', 'LOGBOOK');
+  share('house-mbarara', 'paper-title', 'TITLE');
   for (const [id, listingId, price, past = {}] of DEALS) {
     const { rail, payment = 'CREATED', steps = [], settlement, buyerId = customerId, legacyPolicy = false } = past;
     const deal = startDeal(world, listingOf(world, { listingId }), { buyerId, price: String(price) });

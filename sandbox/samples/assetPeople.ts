@@ -25,3 +25,4 @@ export const LAKESIDE = seller('lakeside-brokers', 'Lakeside Brokers', {
 /** Who asks a customer of an agent about what the customer sells. */
 export const RONALD = { customerId: 'ronald-kizza', name: 'Ronald Kizza' };
 export const SARAH = { customerId: 'sarah-akello', name: 'Sarah Akello' };
+export const MOSES = { customerId: 'moses-wafula', name: 'Moses Wafula' };

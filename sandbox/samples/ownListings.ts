@@ -1,7 +1,8 @@
 import { type AssetFacts, type AssetListing, assetListing } from '../records/assetListing';
 import type { World } from '../server/World';
-import { assetListingsIn } from '../services/assets/listings';
+import { assetListingsIn, listingOf } from '../services/assets/listings';
 import { shopperOf } from '../services/shopping/shopperOf';
+import { assetPaper } from './assetPaper';
 import { assetPhotos } from './assetPhotos';
 
 const VEHICLE = {
@@ -67,4 +68,7 @@ export function addOwnListings(world: World, customerId: string): void {
   for (const row of PROPERTY) {
     add(row, { vertical: 'PROPERTY', facts: { ...LAND, town: 'Bugembe', district: 'Jinja' } });
   }
+  // Marevo could not read it, and has sent the listing back.
+  const refused = assetPaper(world, { id: 'paper-refused', category: 'LOGBOOK', reviewState: 'REJECTED' });
+  listingOf(world, { listingId: 'own-fielder' }).papers.push(refused);
 }

@@ -65,7 +65,18 @@ const ROWS: Row[] = [
   ['unit-wakiso', 'DEVELOPMENT_UNIT', 'House 7 of twelve, ready in March', 155, 'Wakiso', home(3, 2)],
   ['unit-entebbe', 'DEVELOPMENT_UNIT', 'Flat in a new block near the airport', 210, 'Entebbe, Wakiso', home(2, 1)],
   ['rentals-jinja', 'INVESTMENT_PROPERTY', 'Six rentals, all let', 390, 'Jinja', home(12, 6, 'FREEHOLD')],
-  ['plot-kampala', 'LAND', 'Land behind the stadium', 130, 'Kampala', land(18, 'DECIMAL', 'MAILO', 'TARMAC')],
+  [
+    'plot-kampala',
+    'LAND',
+    'Land behind the stadium',
+    130,
+    'Kampala',
+    {
+      ...land(18, 'DECIMAL', 'MAILO', 'TARMAC'),
+      known_claims: 'Case at the High Court, Land Division, since 2024',
+      other_encumbrances: 'Two families grow food on it and have a right to stay',
+    },
+  ],
 ];
 
 const REVIEWED = '2026-05-20T11:30:00.000Z';
@@ -82,6 +93,23 @@ const CHECKS: AssetCheck[] = [
   { dimension: 'PROFESSIONAL_REVIEW', status: 'SUBMITTED', source: 'PROFESSIONAL', reviewedAt: REVIEWED },
 ];
 
+const FAILED_CHECKS: AssetCheck[] = [
+  {
+    dimension: 'OFFICIAL_SEARCH',
+    status: 'FAILED',
+    source: 'REGISTRY',
+    reviewedAt: REVIEWED,
+    limitations: 'The title names another owner.',
+  },
+  {
+    dimension: 'PHYSICAL_INSPECTION',
+    status: 'PASSED',
+    source: 'MAREVO',
+    reviewedAt: '2025-02-03T08:00:00.000Z',
+    expiresAt: '2026-02-03T08:00:00.000Z',
+  },
+];
+
 const REPORT = {
   report_id: 'report-ntinda',
   inspected_at: REVIEWED,
@@ -93,9 +121,11 @@ const REPORT = {
 const SPECIAL: Record<number, Partial<AssetListing>> = {
   0: { checks: CHECKS, inspections: [REPORT], description: 'Quiet street, five minutes from the market.' },
   1: { negotiable: false },
+  3: { checks: FAILED_CHECKS },
   6: { sponsored: true },
   8: { state: 'UNDER_OFFER' },
   9: { media: [] },
+  10: { askingPrice: '65000', currency: 'USD' },
   11: { state: 'SOLD' },
 };
 

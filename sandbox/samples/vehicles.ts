@@ -91,6 +91,24 @@ const CHECKS: AssetCheck[] = [
   { dimension: 'AVAILABILITY', status: 'PASSED', source: 'SELLER_DECLARATION' },
 ];
 
+const FAILED_CHECKS: AssetCheck[] = [
+  {
+    dimension: 'OFFICIAL_SEARCH',
+    status: 'FAILED',
+    source: 'REGISTRY',
+    reviewedAt: REVIEWED,
+    limitations: 'The chassis number belongs to another car.',
+  },
+  {
+    dimension: 'PHYSICAL_INSPECTION',
+    status: 'PASSED',
+    source: 'PROFESSIONAL',
+    reviewedAt: '2025-02-03T08:00:00.000Z',
+    expiresAt: '2026-02-03T08:00:00.000Z',
+    checkedBy: 'Kato Vehicle Checks',
+  },
+];
+
 const REPORT = {
   report_id: 'report-premio',
   booking: { partner: { business_name: 'Kato Vehicle Checks' } },
@@ -112,6 +130,7 @@ const SPECIAL: Record<number, Partial<AssetListing>> = {
   7: { checks: CHECKS.slice(0, 2) },
   9: { state: 'SOLD' },
   10: { sponsored: true, checks: CHECKS.slice(3) },
+  11: { checks: FAILED_CHECKS },
   15: { stale: 'The seller has not confirmed this vehicle for 40 days. Ask whether it is still for sale.' },
   18: { media: [] },
   20: { negotiable: null },

@@ -15,8 +15,9 @@ export const openPayment = ({ payments: [latest] }: AssetDeal): AssetDealPayment
 /** The most that each way of paying takes at once. */
 const LIMITS = { MTN: 50_000_000, AIRTEL: 50_000_000, CARD: 500_000_000 };
 
-/** How this price can be paid; nothing when it is too high for Marevo. */
-export function paymentMethods({ agreedPrice }: AssetDeal): string[] | undefined {
+/** How this price can be paid; nothing when it is too high for Marevo, or in dollars. */
+export function paymentMethods({ agreedPrice, currency }: AssetDeal): string[] | undefined {
+  if (currency !== 'UGX') return undefined;
   const methods = Object.entries(LIMITS).flatMap(([rail, most]) => (Number(agreedPrice) <= most ? [rail] : []));
   return methods.length > 0 ? methods : undefined;
 }
@@ -47,7 +48,7 @@ export function payDeal(deal: AssetDeal, sent: Record<string, unknown>, isAssist
   if (openPayment(deal)) throw new Refusal(409, 'A payment for this is on its way. Do not start another one.');
   if (!canPay(deal)) throw new Refusal(409, 'This takes no payment now.');
   checkVersion(deal, sent.expected_version);
-  if (sent.expected_amount !== deal.agreedPrice || sent.expected_currency !== 'UGX') {
+  if (sent.expected_amount !== deal.agreedPrice || sent.expected_currency !== deal.currency) {
     throw new Refusal(409, 'The price has changed. Check it before you pay.');
   }
   if (!paymentMethods(deal)?.includes(rail)) throw new Refusal(409, 'Choose another way to pay.');

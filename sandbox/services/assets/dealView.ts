@@ -72,7 +72,7 @@ export function dealCheckout(world: World, deal: AssetDeal, role: Side) {
   return {
     title,
     agreedPrice: deal.agreedPrice,
-    currency: 'UGX',
+    currency: deal.currency,
     paymentState: deal.paymentState,
     settlementState: deal.settlementState,
     payInApp: methods ? { methods } : null,

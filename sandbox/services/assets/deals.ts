@@ -47,6 +47,7 @@ export function startDeal(world: World, listing: AssetListing, agreed: { buyerId
     listingId: listing.id,
     buyerId: agreed.buyerId,
     agreedPrice: agreed.price,
+    currency: listing.currency,
     steps: dealSteps(listing.vertical),
   });
   assetDealsIn(world).unshift(deal);
@@ -89,9 +90,8 @@ const PAID_AFTER = 7 * 24 * 3600;
 
 const approval = (world: World) => ({ completionApprovedAt: world.timeIn(0), releaseAt: world.timeIn(PAID_AFTER) });
 
-function move(world: World, purpose: AssetMoneyMove['purpose'], state: string, amount: string): AssetMoneyMove {
-  const completed_at = state === 'SUCCEEDED' ? world.timeIn(0) : null;
-  return { id: newId('move'), purpose, state, amount, currency: 'UGX', completed_at };
+function move(world: World, fields: Omit<AssetMoneyMove, 'id' | 'completed_at'>): AssetMoneyMove {
+  return { id: newId('move'), ...fields, completed_at: fields.state === 'SUCCEEDED' ? world.timeIn(0) : null };
 }
 
 /** Brings the seller's money to this state, with all that belongs to it. */
@@ -99,7 +99,12 @@ export function settleDeal(world: World, deal: AssetDeal, settlementState: strin
   const listing = listingOf(world, deal);
   const pay = (purpose: AssetMoneyMove['purpose'], state: string) => [
     ...deal.moves.filter((one) => one.purpose !== purpose),
-    move(world, purpose, state, purpose === 'BUYER_REFUND' ? deal.agreedPrice : allocationOf(deal).sellerEntitlement),
+    move(world, {
+      purpose,
+      state,
+      amount: purpose === 'BUYER_REFUND' ? deal.agreedPrice : allocationOf(deal).sellerEntitlement,
+      currency: deal.currency,
+    }),
   ];
   const changes: Record<string, () => Partial<AssetDeal>> = {
     PAYOUT_FAILED: () => ({ moves: pay('SELLER_PAYOUT', 'FAILED') }),

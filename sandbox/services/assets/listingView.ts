@@ -31,7 +31,7 @@ function propertyFacts({ title_reference: _private, ...facts }: AssetFacts, aski
 
 /** A listing as buyers see it, in lists and on its page. */
 export function listingView(listing: AssetListing) {
-  const { id, vertical, kind, state, title, description, askingPrice, negotiable, town, district } = listing;
+  const { id, vertical, kind, state, title, description, askingPrice, currency, negotiable, town, district } = listing;
   const { channel, relationship, sellerType } = listing.seller;
   return {
     listingId: id,
@@ -41,7 +41,7 @@ export function listingView(listing: AssetListing) {
     title,
     description,
     askingPrice,
-    currency: 'UGX',
+    currency,
     negotiable,
     town,
     district,

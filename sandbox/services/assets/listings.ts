@@ -52,6 +52,12 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   RESIDENTIAL_PLOT: 'land',
 };
 
+const SHILLINGS = { UGX: 1, USD: 3700 };
+
+/** An asking price for budgets, and for lists that know no other currency. */
+export const inShillings = ({ askingPrice, currency }: AssetListing): number | null =>
+  askingPrice === null ? null : Number(askingPrice) * SHILLINGS[currency];
+
 /** What the market shows, sponsored listings first. A price on request is above every budget and comes last. */
 export function searchAssets(world: World, query: Query): AssetListing[] {
   const kinds = query.kind?.split(',').filter(Boolean) ?? [];
@@ -62,12 +68,13 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
     !wanted || values.some((value) => String(value).toLowerCase() === wanted.toLowerCase());
 
   const found = assetListingsIn(world).filter((listing) => {
-    const { facts, town, district, kind, askingPrice } = listing;
+    const { facts, town, district, kind } = listing;
+    const price = inShillings(listing);
     return (
       isOpen(listing) &&
       isSame(query.vertical, listing.vertical) &&
       (kinds.length === 0 || kinds.includes(kind)) &&
-      (!most || (askingPrice !== null && Number(askingPrice) <= most)) &&
+      (!most || (price !== null && price <= most)) &&
       isSame(city, town, district) &&
       isSame(query.district, town, district) &&
       isSame(query.tenure, facts.tenure) &&
@@ -79,7 +86,9 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
     );
   });
   const direction = query.sort === 'price_asc' ? 1 : query.sort === 'price_desc' ? -1 : 0;
-  const rank = ({ askingPrice }: AssetListing) =>
-    askingPrice === null ? Number.MAX_SAFE_INTEGER : direction * Number(askingPrice);
+  const rank = (listing: AssetListing) => {
+    const price = inShillings(listing);
+    return price === null ? Number.MAX_SAFE_INTEGER : direction * price;
+  };
   return found.sort((a, b) => Number(b.sponsored) - Number(a.sponsored) || (direction && rank(a) - rank(b)));
 }

@@ -14,18 +14,21 @@ const stateOf = (world: World, { state, expiresAt }: AssetOffer) =>
   state === 'SUBMITTED' && Date.parse(expiresAt) <= world.now() ? 'EXPIRED' : state;
 
 /** A price that clients sent, in digits. On a fixed-price listing only the asking price will do. */
-function offeredPrice({ negotiable, askingPrice }: AssetListing, value: unknown): string {
+function offeredPrice({ negotiable, askingPrice, currency }: AssetListing, value: unknown): string {
   const price = text(value);
-  if (!/^\d{1,14}$/.test(price) || Number(price) === 0) throw new Refusal(400, 'Enter a price in whole shillings.');
+  const isPrice = currency === 'UGX' ? /^\d{1,14}$/ : /^\d{1,14}(\.\d{1,2})?$/;
+  if (!isPrice.test(price) || Number(price) === 0) {
+    throw new Refusal(400, currency === 'UGX' ? 'Enter a price in whole shillings.' : 'Enter a price.');
+  }
   if (negotiable === false && Number(price) !== Number(askingPrice)) {
     throw new Refusal(409, 'This price is fixed. You can only offer the asking price.');
   }
   return String(Number(price));
 }
 
-function requireConsent({ confirm, expected_currency }: Record<string, unknown>): void {
+function requireConsent({ currency }: AssetListing, { confirm, expected_currency }: Record<string, unknown>): void {
   if (confirm !== true) throw new Refusal(400, 'Confirm the price first.');
-  if (expected_currency !== 'UGX') throw new Refusal(409, 'The currency has changed. Check the price again.');
+  if (expected_currency !== currency) throw new Refusal(409, 'The currency has changed. Check the price again.');
 }
 
 const addOffer = (world: World, fields: Pick<AssetOffer, 'listingId' | 'buyerId' | 'amount' | 'from'>) => {
@@ -37,7 +40,7 @@ const addOffer = (world: World, fields: Pick<AssetOffer, 'listingId' | 'buyerId'
 /** A buyer proposes a price for what the buyer has seen at this asking price. */
 export function makeOffer(world: World, buyerId: string, sent: Record<string, unknown>): AssetOffer {
   const listing = listingToBuy(world, buyerId, sent.listing);
-  requireConsent(sent);
+  requireConsent(listing, sent);
   if (!text(sent.request_id)) throw new Refusal(400, 'This offer has no request id.');
   if (String(sent.expected_asking_price ?? '') !== (listing.askingPrice ?? '')) {
     throw new Refusal(409, 'The asking price has changed. Check it and send your offer again.');
@@ -86,7 +89,7 @@ export function answerSentOffer(world: World, personId: string, id: unknown, sen
   const offer = assetOffersIn(world).find((one) => one.id === id);
   const side = offer && sideOf({ buyerId: offer.buyerId, listing: listingOf(world, offer) }, personId);
   if (!side) throw new Refusal(404, 'This offer does not exist.');
-  requireConsent(sent);
+  requireConsent(listingOf(world, offer), sent);
   if (sent.expected_amount !== offer.amount) throw new Refusal(409, 'This price has changed. Check the latest offer.');
   answerOffer(world, offer, { ...sent, side });
 }
@@ -104,7 +107,7 @@ function offerView(world: World, offer: AssetOffer, role: Side) {
       state: listing.state,
     },
     amount: offer.amount,
-    currency: 'UGX',
+    currency: listing.currency,
     state: stateOf(world, offer),
     role,
     from_party: offer.from,
@@ -146,5 +149,5 @@ const offerContext = (world: World, personId: string, listing: AssetListing) => 
   canOffer: isOpen(listing) && listing.seller.id !== personId && !isAgreed(world, listing),
   negotiable: listing.negotiable !== false,
   askingPrice: listing.askingPrice,
-  currency: 'UGX',
+  currency: listing.currency,
 });

@@ -3,7 +3,7 @@ import type { MarketQuery } from '../../records/businessSupplier';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { searchAssets } from '../assets/listings';
+import { inShillings, searchAssets } from '../assets/listings';
 import { searchListings } from '../secondHand/market';
 import { findSales, photoOf } from '../shopping/goods';
 import { findRestaurants, restaurantMenu } from '../shopping/menus';
@@ -75,19 +75,19 @@ const usedThings =
 const assets =
   (vertical: string): Find =>
   (world, _, { q, cityId }) =>
-    searchAssets(world, { vertical, q, city_id: cityId }).map(
-      ({ id, title, town, seller, media, askingPrice, sponsored }) =>
-        thing({
-          type: 'ASSET',
-          id,
-          title,
-          seller: seller.name,
-          note: town,
-          photo: media[0]?.storage_key ?? null,
-          price: askingPrice,
-          sponsored,
-        }),
-    );
+    searchAssets(world, { vertical, q, city_id: cityId }).map((listing) => {
+      const { id, title, town, seller, media, sponsored } = listing;
+      return thing({
+        type: 'ASSET',
+        id,
+        title,
+        seller: seller.name,
+        note: town,
+        photo: media[0]?.storage_key ?? null,
+        price: inShillings(listing)?.toString() ?? null,
+        sponsored,
+      });
+    });
 
 const food: Find = (world, _, { q, cityId, restaurantId }) => {
   if (!restaurantId) {

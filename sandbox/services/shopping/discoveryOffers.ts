@@ -1,5 +1,5 @@
 import type { World } from '../../server/World';
-import { searchAssets } from '../assets/listings';
+import { inShillings, searchAssets } from '../assets/listings';
 import { listingCard, presentationOf } from '../secondHand/market';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { findSales, photoOf } from './goods';
@@ -40,15 +40,15 @@ const usedItems = (world: World, vertical: string) =>
     }));
 
 const assets = (world: World, vertical: string) =>
-  searchAssets(world, { vertical }).map(({ id, kind, title, town, askingPrice, media }) => ({
-    id: `asset-${id}`,
+  searchAssets(world, { vertical }).map((listing) => ({
+    id: `asset-${listing.id}`,
     kind: 'ASSET',
-    listingId: id,
-    assetKind: kind,
-    title,
-    meta: town,
-    photo: media[0]?.storage_key,
-    price: askingPrice === null ? null : Number(askingPrice),
+    listingId: listing.id,
+    assetKind: listing.kind,
+    title: listing.title,
+    meta: listing.town,
+    photo: listing.media[0]?.storage_key,
+    price: inShillings(listing),
   }));
 
 /** A shop's offer as it stands among those of other marketplaces. */

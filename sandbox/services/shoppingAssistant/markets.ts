@@ -31,7 +31,7 @@ export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', text
       title: one.title,
       photo_url: one.media[0]?.storage_key,
       asking_price: one.askingPrice ?? '',
-      currency: 'UGX',
+      currency: one.currency,
       year: one.facts.model_year,
       district: one.district,
     })),

@@ -40,7 +40,8 @@ export function requiredPapers({ vertical, facts, seller }: AssetListing): strin
 
 export const missingPapers = (listing: AssetListing): string[] =>
   requiredPapers(listing).filter(
-    (category) => !listing.papers.some((one) => one.category === category && !one.revoked),
+    (category) =>
+      !listing.papers.some((one) => one.category === category && !one.revoked && one.reviewState !== 'REJECTED'),
   );
 
 /** A listing as its seller edits it. */
@@ -57,7 +58,7 @@ export function ownListingView(listing: AssetListing) {
       title: listing.title,
       description: listing.description,
       asking_price: listing.askingPrice,
-      currency: 'UGX',
+      currency: listing.currency,
       negotiable: listing.negotiable,
       town: listing.town,
       district: listing.district,
