@@ -170,6 +170,13 @@ it.each<[string, Partial<StockListItem>, string, boolean | undefined]>([
   );
 });
 
+it('leads in one step from more than the shop has to the most that it sells', async () => {
+  await open([list('cart', [item('a', 's1', { quantity: 10, order_multiple: 2, available_trade_units: 7 })])]);
+  line('a').getByText('Only 7 available now.');
+  fireEvent.press(button('Decrease quantity'));
+  line('a').getByText('6 × sack');
+});
+
 it('adds up all shops, prepares what can be ordered, and tells what became of each shop', async () => {
   const cart = list('cart', [item('a', 's1'), item('b', 's2'), item('c', 's3', { available: false })], {
     estimated_goods_totals: { s1: '5000', s2: '7000' },

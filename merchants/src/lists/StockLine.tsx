@@ -123,15 +123,12 @@ export function StockLine({ list, item, work }: StockLineProps) {
 /** A quantity that the shop does not sell leads only to the smallest one that it does. */
 function LineQuantity({ list, item, work }: StockLineProps) {
   const range = quantityRange(item);
-  const choose = (quantity: number) => work.choose(list, item, quantity);
+  // From more than the shop has by now, one tap leads to what it has: each step on the way there would be refused.
+  const choose = (quantity: number) => work.choose(list, item, Math.min(quantity, range.max));
+  const disabled = !work.canChoose || range.min > range.max;
   if (item.quantity_problem) {
     return (
-      <Button
-        size="sm"
-        variant="secondary"
-        disabled={!work.canChoose || range.min > range.max}
-        onPress={() => choose(range.min)}
-      >
+      <Button size="sm" variant="secondary" disabled={disabled} onPress={() => choose(range.min)}>
         Use minimum
       </Button>
     );
@@ -141,7 +138,7 @@ function LineQuantity({ list, item, work }: StockLineProps) {
       {...range}
       value={work.quantityOf(item)}
       itemLabel={item.name}
-      disabled={!work.canChoose}
+      disabled={disabled}
       onChange={choose}
     />
   );

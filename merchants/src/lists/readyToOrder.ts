@@ -27,11 +27,11 @@ export const readyToCopy = (items: readonly StockListItem[]): CartCopyItem[] =>
     .map(({ wholesale_offer_id, quantity, offer_version }) => ({ wholesale_offer_id, quantity, offer_version }));
 
 /** The quantities that can be chosen. */
-export const quantityRange = ({ minimum_valid_quantity, order_multiple, available_trade_units }: StockListItem) => ({
-  min: minimum_valid_quantity ?? 1,
-  max: Math.min(MAX_QUANTITY, available_trade_units ?? 0),
-  step: Math.max(1, order_multiple ?? 1),
-});
+export function quantityRange({ minimum_valid_quantity, order_multiple, available_trade_units }: StockListItem) {
+  const step = Math.max(1, order_multiple ?? 1);
+  const most = Math.min(MAX_QUANTITY, available_trade_units ?? 0);
+  return { min: minimum_valid_quantity ?? 1, max: most - (most % step), step };
+}
 
 /** Why a line can't be ordered as it is. */
 export function lineNotice({ available, quantity_problem, quantity, available_trade_units }: StockListItem) {

@@ -227,6 +227,26 @@ it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
   expect(screen.queryByRole('button', { name: 'Send order to shop', disabled: false })).toBeNull();
 });
 
+it('names the chosen vehicle beside the others, also once fewer goods need none', async () => {
+  const vehicle = (preference: string, label: string, delivery_total: string) => ({
+    preference,
+    label,
+    delivery_total,
+  });
+  const { delivery_options } = quoteOf(3);
+  const marevo = {
+    ...delivery_options.MAREVO_DELIVERY,
+    vehicle_options: [vehicle('AUTO', 'Marevo chooses', '15000'), vehicle('PICKUP', 'Pickup truck', '35000')],
+  };
+  await openDraft({
+    quote: { chosen_vehicle: 'PICKUP', delivery_options: { ...delivery_options, MAREVO_DELIVERY: marevo } },
+  });
+  const offered = () => [shows(/^Pickup truck · UGX.35,000/), shows(/^Marevo chooses · UGX.15,000/)];
+  expect(offered()).toEqual([true, true]);
+  await press('Hide vehicle choices');
+  expect(offered()).toEqual([true, false]);
+});
+
 it('says what an open change keeps from being sent, and how to remove all goods', async () => {
   await openDraft();
   await press('Change place');

@@ -19,7 +19,6 @@ interface VehicleChoiceProps {
 /** The vehicles with which Marevo can bring the goods. Some goods need one to be chosen. */
 export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
   const { busy, isCurrent, change, reviewSending } = draft;
-  const [isOpen, setIsOpen] = useState(false);
   const {
     available,
     vehicle_choice_required: isRequired,
@@ -27,8 +26,10 @@ export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
   } = quote.delivery_options.MAREVO_DELIVERY;
   const { chosen_vehicle: chosen, chosen_delivery_mode: mode } = quote;
   const hasChosen = chosen != null && chosen !== 'AUTO';
+  // It was chosen for the goods of then: fewer may need a cheaper one by now.
+  const [isOpen = hasChosen, setIsOpen] = useState<boolean>();
   const isOffered = vehicles.length > 0 && (isRequired || mode === 'MAREVO_DELIVERY');
-  const showsList = isOffered && (isRequired || isOpen);
+  const showsAll = isRequired || isOpen;
 
   return (
     <>
@@ -46,23 +47,25 @@ export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
           {isOpen ? 'Hide vehicle choices' : 'Change delivery vehicle'}
         </Button>
       )}
-      {showsList && (
+      {isOffered && (showsAll || hasChosen) && (
         <Stack gap={2} style={styles.vehicles}>
-          {vehicles.map(({ preference, label, delivery_total }) => (
-            <DraftChoice
-              key={preference}
-              draft={draft}
-              name={preference}
-              label={`${label} · ${quote.wholesaler_pays_marevo_delivery ? 'Shop pays' : moneyText(delivery_total)}`}
-              icon="truck"
-              selected={!isRequired && preference === chosen}
-              disabled={!isCurrent}
-              change={byVehicle(preference)}
-            />
-          ))}
+          {vehicles
+            .filter(({ preference }) => showsAll || preference === chosen)
+            .map(({ preference, label, delivery_total }) => (
+              <DraftChoice
+                key={preference}
+                draft={draft}
+                name={preference}
+                label={`${label} · ${quote.wholesaler_pays_marevo_delivery ? 'Shop pays' : moneyText(delivery_total)}`}
+                icon="truck"
+                selected={!isRequired && preference === chosen}
+                disabled={!isCurrent}
+                change={byVehicle(preference)}
+              />
+            ))}
         </Stack>
       )}
-      {hasChosen && !isRequired && (showsList || !available) && (
+      {hasChosen && !isRequired && ((isOffered && isOpen) || !available) && (
         <Button
           block
           variant="secondary"
