@@ -69,6 +69,29 @@ it('prices the way home at once, and each other way when it is tapped', async ()
   expect(screen.queryByText('Delivery')).toBeNull();
 });
 
+it('asks for a price at once, though the places that the cart has read are read again', async () => {
+  const given = answers();
+  const { calls } = await openScreen('Cart', undefined, given);
+  await settle();
+  given['GET /consumer/saved-locations'] = () => new Promise(() => undefined);
+  fireEvent.press(screen.getByTestId('cart-checkout'));
+  await settle();
+  expect(calls('POST /consumer/delivery-quote')).not.toHaveLength(0);
+});
+
+it('says that the place of the order must be checked on the map', async () => {
+  const [work, home] = PLACES;
+  await openCheckout({
+    'GET /consumer/saved-locations': [
+      { ...work, confidence: { level: 'NEEDS_REVIEW' } },
+      { ...home, confidence: { level: 'HIGH' } },
+    ],
+  });
+  expect(screen.queryByText('Please check this place on the map.')).toBeNull();
+  await press('Work');
+  screen.getByText('Please check this place on the map.');
+});
+
 it('tells saved places that could not be read from none, and offers them afterwards', async () => {
   const { given } = await openCheckout({ 'GET /consumer/saved-locations': () => refusal(503, 'Busy') });
   expect(screen.getByText('Could not load the saved places')).toBeTruthy();
@@ -439,6 +462,25 @@ it('finds the pickup points near a place that is chosen on the way', async () =>
   await press('Use my location');
   await settle();
   expect(screen.getByText('UGX 92,000')).toBeTruthy();
+});
+
+it('shows a few of many pickup points, and the one that was searched for', async () => {
+  const points = Array.from({ length: 60 }, (_, at) => ({
+    station_id: `s${at}`,
+    operator_name: `Point ${at}`,
+    address: 'Bombo Road',
+    distance_meters: 400 + at * 100,
+  }));
+  const { calls } = await openCheckout({ 'GET /consumer/pudo-stations': points });
+  await press('Deliver to a PUDO near me');
+  expect(screen.getAllByText(/^Point/)).toHaveLength(3);
+  await press('Where will you collect?');
+  fireEvent.changeText(screen.getByLabelText(/^Search/), 'Point 41');
+  fireEvent.press(screen.getByText('Point 41 · Bombo Road'));
+  await settle();
+  expect(screen.getAllByText(/^Point \d+$/)).toHaveLength(4);
+  expect(screen.getByRole('button', { name: 'Point 41' })).toBeSelected();
+  expect(calls('POST /consumer/delivery-quote').at(-1)?.body.pudoStationId).toBe('s41');
 });
 
 describe('an item of a nearer merchant', () => {

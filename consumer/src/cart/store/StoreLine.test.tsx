@@ -38,3 +38,21 @@ it('draws a line again when it is tapped, and not for another one or for what ha
   await pressBack();
   expect(drawnSince().filter((name) => name !== 'Beans')).toEqual([]);
 });
+
+it('draws only the line whose quantity is typed', async () => {
+  const drawing = jest.spyOn(facts, 'storeLineFacts');
+  const cement = (id: string) => ({ ...line(id), build_purchase: { pack: null } });
+  await openScreen('Cart', undefined, {
+    'GET /consumer/cart': {
+      cart: { cart_id: 'c1', version: 1, status: 'OPEN' },
+      items: ['Cement', 'Sand'].map(cement),
+    },
+    'GET /consumer/orders': [],
+  });
+  await screen.findByTestId('cart-summary');
+  fireEvent.press(screen.getByTestId('cart-item-qty-Sand'));
+  drawing.mockClear();
+  fireEvent.changeText(screen.getByLabelText('Number of items'), '12');
+  expect(drawing.mock.calls.map(([{ productName }]) => productName)).toEqual(['Sand']);
+  expect(screen.getByLabelText('Number of items')).toHaveProp('value', '12');
+});

@@ -34,7 +34,7 @@ export function PointCards({ points, chosen, onChoose }: PointCardsProps) {
           searchable
           label="Where will you collect?"
           icon="warehouse"
-          value={chosen}
+          placeholder={`All ${points.length} pickup points`}
           options={points.map(({ id, label, hint }) => ({ value: id, label: `${label} · ${hint}` }))}
           onValueChange={(id) => id !== chosen && onChoose(id)}
         />

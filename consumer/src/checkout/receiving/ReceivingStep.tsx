@@ -1,9 +1,8 @@
 import { Button, ChoiceCard, StepSection, TapShield, ThemedText } from '@marevo/ui';
 import { PlaceProblem } from '../../places/PlaceProblem';
-import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 import { IntercityPoints } from './IntercityPoints';
-import { farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
+import { farShops, farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
 import { shownModes } from './shownModes';
 
 /** The first step: how the customer gets the order. */
@@ -12,6 +11,8 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   const { showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
   // Any price tells it, so the way stays on offer while another one is asked for.
+  const { service_by_merchant: shops } =
+    [lastQuote, doorQuote.data, pickupQuote.data].find((quote) => quote?.service_by_merchant?.length) ?? {};
   const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
   const modes = shownModes({ chosen: choices.mode, isInterCity, isShort: isFood && !showsOtherWays });
   const prices = {
@@ -22,6 +23,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     nearby: places.nearby,
     hasOtherPoints: (places.stations.data?.length ?? 0) > 1,
     isInterCity,
+    shops: shops ?? [],
   };
   return (
     <StepSection step={1} title={isFood ? 'Receive your food' : 'How will you get it?'}>
@@ -46,7 +48,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
       )}
-      {farShops([lastQuote, doorQuote.data, pickupQuote.data]).map((shop) => (
+      {farShops(prices.shops).map((shop) => (
         <ThemedText key={shop.merchant_id} variant="bodySmall" tone="muted">
           {farShopText(shop, choices.mode)}
         </ThemedText>
@@ -58,9 +60,3 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     </StepSection>
   );
 }
-
-/** Those in another city than the customer, as soon as any price tells them. */
-const farShops = (quotes: readonly (DeliveryQuote | undefined)[]) =>
-  quotes
-    .find((quote) => quote?.service_by_merchant?.length)
-    ?.service_by_merchant?.filter(({ merchant_city, from_another_city }) => merchant_city && from_another_city) ?? [];

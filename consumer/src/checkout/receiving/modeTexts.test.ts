@@ -31,6 +31,37 @@ it.each<Row>([
   expect(modeHint(mode, { kind, online: true, door: price, pickup: price, nearby })).toBe(hint);
 });
 
+const priced = (total: string, free = '0') => ({
+  ...NOT_ASKED,
+  data: { delivery_total: total, merchant_free_delivery: { total: free } } as DeliveryQuote,
+});
+const [PECE, KASOZI] = [
+  { merchant_id: 'p', merchant: 'Pece Traders', merchant_city: 'Gulu', from_another_city: true },
+  { merchant_id: 'k', merchant: 'Kasozi General Store', merchant_city: 'Kampala' },
+];
+
+it.each<[string, DeliveryMode, Partial<Parameters<typeof modeHint>[1]>, string]>([
+  ['paid by the shop', 'DOOR', { door: priced('5000', '5000') }, 'Fastest · UGX 0'],
+  [
+    'no cheaper than to the door',
+    'PUDO',
+    { door: priced('5000', '5000'), pickup: priced('2000', '2000') },
+    'Same day (usually 1 to 4 hours) · UGX 0',
+  ],
+  [
+    'full',
+    'PUDO',
+    { pickup: REFUSED, hasOtherPoints: true },
+    'Cheaper, same day (usually 1 to 4 hours) · Choose another pickup point',
+  ],
+  ['from another city', 'PUDO', { pickup: priced('2000'), isInterCity: true }, 'Cheaper · UGX 2,000'],
+  ['in another city', 'MERCHANT', { shops: [PECE] }, 'In Gulu · No delivery fee · UGX 0'],
+  ['partly there', 'MERCHANT', { shops: [PECE, KASOZI] }, 'Partly in Gulu · No delivery fee · UGX 0'],
+])('says what is special: %s', (_, mode, facts, hint) => {
+  const usual = { kind: 'plain', online: true, door: priced('5000'), pickup: NOT_ASKED, nearby: 'listed' } as const;
+  expect(modeHint(mode, { ...usual, ...facts })).toBe(hint);
+});
+
 it('offers the way through another city only where it is needed', () => {
   const plain = { chosen: 'DOOR', isInterCity: false, isShort: false } as const;
   expect(shownModes(plain)).toEqual(['DOOR', 'PUDO', 'MERCHANT']);

@@ -62,6 +62,8 @@ interface Prices {
   hasOtherPoints?: boolean;
   /** Some items come from another city. */
   isInterCity?: boolean;
+  /** Those that sell the order. */
+  shops?: readonly MerchantShare[];
 }
 
 const CHECK_PRICE = 'Check delivery price';
@@ -113,18 +115,28 @@ function pickupHint({ kind, door, pickup, nearby, hasOtherPoints, isInterCity }:
   return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], refused)].filter(Boolean).join(' · ');
 }
 
+/** Those in another city than the customer. */
+export const farShops = (shops: readonly MerchantShare[]) =>
+  shops.filter(({ merchant_city, from_another_city }) => merchant_city && from_another_city);
+
+function merchantHint({ kind, shops = [] }: Prices): string {
+  const far = farShops(shops);
+  const cities = [...new Set(far.map(({ merchant_city }) => merchant_city))].join(', ');
+  const where = cities && `${far.length < shops.length ? 'Partly in' : 'In'} ${cities}`;
+  return [where, 'No delivery fee', kind !== 'food' && formatUgx(0)].filter(Boolean).join(' · ');
+}
+
 /** What one way of getting the order costs, or what is missing to tell. */
 export function modeHint(mode: DeliveryMode, prices: Prices): string {
-  const isFood = prices.kind === 'food';
   switch (mode) {
     case 'DOOR':
       return doorHint(prices);
     case 'PUDO':
       return pickupHint(prices);
     case 'MERCHANT':
-      return isFood ? 'No delivery fee' : `No delivery fee · ${formatUgx(0)}`;
+      return merchantHint(prices);
     case 'PUDO_TRANSFER':
-      return isFood ? 'Check availability' : 'For items from another city';
+      return prices.kind === 'food' ? 'Check availability' : 'For items from another city';
   }
 }
 

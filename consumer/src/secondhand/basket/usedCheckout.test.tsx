@@ -187,6 +187,7 @@ it('asks for no price before everything in the basket can be bought', async () =
 it('brings things to a saved place that stands right on the map', async () => {
   const shop = await open('a', { [QUOTE]: quote(245_000, { payment_enabled: false }) });
   await press('Deliver to my location (same city)');
+  screen.getByText('Check “Shop” on the map under “My places” first.');
   await press('Delivery location');
   expect(screen.queryByText('Shop')).toBeNull();
   fireEvent.press(screen.getByText('Home'));
