@@ -20,15 +20,19 @@ const TO_SHOW: Record<string, string[]> = {
 
 const labelOf = (type: string) => (type.charAt(0) + type.slice(1).toLowerCase()).replaceAll('_', ' ');
 
-function stageOf({ resolution, replies }: Dispute, isEvidenceNeeded: boolean): [headline: string, stage: string] {
+function stageOf(
+  { resolution, replies, question }: Dispute,
+  isEvidenceNeeded: boolean,
+): [headline: string, stage: string] {
   if (resolution) return ['Decided', 'Marevo has decided on your report.'];
   if (isEvidenceNeeded) return ['Photo needed', 'Marevo needs a photo to check your report.'];
   if (replies.length > 0) return ['Being checked', 'Marevo is reading your reply.'];
+  if (question) return ['Question for you', 'Marevo waits for your answer.'];
   return ['Being checked', 'Marevo is checking your report.'];
 }
 
 function disputeView(found: Dispute) {
-  const { id, number, type, lineId, evidence, replies, openedAt, resolution } = found;
+  const { id, number, type, lineId, evidence, replies, question, openedAt, resolution } = found;
   const items = TO_SHOW[type];
   const isOpen = !resolution;
   const isEvidenceNeeded = isOpen && items !== undefined && evidence.length === 0;
@@ -41,7 +45,7 @@ function disputeView(found: Dispute) {
     order_line_id: lineId,
     headline,
     stage,
-    latest_update: replies.length > 0 ? 'We have received your reply.' : null,
+    latest_update: replies.length > 0 ? 'We have received your reply.' : (question ?? null),
     overdue_text: null,
     estimate: { to: new Date(Date.parse(openedAt) + HOURS_TO_DECIDE * 3_600_000).toISOString() },
     estimate_text: null,

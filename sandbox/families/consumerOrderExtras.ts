@@ -1,4 +1,5 @@
 import type { Order } from '../records/order';
+import { GOODS_FACTS } from '../samples/goodsFacts';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -8,8 +9,11 @@ import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { earnedPoints } from '../services/shopping/rewards';
 
-function wantsPrescription(world: World, { items }: Order): boolean {
-  return items.some(({ offerId }) => saleOf(world, offerId).product.vertical === 'HEALTH');
+function wantsPrescription(world: World, { items, prescriptionPhotos }: Order): boolean {
+  const isEnough = (productId: string) => prescriptionPhotos > 0 && GOODS_FACTS[productId]?.onePhoto;
+  return items.some(
+    ({ offerId, productId }) => saleOf(world, offerId).product.vertical === 'HEALTH' && !isEnough(productId),
+  );
 }
 
 function pointsOf(order: Order) {

@@ -29,8 +29,10 @@ function collections(world: World, orders: Order[]) {
   const waiting = orders.filter((order) => !order.isSecondHand && !isFinished(order) && pickupPointOf(order));
   const parcels = waiting.flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })));
   const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
+  const held = parcels.filter(({ status }) => status === 'HELD_AT_STATION');
   const stations = PICKUP_POINTS.map((point) => {
-    const here = ready.filter(({ station }) => station?.station.id === point.id);
+    const isHere = ({ station }: (typeof parcels)[number]) => station?.station.id === point.id;
+    const here = ready.filter(isHere);
     return {
       station: stationView(world, point),
       summary: `${here.length} ${here.length === 1 ? 'parcel waits' : 'parcels wait'} for you`,
@@ -40,13 +42,15 @@ function collections(world: World, orders: Order[]) {
         merchant,
         tracking_number,
       })),
-      held_here: [],
+      held_here: held.filter(isHere).map(({ package_id }) => ({ package_id })),
       how: 'Bring your delivery PIN.',
     };
   });
   return {
-    stations: stations.filter(({ packages }) => packages.length > 0),
-    not_ready: parcels.filter((parcel) => !ready.includes(parcel)).map(({ package_id }) => ({ package_id })),
+    stations: stations.filter(({ packages, held_here }) => packages.length + held_here.length > 0),
+    not_ready: parcels
+      .filter((parcel) => !ready.includes(parcel) && !held.includes(parcel))
+      .map(({ package_id }) => ({ package_id })),
   };
 }
 

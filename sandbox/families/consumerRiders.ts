@@ -1,41 +1,37 @@
+import { type DeliveryPartner, deliveryPartner, deliveryPartnersIn } from '../records/deliveryPartner';
 import { ordersIn } from '../records/order';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
-import { stateOf, type World } from '../server/World';
+import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 
-const RIDERS = [
-  { rider_id: 'rider-musa', name: 'Musa Lubega' },
-  { rider_id: 'rider-prossy', name: 'Prossy Nakimera Ssempijja' },
-];
-
-/** What each customer thinks of a delivery partner, by customer and rider. */
-const preferencesIn = stateOf(() => new Map<string, string | null>());
-
 /** Who has brought this customer something. */
-function ridersOf(world: World, { customerId }: Shopper) {
+function partnersOf(world: World, { customerId }: Shopper): DeliveryPartner[] {
   const wasServed = ordersIn(world).some((order) => order.customerId === customerId && order.fulfilment === 'DELIVERY');
   if (!wasServed) return [];
-  return RIDERS.map((rider) => ({
-    ...rider,
-    preference: preferencesIn(world).get(`${customerId} ${rider.rider_id}`) ?? null,
-  }));
+  const two = ['Musa Lubega', 'Prossy Nakimera Ssempijja'].map((name) => deliveryPartner({ name }));
+  const known = deliveryPartnersIn(world).get(customerId) ?? two;
+  deliveryPartnersIn(world).set(customerId, known);
+  return known;
 }
+
+const partnerList = (world: World, customer: Shopper) =>
+  partnersOf(world, customer).map(({ id, name, preference }) => ({ rider_id: id, name, preference }));
 
 export const family: Family = {
   base: '/consumer/riders',
   signedIn: customerRoutes({
-    'GET /': ({ world }, customer) => ridersOf(world, customer),
+    'GET /': ({ world }, customer) => partnerList(world, customer),
     'PUT /:rider': ({ world, params, body }, customer) => {
       const { preference = null } = body;
-      const isKnown = ridersOf(world, customer).some(({ rider_id }) => rider_id === params.rider);
-      if (!isKnown) throw new Refusal(404, 'This delivery partner has not served you.');
+      const partner = partnersOf(world, customer).find(({ id }) => id === params.rider);
+      if (!partner) throw new Refusal(404, 'This delivery partner has not served you.');
       if (preference !== null && preference !== 'FAVORITE' && preference !== 'BLOCKED') {
         throw new Refusal(400, 'Choose "FAVORITE", "BLOCKED" or nothing.');
       }
-      preferencesIn(world).set(`${customer.customerId} ${params.rider}`, preference);
-      return ridersOf(world, customer);
+      partner.preference = preference;
+      return partnerList(world, customer);
     },
   }),
 };

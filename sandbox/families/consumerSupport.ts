@@ -58,6 +58,15 @@ function caseRecord(world: World, conversation: Conversation) {
   return { ...caseView(world, conversation), ...state, messages };
 }
 
+/** The assistant also knows long answers. */
+const ABOUT_LATE_ORDERS = [
+  'I am sorry that you have to wait.',
+  'Open the order: it shows where each shop’s part is.',
+  'Food is at the door within the hour, goods within three hours.',
+  'From another city they take until the next day.',
+  'Write "person" to talk to somebody.',
+].join('\n');
+
 const WANTS_PERSON = /person|human|somebody|refund|money|complain/i;
 
 /** The assistant answers simple questions and calls a person for the others. */
@@ -72,11 +81,12 @@ function ask({ world, body }: Call, customer: Shopper) {
     return { reply: 'A person from support reads your message.', outcome: 'HUMAN' };
   }
   const isForPerson = WANTS_PERSON.test(question);
-  const reply = isForPerson
-    ? 'I am asking a person from support to help you.'
-    : /cancel/i.test(question)
-      ? 'Open the order and tap "Cancel this item" at what you do not want. Write "person" to talk to somebody.'
-      : 'You see the state of each order under Cart, My orders. Write "person" to talk to somebody.';
+  const reply =
+    (isForPerson && 'I am asking a person from support to help you.') ||
+    (/late|wait|where|arriv/i.test(question) && ABOUT_LATE_ORDERS) ||
+    (/cancel/i.test(question) &&
+      'Open the order and tap "Cancel this item" at what you do not want. Write "person" to talk to somebody.') ||
+    'You see the state of each order under Cart, My orders. Write "person" to talk to somebody.';
   if (thread) writeMessage(world, thread, { from: 'assistant', body: reply });
   if (isForPerson && thread) handToPerson(world, thread);
   else if (isForPerson) openCase(world, customer, { text: question, order });

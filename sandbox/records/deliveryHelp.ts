@@ -16,7 +16,9 @@ export interface HelpRequest {
 /** By order; the newest last. */
 export const helpRequestsIn = stateOf(() => new Map<string, HelpRequest[]>());
 
-export const helpRequest = (fields: Pick<HelpRequest, 'type' | 'message' | 'created_at'>): HelpRequest => ({
+export const helpRequest = (
+  fields: Pick<HelpRequest, 'type' | 'message' | 'created_at'> & Partial<HelpRequest>,
+): HelpRequest => ({
   request_id: newId('help'),
   status: 'IN_PROGRESS',
   handled_by: 'Marevo Delivery Team',

@@ -11,6 +11,8 @@ export interface Dispute {
   evidence: string[];
   replies: string[];
   openedAt: string;
+  /** What the office wants to know from the customer. */
+  question?: string;
   /** What the office decided. */
   resolution?: string;
 }

@@ -27,6 +27,8 @@ export interface GoodsFacts {
   pack?: { quantity: number; unit: 'KG' | 'G' | 'L' | 'ML' | 'UNIT' };
   /** A medicine must be compared with what the customer needs. */
   isMedicine?: boolean;
+  /** The pharmacy wants one photo of a prescription, and no more. */
+  onePhoto?: boolean;
   /** How a spare part is told from others. */
   part?: { mode: 'VEHICLE' | 'SIZE' | 'SPECIFICATION'; primary: string[]; facts: Record<string, string> };
   options?: Choice[];
@@ -79,6 +81,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
   },
   'rehydration-salts-5-sachets': {
     isMedicine: true,
+    onePhoto: true,
     specifications: [{ key: 'pack_size', label: 'In the pack', value: '5 sachets' }],
   },
   'front-brake-pads-for-saloon-cars': {

@@ -1,23 +1,18 @@
-import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
 import { startDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
 import { soldItem } from '../services/secondHand/buy';
 import { changeListing, listingForBuyers } from '../services/secondHand/personalListings';
 import { scheduleSlots } from '../services/shopping/scheduleSlots';
+import { addOrders } from './addOrders';
 import { ordered } from './customerShopping';
-
-const DAY = 24 * 3600;
 
 /**
  * An order of each kind whose page looks different: medicines, farm goods, food at a pickup point, all received, bought from people,
  * for somebody else on a chosen day, collected at the shop, nothing to carry; and a deal.
  */
 export function addOrderKinds(world: World, customerId: string): void {
-  const add = (number: string, days: number, fields: Partial<Order>) => {
-    const [placedAt, changedAt] = [days, days / 2].map((ago) => world.timeIn(-ago * DAY));
-    ordersIn(world).push(order({ number, customerId, placedAt, changedAt, ...fields }));
-  };
+  const add = addOrders(world, customerId);
 
   add('MRV-104310', 11, {
     state: 'PREPARING',

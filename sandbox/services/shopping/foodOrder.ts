@@ -32,7 +32,15 @@ export const foodJourney = ({ fulfilment, stationId }: Order) => [
 ];
 
 /** What the kitchen has done stays done, while the food is on its way. */
-const AFTER_KITCHEN = ['READY_FOR_PICKUP', 'OUT_FOR_DELIVERY', 'CUSTOMER_COLLECTED', 'MARKED_DELIVERED'];
+const AFTER_KITCHEN = [
+  'AWAITING_RIDER_ASSIGNMENT',
+  'RIDER_ASSIGNED',
+  'PICKED_UP',
+  'OUT_FOR_DELIVERY',
+  'READY_FOR_PICKUP',
+  'CUSTOMER_COLLECTED',
+  'MARKED_DELIVERED',
+];
 
 type RecordOf<Payment> = ReturnType<typeof orderRecord> & { payment: Payment };
 

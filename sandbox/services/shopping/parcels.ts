@@ -56,6 +56,7 @@ export function partStatus(part: ShopPart, travel: OrderTravel): string | undefi
   if (isCancelled(order)) return ENDED_TEXTS[order.state] ?? 'Cancelled';
   if (order.payment !== 'PAID') return 'Waiting for the payment';
   if (order.state === 'NEW') return 'Waiting for the shop';
+  if (order.state === 'SUBSTITUTION_OFFERED') return 'Waiting for your answer';
   return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(part, travel)] : 'Paid';
 }
 
