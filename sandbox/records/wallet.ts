@@ -36,6 +36,8 @@ export interface Payout {
   requestedAt: string;
   /** Only for one that did not arrive; its money is back in the wallet. */
   failureReason?: string;
+  /** Nobody knows yet whether it has arrived. */
+  isBeingChecked?: boolean;
 }
 
 export function payout(fields: Partial<Payout> = {}): Payout {

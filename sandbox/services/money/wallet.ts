@@ -13,8 +13,9 @@ const PROCESSING_AFTER_MS = 10_000;
 export const PAID_AFTER_MS = 60_000;
 
 /** A payout goes its way by itself: paid a minute after the request. */
-export function payoutStatus(world: World, { requestedAt, failureReason }: Payout) {
+export function payoutStatus(world: World, { requestedAt, failureReason, isBeingChecked }: Payout) {
   if (failureReason) return 'FAILED';
+  if (isBeingChecked) return 'RECONCILIATION_REQUIRED';
   const age = world.now() - Date.parse(requestedAt);
   if (age < PROCESSING_AFTER_MS) return 'SUBMITTED';
   return age < PAID_AFTER_MS ? 'PROCESSING' : 'SUCCESSFUL';
