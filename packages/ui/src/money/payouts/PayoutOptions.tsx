@@ -23,6 +23,7 @@ interface PayoutOptionsProps {
 export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptionsProps) {
   const { current, editable, note } = policy;
   const mayChoose = editable && onSave !== undefined;
+  const offered = onSave ? options : options.filter(({ code }) => code === current);
   const [tapped, setTapped] = useState<string>();
   const [result, setResult] = useState<Notice>();
   const { busy, run } = useOneAction();
@@ -49,7 +50,7 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
     >
       <View role="radiogroup" accessibilityLabel="Payout option">
         <Grid minColumnWidth={260} maxColumns={2}>
-          {options.map((option) => (
+          {offered.map((option) => (
             <PayoutOptionCard
               key={option.code}
               option={option}

@@ -118,10 +118,10 @@ export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolea
 }
 
 /** Why it may not be sent, where neither the amount's own problem nor the server says so. */
-export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView): string | false {
-  if (!summary || summary.blocked) return false;
+export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView): string | undefined {
+  if (!summary || summary.blocked) return undefined;
   const { canRequest, today, availableBalance, minimumPayout } = summary;
-  if (canRequest) return !withdrawal && amount.trim() === '' && 'Enter how much you want to withdraw.';
+  if (canRequest) return withdrawal || amount.trim() ? undefined : 'Enter how much you want to withdraw.';
   if (today.payout) return 'You have asked for money today. You can ask again tomorrow.';
   return hundredths(availableBalance) < hundredths(minimumPayout)
     ? `You can withdraw once you have ${formatUgx(minimumPayout)}.`
