@@ -10,15 +10,15 @@ export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrd
 export const DELIVERY_PINS = ['delivery-pin'];
 
 /**
- * Has all that is read for an order under its id read again, once the order, its payment or a line has another state, or it
- * comes another way.
+ * Has all that is read for an order under its id read again, once the order, its payment or a line has another state, a
+ * line another price, or it comes another way.
  */
 export function usePartsInStep(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;
-  const lineStates = record?.lines?.map(({ line_state }) => line_state) ?? [];
+  const lines = record?.lines?.map(({ line_state, line_subtotal }) => `${line_state} ${line_subtotal}`) ?? [];
   const way = [record?.order.fulfillment_type, record?.delivery?.total];
-  const states = record && [shownState(record), record.payment?.state, ...way, ...lineStates].join();
+  const states = record && [shownState(record), record.payment?.state, ...way, ...lines].join();
   const last = useRef(states);
   useEffect(() => {
     if (last.current && states && states !== last.current) {

@@ -25,8 +25,11 @@ function CollectAtPlace({ pickup, isFresh }: { pickup: FoodPickup; isFresh: bool
 }
 
 function collectionText({ state, deadline }: FoodPickup, isFresh: boolean): string {
-  if (isFresh && state === 'READY' && Date.parse(deadline ?? '') > serverNow()) {
-    return `Ready to collect by ${formatDateTime(deadline)}`;
+  if (isFresh && state === 'READY' && deadline) {
+    const until = formatDateTime(deadline);
+    return Date.parse(deadline) > serverNow()
+      ? `Ready to collect by ${until}`
+      : `It had to be collected by ${until}. Contact Marevo about collection`;
   }
   if (state === 'COLLECTED') return 'Collected';
   return state === 'REVIEW' ? 'Contact Marevo about collection' : 'Wait for a collection update';

@@ -4,12 +4,15 @@ import { View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
 import { windowText } from '../../texts/windowText';
 import { WithheldNote } from '../pin/PinRoom';
+import type { FoodStage } from './foodStage';
 import type { FoodOrder } from './useFoodOrder';
 
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
-export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: FoodOrder }) {
+export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh } }: { food: FoodOrder }) {
   const [height, setHeight] = useState(0);
-  const isLate = parcels.some(({ finished, late }) => !finished && late);
+  // What was not delivered doesn't take longer.
+  const isComing = lines.some(({ stage }) => !OVER_OR_STOPPED.includes(stage));
+  const isLate = isComing && parcels.some(({ finished, late }) => !finished && late);
   const estimates = deliveryEstimates(parcels);
   if (!isFresh) {
     return (
@@ -48,6 +51,8 @@ export function FoodEstimates({ food: { kitchen, parcels, isFresh } }: { food: F
     </View>
   );
 }
+
+const OVER_OR_STOPPED: readonly FoodStage[] = ['RECEIVED', 'CLOSED', 'PROBLEM'];
 
 function deliveryEstimates(parcels: readonly TrackedParcel[]): string[] {
   const windows = parcels.flatMap(({ finished, estimate }) => {

@@ -6,7 +6,7 @@ import { useMissingParts } from '../useMissingParts';
 import { FoodEstimates } from './FoodEstimates';
 import { FoodJourney } from './FoodJourney';
 import type { TrackedFoodLine } from './foodOrderView';
-import { foodStatusText } from './foodTexts';
+import { foodStatusText, saysMore } from './foodTexts';
 import type { FoodOrder } from './useFoodOrder';
 
 const CHECKING = 'Checking for the latest update. The status shown may be out of date.';
@@ -15,6 +15,7 @@ const OFFLINE = 'You are offline. This is the last known status.';
 /** Where the food is, and when it should come. */
 export function FoodProgressCard({ food }: { food: FoodOrder }) {
   const { record, stage, lines, isCollected, isFresh, online } = food;
+  const state = shownState(record);
   const parts = useMissingParts(food.orderId, food.refresh);
   const notice = isFresh ? parts.notice : online ? CHECKING : OFFLINE;
   const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
@@ -28,7 +29,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
             {restaurants || 'Your restaurant order'}
           </ThemedText>
           <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected) : several}</ThemedText>
-          {stage === 'CLOSED' && <ThemedText>{orderStateText(shownState(record))}</ThemedText>}
+          {stage && saysMore(stage, state) && <ThemedText>{orderStateText(state)}</ThemedText>}
         </Stack>
         <FoodJourney food={food} />
         {!stage &&

@@ -4,6 +4,7 @@ import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
+import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { FoodCollection } from './FoodCollection';
@@ -27,6 +28,9 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
   const [hasDetails, setHasDetails] = useState(false);
   return (
     <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
+      <SectionBoundary>
+        <MerchantCancellations orderId={orderId} />
+      </SectionBoundary>
       <FoodProgressCard food={food} />
       <WaitingReturns orderId={orderId} />
       {!paid && isOpen && (

@@ -1,3 +1,4 @@
+import { ORDER_EXCEPTION_STATES } from '@marevo/ui';
 import type { FoodStage } from './foodStage';
 
 const STATUS: Record<FoodStage, string> = {
@@ -17,6 +18,10 @@ const STATUS: Record<FoodStage, string> = {
 /** `collecting`: the customer fetches the food. */
 export const foodStatusText = (stage: FoodStage, collecting: boolean): string =>
   stage === 'READY' && collecting ? 'Food ready to collect' : STATUS[stage];
+
+/** Whether the state of the order tells what its stage leaves open: why it has ended, what the problem or the latest news is. */
+export const saysMore = (stage: FoodStage, state: string): boolean =>
+  stage === 'CLOSED' || stage === 'UNKNOWN' || (stage === 'PROBLEM' && ORDER_EXCEPTION_STATES.has(state));
 
 const STEP: Partial<Record<FoodStage, number>> = {
   WAIT_RESTAURANT: 0,

@@ -6,7 +6,7 @@ import { getOrderNow } from '../../api/calls/orders';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
-import { useListInStep } from '../ordersQuery';
+import { useListInStep, usePartsInStep } from '../ordersQuery';
 import { foodOrderView, isFoodSettled } from './foodOrderView';
 import { trackingFresh } from './foodStage';
 import { useRedrawAfter } from './useRedrawAfter';
@@ -42,6 +42,7 @@ export function useFoodOrder(initial: OrderRecord) {
   const answer = live.data?.order?.order_id === orderId ? live.data : undefined;
   const record = answer ?? initial;
   useListInStep(answer);
+  usePartsInStep(answer);
   const orderRead = { online, succeeded: live.isSuccess && answer !== undefined, readAt: live.dataUpdatedAt };
   // An order that is over is not read again, and doesn't age.
   const youngMs = isFoodSettled(record) ? Number.POSITIVE_INFINITY : ORDER_MS.young;
