@@ -6,16 +6,12 @@ import { OfferBadges } from './OfferBadges';
 import { PhotoStrip } from './PhotoStrip';
 import { ProductFactsSections } from './ProductFactsSections';
 import { StockAlert } from './StockAlert';
-import { VariantPicker } from './VariantPicker';
 
 interface OfferDetailsSectionProps {
   productId: string;
   merchantProductId: string;
   merchantId: string;
   details?: OfferDetails;
-  /** How many are wanted. */
-  quantity?: number;
-  showVariants?: boolean;
   showGallery?: boolean;
   /** The product is a spare part, whose own facts stand elsewhere. */
   parts?: boolean;
@@ -27,8 +23,6 @@ export function OfferDetailsSection({
   merchantProductId,
   merchantId,
   details,
-  quantity,
-  showVariants = true,
   showGallery = true,
   parts = false,
 }: OfferDetailsSectionProps) {
@@ -42,7 +36,6 @@ export function OfferDetailsSection({
       {!parts && facts?.return_policy && <ThemedText variant="caption">{facts.return_policy.disclosure}</ThemedText>}
       {showGallery && !parts && <PhotoStrip merchantProductId={merchantProductId} />}
       <OfferBadges details={details} parts={parts} />
-      {showVariants && !isFood && <VariantPicker merchantProductId={merchantProductId} quantity={quantity} />}
       {availability?.restock_note && <ThemedText variant="caption">{availability.restock_note}</ThemedText>}
       {availability?.state === 'OUT_OF_STOCK' && (
         <StockAlert productId={productId} merchantProductId={merchantProductId} isOn={stock_alert} />

@@ -1,11 +1,11 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { getListingVariants } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ListingVariant } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
+import { listingVariantsQuery } from './listingVariants';
 import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
@@ -59,18 +59,3 @@ export function VariantPicker({ merchantProductId, quantity, exactOnly = false, 
 
 const variantLine = ({ label, price, availability_label, sku }: ListingVariant) =>
   `${[label, formatUgx(price), availability_label, sku && `SKU ${sku}`].filter(Boolean).join(' · ')}. Price and availability can differ between options.`;
-
-const listingVariantsQuery = (offerId: string) =>
-  queryOptions({
-    queryKey: ['listing-variants', offerId],
-    queryFn: () => getListingVariants(offerId),
-    select: readVariants,
-    retry: false,
-  });
-
-/** Null where there is nothing to choose from, or no telling which variant is on screen. */
-function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
-  const { variants, dimensions } = answer?.variants ?? {};
-  const current = variants?.find(({ selected }) => selected);
-  return variants && dimensions && current ? { current, variants, dimensions } : null;
-}

@@ -6,11 +6,11 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { getListingOffer } from '../../api/calls/listings';
 import { effectiveChoices } from './effectiveChoices';
 import { OfferTypeFacts } from './OfferTypeFacts';
+import { offerTypeQuery } from './offerTypeQuery';
 
 interface OfferTypeProps {
   merchantProductId: string;
@@ -59,7 +59,3 @@ export function OfferType0161({ merchantProductId, value, onChange, renderPurcha
     </Stack>
   );
 }
-
-/** Read again when the customer's area changes. */
-const offerTypeQuery = (offerId: string) =>
-  queryOptions({ queryKey: ['offer-0161', offerId], queryFn: () => getListingOffer(offerId) });

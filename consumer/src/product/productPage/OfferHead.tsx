@@ -1,6 +1,6 @@
 import { Badge, CampaignSavings, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
-import type { OfferDetails } from '../../records/goods/productDetail';
+import { isOrderable, type OfferDetails, usedCondition } from '../../records/goods/productDetail';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { FactLines } from '../FactLines';
 import { offerStockLabel } from './offerStockLabel';
@@ -16,7 +16,8 @@ interface OfferHeadProps {
 export function OfferHead({ offer, details, isSparePart, isBestMatch }: OfferHeadProps) {
   const { merchant_id, business_name, merchant_city, availability_status, sponsored } = offer;
   const campaign = campaignFromOnePiece(offer.campaign_label);
-  const stock = (isSparePart && details?.availability?.label) || offerStockLabel(availability_status);
+  const condition = usedCondition(details);
+  const isInStock = availability_status === 'AVAILABLE' && isOrderable(offer, details);
   return (
     <Stack gap={3}>
       <Stack gap={1}>
@@ -36,7 +37,8 @@ export function OfferHead({ offer, details, isSparePart, isBestMatch }: OfferHea
       </Stack>
       <Row gap={2} wrap>
         {sponsored && <Badge>Sponsored</Badge>}
-        <Badge tone={availability_status === 'AVAILABLE' ? 'success' : 'neutral'}>{stock}</Badge>
+        <Badge tone={isInStock ? 'success' : 'neutral'}>{offerStockLabel(offer, details)}</Badge>
+        {condition && <Badge tone="alert">{condition}</Badge>}
       </Row>
       {!isSparePart && <VisitStoreLink merchantId={merchant_id} merchantName={business_name} />}
       <FactLines lines={campaignLines(offer)} />

@@ -3,27 +3,20 @@ import type { ListingFacts } from '../../records/goods/listingFacts';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { FactLines } from '../FactLines';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
-import { VariantPicker } from '../offerDetails/VariantPicker';
 import { PartsFitCard } from '../parts/PartsFitCard';
 
 interface PartFactsProps {
   offer: MerchantOffer;
   productId: string;
   facts?: ListingFacts | null;
-  /** How many are wanted. */
-  quantity: number;
-  /** The offer is on its way into the cart. */
-  busy: boolean;
 }
 
 /** What helps to tell whether a spare part is the right one. */
-export function PartFacts({ offer, productId, facts, quantity, busy }: PartFactsProps) {
-  const { merchant_product_id, merchant_id } = offer;
+export function PartFacts({ offer: { merchant_id }, productId, facts }: PartFactsProps) {
   const { condition, description, authenticity, warranty, return_policy } = facts ?? {};
   return (
     <Stack gap={3}>
       <FactLines lines={[condition?.label ?? 'Condition not stated', description]} />
-      <VariantPicker merchantProductId={merchant_product_id} quantity={quantity} exactOnly busy={busy} />
       <PartsFitCard compatibility={facts?.motors_compatibility} />
       <FactLines
         lines={[

@@ -115,7 +115,10 @@ it('stays with the chosen shop when the product is read again', async () => {
   expect(screen.getByText('Buy from this shop')).toBeTruthy();
 });
 
-it('stays with the chosen shop and number in another colour', async () => {
+it.each([
+  ['number', 2, () => undefined],
+  ['shop, and begins again with one once this colour is in the cart', 1, () => press('Add to cart')],
+])('stays in another colour with the chosen %s', async (_, quantity, before) => {
   const inColour = (product_id: string, Colour: string, selected: boolean) => ({
     product_id,
     merchant_product_id: `${product_id}--owino`,
@@ -140,9 +143,36 @@ it('stays with the chosen shop and number in another colour', async () => {
     { merchantProductId: 'sugar--owino' },
   );
   await press('Increase quantity');
+  await before();
   act(() => screen.getByRole('radio', { name: 'Colour brown' }).props.onClick());
-  const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity: 2 };
+  const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity };
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
+});
+
+it('says before it can be bought, and where shops are compared, what is not new, what is left and what a pack holds', async () => {
+  const facts = (value: string, label: string, strength: string) => ({
+    condition: { value, label, definition: '' },
+    specifications: [{ key: 'strength', label: 'Strength', value: strength }],
+  });
+  const details = {
+    'sugar--kasozi': {
+      facts: facts('REFURBISHED', 'Refurbished', '500 mg'),
+      availability: { state: 'LOW_STOCK', label: 'Only 3 left', orderable: true },
+    },
+    'sugar--owino': { facts: facts('NEW', 'New', '120 mg') },
+  };
+  const health_detail = { medicine: false, preferred_questions: [{ key: 'strength', label: 'Strength' }] };
+  await openSugar({ ...answers(), [READ]: { ...SUGAR, offer_details: details, health_detail } });
+  const above = screen.getAllByText(/^(Refurbished|Only 3 left|Add to cart)$/).map(({ props }) => props.children);
+  expect(above.slice(0, 3)).toEqual(['Only 3 left', 'Refurbished', 'Add to cart']);
+  await press('Compare shops (2)');
+  for (const text of ['Refurbished · Only 3 left', '500 mg', 'In stock', '120 mg']) screen.getByText(text);
+});
+
+it('asks for all that "Add to cart" waits for at once, where the search has named the offer', async () => {
+  const given = { ...answers(), [READ]: () => new Promise(() => undefined) };
+  const { calls } = await openSugar(given, { merchantProductId: 'sugar--kasozi' });
+  expect(calls('GET /consumer/listings/sugar--kasozi/offer')).toHaveLength(1);
 });
 
 it('shows only the shop that it was opened for', async () => {

@@ -1,10 +1,11 @@
-import { Card, Divider, tintForeground, useTheme } from '@marevo/ui';
+import { Card, Divider, IntoView, Stack, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
 import { parseBuildQuantity } from '../../texts/buildContents';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
 import { OfferDetailsSection } from '../offerDetails/OfferDetailsSection';
+import { VariantPicker } from '../offerDetails/VariantPicker';
 import { OfferType0161 } from '../offerType/OfferType0161';
 import { ProductVideoGallery } from '../videos/ProductVideoGallery';
 import { BuildFacts } from './BuildFacts';
@@ -33,42 +34,47 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
   const { isSparePart, isBuildMaterial, isHealth, isMedicine } = kind;
   const { product_id: productId, name } = record.product;
   const wanted = page.state.wanted[offerId] ?? NOTHING_SET;
-  const busy = page.adding !== undefined;
   const accent = { borderWidth: 2, borderColor: tintForeground(theme.chromeAccent ?? theme.text, theme) };
-  const pack = isBuildMaterial ? record.build_purchase?.pack : undefined;
+  const hasVariants = !isMedicine && !details?.facts?.prepared_food;
+  const isExact = isBuildMaterial || isSparePart;
+  const quantity = isBuildMaterial ? (parseBuildQuantity(wanted.typed) ?? 1) : wanted.quantity;
+  // Of the next size, one is wanted again.
+  const isTaken = page.adding === offerId || page.state.addedId === offerId;
 
   return (
     <Card style={[styles.card, isBestMatch && accent]}>
       <OfferHead offer={offer} details={details} isSparePart={isSparePart} isBestMatch={isBestMatch} />
       {record.health_detail && <HealthFacts health={record.health_detail} facts={details?.facts} />}
-      {isBuildMaterial && (
-        <BuildFacts
-          offerId={offerId}
-          facts={details?.facts}
-          pack={pack}
-          quantity={parseBuildQuantity(wanted.typed) ?? undefined}
-          busy={busy}
-        />
-      )}
-      {isSparePart && (
-        <PartFacts offer={offer} productId={productId} facts={details?.facts} quantity={wanted.quantity} busy={busy} />
-      )}
+      {isBuildMaterial && <BuildFacts facts={details?.facts} pack={record.build_purchase?.pack} />}
+      {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} />}
       <Divider />
-      <OfferType0161
-        merchantProductId={offerId}
-        value={wanted.choices}
-        onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
-        renderPurchase={(choices, problem) => (
-          <PurchaseBlock
-            page={page}
-            offer={offer}
-            details={details}
-            wanted={{ ...wanted, choices }}
-            problem={problem}
-            buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
+      <IntoView on={page.isVariant ? undefined : 0}>
+        <Stack gap={4}>
+          {hasVariants && (
+            <VariantPicker
+              merchantProductId={offerId}
+              quantity={isTaken ? 1 : quantity}
+              exactOnly={isExact}
+              busy={isExact && page.adding !== undefined}
+            />
+          )}
+          <OfferType0161
+            merchantProductId={offerId}
+            value={wanted.choices}
+            onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
+            renderPurchase={(choices, problem) => (
+              <PurchaseBlock
+                page={page}
+                offer={offer}
+                details={details}
+                wanted={{ ...wanted, choices }}
+                problem={problem}
+                buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
+              />
+            )}
           />
-        )}
-      />
+        </Stack>
+      </IntoView>
       <Divider />
       <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
       <OfferDetailsSection
@@ -76,8 +82,6 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         merchantProductId={offerId}
         merchantId={merchantId}
         details={details}
-        quantity={wanted.quantity}
-        showVariants={!isBuildMaterial && !isSparePart && !isMedicine}
         showGallery={!isHealth}
         parts={isSparePart}
       />

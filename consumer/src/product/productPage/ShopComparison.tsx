@@ -1,10 +1,17 @@
 import { Badge, Button, formatUgx, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
+import type { ListingFacts } from '../../records/goods/listingFacts';
 import { effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
-import type { ProductDetailRecord } from '../../records/goods/productDetail';
+import {
+  type HealthDetail,
+  type OfferDetails,
+  type ProductDetailRecord,
+  usedCondition,
+} from '../../records/goods/productDetail';
 import { partDetail } from '../../texts/partDetail';
+import { healthPackFacts } from '../parts/healthPackFacts';
 import { offerStockLabel } from './offerStockLabel';
 import type { ProductKind } from './productKind';
 import type { ProductPageModel } from './useProductPage';
@@ -41,9 +48,9 @@ export function ShopComparison({ page, record, kind: { isSparePart }, offers, of
           <ShopCard
             key={offer.merchant_product_id}
             offer={offer}
-            partFacts={
-              isSparePart && partFacts(record.offer_details?.[offer.merchant_product_id]?.facts?.motors_compatibility)
-            }
+            details={record.offer_details?.[offer.merchant_product_id]}
+            health={record.health_detail}
+            isSparePart={isSparePart}
             isShown={offer === shown}
             disabled={busy}
             onPress={() => dispatch({ type: 'shopChosen', offerId: offer.merchant_product_id })}
@@ -55,16 +62,19 @@ export function ShopComparison({ page, record, kind: { isSparePart }, offers, of
 
 interface ShopCardProps {
   offer: MerchantOffer;
-  partFacts: string | false;
+  details?: OfferDetails;
+  health?: HealthDetail | null;
+  isSparePart: boolean;
   isShown: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
-function ShopCard({ offer, partFacts, isShown, disabled, onPress }: ShopCardProps) {
+function ShopCard({ offer, details, health, isSparePart, isShown, disabled, onPress }: ShopCardProps) {
   const { elevated, neutralBg, border, text } = useTheme();
   const { focusRing, handlers } = useHighlight();
-  const { business_name, merchant_city, availability_status, sponsored } = offer;
+  const { business_name, merchant_city, sponsored } = offer;
+  const facts = isSparePart ? partFacts(details?.facts?.motors_compatibility) : packFacts(health, details?.facts);
   return (
     <Pressable
       accessibilityRole="button"
@@ -88,9 +98,9 @@ function ShopCard({ offer, partFacts, isShown, disabled, onPress }: ShopCardProp
       </Row>
       {merchant_city ? <ThemedText variant="bodySmall">{`Store town: ${merchant_city}`}</ThemedText> : null}
       <ThemedText variant="bodySmall" tone="muted">
-        {offerStockLabel(availability_status)}
+        {[usedCondition(details), offerStockLabel(offer, details)].filter(Boolean).join(' · ')}
       </ThemedText>
-      {partFacts && <ThemedText variant="bodySmall">{partFacts}</ThemedText>}
+      {facts !== '' && <ThemedText variant="bodySmall">{facts}</ThemedText>}
       {(sponsored || isShown) && (
         <Row gap={2} wrap>
           {sponsored && <Badge>Sponsored</Badge>}
@@ -102,6 +112,12 @@ function ShopCard({ offer, partFacts, isShown, disabled, onPress }: ShopCardProp
 }
 
 const COMPARED = ['part_number', 'part_size', 'vehicle_make', 'model'];
+
+/** The strength, the number of tablets and the like, in one line. */
+function packFacts(health?: HealthDetail | null, facts?: ListingFacts | null): string {
+  const values = health ? healthPackFacts(health, facts?.specifications) : [];
+  return values.map(({ value }) => value).join(' · ');
+}
 
 /** What tells the shops' parts from each other, in one line. */
 function partFacts(part: PartCompatibility | null | undefined): string {

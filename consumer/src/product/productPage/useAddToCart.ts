@@ -7,6 +7,8 @@ import { accountKey } from '../../api/clientSession';
 import { additionProblem, addOffer } from '../../cart/addOffer';
 import { useNoteAddition } from '../../cart/missingGoods';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import { withVariant } from '../../texts/withVariant';
+import { variantOf } from '../offerDetails/listingVariants';
 import type { ProductPageAction } from './productPageState';
 
 interface AddedProduct {
@@ -32,6 +34,7 @@ export function useAddToCart(
 
   const addToCart = ({ offer, quantity, choices }: Addition) => {
     const { merchant_product_id: offerId, sponsored, paid_placement_id } = offer;
+    const what = withVariant(name, variantOf(queries, offerId));
     return run(offerId, async () => {
       dispatch({ type: 'addStarted' });
       if (sponsored && paid_placement_id) recordSponsoredClick(paid_placement_id);
@@ -43,10 +46,10 @@ export function useAddToCart(
         });
       } catch (error) {
         const text = additionProblem(error, 'Could not add that item to your cart.');
-        noteAddition(name, text, offerId);
+        noteAddition(what, text, offerId);
         return dispatch({ type: 'failed', text });
       }
-      noteAddition(name, undefined, offerId);
+      noteAddition(what, undefined, offerId);
       dispatch({ type: 'added', offerId });
     });
   };

@@ -24,6 +24,8 @@ export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
 
   return {
     ...reads,
+    /** It was opened as another size or colour. */
+    isVariant: params.quantity !== undefined,
     state,
     dispatch,
     ...useAddToCart({ productId: params.productId, name }, dispatch),

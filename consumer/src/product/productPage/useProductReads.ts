@@ -4,14 +4,23 @@ import { useEffect, useRef } from 'react';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { isTransportFailure } from '../../search/discoveryAnswer';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
+import { listingImagesQuery } from '../listingImages';
+import { listingVariantsQuery } from '../offerDetails/listingVariants';
+import { offerTypeQuery } from '../offerType/offerTypeQuery';
 import { productDetailQuery } from '../productDetailQuery';
 import { productView } from './productView';
 
 /** The product, and the shop that the page may be limited to. */
-export function useProductReads({ productId, merchantId = '', presentation }: ConsumerRouteParams['ProductDetail']) {
+export function useProductReads({
+  productId,
+  merchantId = '',
+  merchantProductId = '',
+  presentation,
+}: ConsumerRouteParams['ProductDetail']) {
   const { online } = useNetworkStatus();
   const product = useQuery(productDetailQuery(productId));
   const shop = useQuery({ ...merchantProfileQuery(merchantId), enabled: merchantId !== '' });
+  useOfferAhead(merchantProductId);
   useReadOnReconnect(productId, online);
   return {
     online,
@@ -22,6 +31,14 @@ export function useProductReads({ productId, merchantId = '', presentation }: Co
     readProduct: () => void product.refetch({ cancelRefetch: false }),
     readShop: () => void shop.refetch({ cancelRefetch: false }),
   };
+}
+
+/** Where the offer is known before its product, all that "Add to cart" and the photos wait for is asked for at once. */
+function useOfferAhead(offerId: string): void {
+  const ahead = { enabled: offerId !== '', notifyOnChangeProps: [] };
+  useQuery({ ...offerTypeQuery(offerId), ...ahead });
+  useQuery({ ...listingImagesQuery(offerId), ...ahead });
+  useQuery({ ...listingVariantsQuery(offerId), ...ahead });
 }
 
 /** Asks again when the phone is back online, unless the server itself has refused the product. */

@@ -40,3 +40,9 @@ export const isOrderable = (
   { availability_status }: Pick<MerchantOffer, 'availability_status'>,
   details?: OfferDetails | null,
 ): boolean => availability_status !== 'UNAVAILABLE' && details?.availability?.orderable !== false;
+
+/** The condition of what is not new, in the shop's words. */
+export function usedCondition(details?: OfferDetails | null): string | undefined {
+  const condition = details?.facts?.condition;
+  return condition?.value === 'NEW' ? undefined : condition?.label;
+}
