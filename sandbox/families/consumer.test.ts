@@ -145,6 +145,26 @@ test('a size is a product of its own: it is found by its number, bought, and kep
   ]);
 });
 
+test('three shops sell one phone: new, refurbished with a warranty of its own, and used', async () => {
+  const { shopFor } = await enter('two customers');
+  const { shop, read } = await shopFor('Charles');
+  const { offer_details } = await read('/products/kirabo-plus-128-gb');
+  expect(
+    Object.values<Row>(offer_details).map(({ facts }) => [
+      (facts as Row).condition,
+      ((facts as Row).warranty as Row | undefined)?.provider_name,
+    ]),
+  ).toMatchObject([
+    [{ value: 'NEW' }, undefined],
+    [{ value: 'REFURBISHED' }, 'Nile Phone Repairers'],
+    [{ value: 'USED' }, undefined],
+  ]);
+  const used = 'kirabo-plus-128-gb--owino';
+  expect(await read(`/listings/${used}/offer`)).toMatchObject({ condition_grade_label: 'B' });
+  await shop('POST', '/cart/items', { merchant_product_id: used, quantity: 1 });
+  expect((await read('/cart')).items.at(-1)).toMatchObject({ conditionLabel: 'Used' });
+});
+
 test('every product is found by its name, its category and at its shop', async () => {
   const { shopFor, call } = await enter('two customers');
   const { read } = await shopFor('Amina');
@@ -182,6 +202,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     ['150 plates', 'plates', 'SHOP'],
     ['sodas 15 crates', 'sodas', 'SHOP'],
     ['two cows', 'cows', 'FARM'],
+    ['bricks 2000', 'bricks', 'BUILD'],
   ]) {
     const wanted = await found(String(q), market);
     expect(wanted).not.toEqual([]);
@@ -191,6 +212,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('table', 'HEALTH')).toEqual([]);
   expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);
   const { restaurants } = await read('/restaurants?q=chicken');
+  expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).not.toEqual([]);
   for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);
   for (const [market, q] of [
     ['MOTORS', 'a boda'],
@@ -309,6 +331,14 @@ test('a search tells the product from the budget, the amount and the brand, and 
   expect(results[0].merchants.map((one: Row) => one.budget_status)).toEqual([undefined, 'OVER']);
   expect((await search('oil')).match.clarification.choices).toContain('cooking oil');
   expect((await search('under 20000 cooking oil')).results).toHaveLength(1);
+  for (const [q, reason, choice] of [
+    ['nokia phone', 'BRAND_NOT_FOUND', 'Phone with radio and torch'],
+    ['maize flour 5 kg', 'AMOUNT_NOT_AVAILABLE', 'Super Rice 5 kg'],
+  ]) {
+    const { clarification } = (await search(String(q))).match;
+    expect(clarification).toEqual({ reason, choices: expect.arrayContaining([choice]) });
+  }
+  expect((await search('maize flour 4 kg')).match).toEqual({});
 });
 
 test('a search says in whose city it looks, or in which other one', async () => {

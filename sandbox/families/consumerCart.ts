@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Cart, type CartLine, cart, cartLine, cartsIn } from '../records/cart';
 import type { Shopper } from '../records/shopper';
+import { statedOf } from '../samples/offerFacts';
 import type { Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -19,7 +20,8 @@ import { specialPurchase } from '../services/shopping/specialGoods';
 const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
 
 function lineView(world: World, { id, offerId, quantity, price, choices }: CartLine) {
-  const { product, shop, meal } = saleOf(world, offerId);
+  const sale = saleOf(world, offerId);
+  const { product, shop, meal } = sale;
   return {
     cart_item_id: id,
     merchant_product_id: offerId,
@@ -31,10 +33,13 @@ function lineView(world: World, { id, offerId, quantity, price, choices }: CartL
     quantity,
     price_at_add: String(price),
     price_version_at_add: 1,
-    conditionLabel: meal || !isCarried({ productId: product.id }) ? null : 'New',
+    conditionLabel:
+      meal || !isCarried({ productId: product.id })
+        ? null
+        : statedOf({ productId: product.id, offerId }).condition?.label,
     variantOptions: product.variant?.options ?? null,
     customization: choices ?? null,
-    ...specialPurchase(product),
+    ...specialPurchase(sale),
   };
 }
 

@@ -10,6 +10,7 @@ import type { Sale } from '../services/shopping/marketplace';
 import { findRestaurants } from '../services/shopping/menus';
 import { searchedCity } from '../services/shopping/pickupPoints';
 import { readSearch } from '../services/shopping/readSearch';
+import { searchQuestion } from '../services/shopping/searchQuestion';
 
 /** Which marketplaces have something under these words. */
 function marketplaces(world: World, q: string): string[] {
@@ -44,7 +45,8 @@ export const family: Family = {
     ...areaRoutes({
       'GET /search': ({ world, address, query }, customer) => {
         const { q, presentation = 'SHOP', city_id: cityId } = query;
-        const { words, intent, choices } = readSearch(q);
+        const read = readSearch(q);
+        const { words, intent } = read;
         const { budget } = intent;
         const sales = findSales(world, { q: words, budget: budget?.max, vertical: presentation, cityId });
         const products = new Set(sales.map(({ product }) => product));
@@ -61,7 +63,7 @@ export const family: Family = {
                 ...(budget && sale.offer.price > budget.max && { budget_status: 'OVER' }),
               })),
           })),
-          match: choices && presentation === 'SHOP' ? { clarification: { reason: 'AMBIGUOUS_PRODUCT', choices } } : {},
+          match: { clarification: searchQuestion(world, read, { vertical: presentation, sales }) },
           intent,
           budget: budget && againstBudget(sales, budget),
           scope: { label: searchedCity(customer, cityId), expanded: false },

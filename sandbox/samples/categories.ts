@@ -52,7 +52,14 @@ const HOUSEHOLD: Row[] = [
       ['skin-care--petroleum-jelly', 'Petroleum Jelly'],
     ],
   ],
-  ['baby-kids-maternity', 'Baby, Kids & Maternity', [['diapers-and-wipes--disposable-diapers', 'Disposable Diapers']]],
+  [
+    'baby-kids-maternity',
+    'Baby, Kids & Maternity',
+    [
+      ['diapers-and-wipes--disposable-diapers', 'Disposable Diapers'],
+      ['baby-food-and-formula--infant-formula', 'Infant Formula'],
+    ],
+  ],
   [
     'books-stationery',
     'Books & Stationery',
@@ -115,7 +122,14 @@ const SHOP: Row[] = [
           ['dairy-eggs--yoghurt', 'Yoghurt'],
         ],
       ],
-      ['food--bakery', 'Bakery', [['bakery--bread', 'Bread']]],
+      [
+        'food--bakery',
+        'Bakery',
+        [
+          ['bakery--bread', 'Bread'],
+          ['bakery--cakes', 'Cakes'],
+        ],
+      ],
       [
         'food--beverages',
         'Beverages',
@@ -141,6 +155,7 @@ const BUILD: Row[] = [
     [
       ['cement-sand--cement', 'Cement'],
       ['cement-sand--sand', 'Sand'],
+      ['cement-sand--bricks-and-blocks', 'Bricks & Blocks'],
     ],
   ],
   ['build-roofing', 'Roofing Materials', [['iron-sheets-roofing--iron-sheets', 'Iron Sheets']]],
@@ -152,6 +167,7 @@ const BUILD: Row[] = [
       ['tools-equipment--wheelbarrows', 'Wheelbarrows'],
     ],
   ],
+  ['build-paint-finishes', 'Paint & Finishes', [['paint-finishes--interior-paint', 'Interior Paint']]],
 ];
 
 const HEALTH: Row[] = [
@@ -160,6 +176,7 @@ const HEALTH: Row[] = [
     'Over-the-Counter Medicines',
     [
       ['over-the-counter-medicines--pain-and-fever', 'Pain & Fever'],
+      ['over-the-counter-medicines--cough-cold-and-flu', 'Cough, Cold & Flu'],
       ['over-the-counter-medicines--oral-rehydration', 'Oral Rehydration'],
     ],
   ],

@@ -33,7 +33,19 @@ export const SHOPS: Shop[] = [
     description: 'Repairs phones while you wait, and helps you to use them.',
   },
   { id: 'bukoto-hardware', name: 'Bukoto Hardware', wardId: 'bukoto', description: 'Building materials and tools.' },
+  {
+    id: 'kabalagala-builders',
+    name: 'Kabalagala Builders Depot',
+    wardId: 'kabalagala',
+    description: 'Bricks, sand, paint and roofing, by the piece or by the lorry.',
+  },
   { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: 'ntinda', description: 'Licensed pharmacy.' },
+  {
+    id: 'wandegeya-pharmacy',
+    name: 'Wandegeya Pharmacy',
+    wardId: 'wandegeya',
+    description: 'Licensed pharmacy, with all that babies need.',
+  },
   { id: 'motor-spares', name: 'Kisenyi Motor Spares', wardId: 'kisenyi', description: 'Parts and oils for cars.' },
   { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: 'bugembe', description: 'Seeds, feeds and tools.' },
   { id: 'pece-traders', name: 'Pece Traders', wardId: 'pece', description: 'Food and household goods in Gulu.' },
@@ -57,15 +69,28 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Phone with radio and torch', 'mobile-phones-accessories--feature-phones', { 'phone-centre': 62_000 }],
     ['Steam iron', 'home-appliances--irons', { kasozi: 85_000, 'phone-centre': 88_000 }],
     ...GROCERIES,
+    ['Birthday cake', 'bakery--cakes', { kasozi: 65_000 }],
+    ['Baby nappies, 40 pieces', 'diapers-and-wipes--disposable-diapers', { 'wandegeya-pharmacy': 32_000 }],
+    ['Infant formula milk 400 g', 'baby-food-and-formula--infant-formula', { 'wandegeya-pharmacy': 38_000 }],
   ],
   BUILD: [
     ['Cement 50 kg', 'cement-sand--cement', { 'bukoto-hardware': 33_000 }],
     ['Iron sheet 3 m', 'iron-sheets-roofing--iron-sheets', { 'bukoto-hardware': 41_000 }],
+    ['Clay brick', 'cement-sand--bricks-and-blocks', { 'kabalagala-builders': 350 }],
+    ['Plaster sand, 1 tonne', 'cement-sand--sand', { 'kabalagala-builders': 90_000 }],
+    ['Wall paint 4 litres', 'paint-finishes--interior-paint', { 'kabalagala-builders': 68_000 }],
+    ['Roofing sheet, 28 gauge', 'iron-sheets-roofing--iron-sheets', { 'kabalagala-builders': 29_000 }],
     ['Claw hammer', 'tools-equipment--hand-tools', { 'bukoto-hardware': 18_000 }],
     ['Roofing nails 1 kg', 'tools-equipment--hand-tools', { 'bukoto-hardware': 8_000 }],
   ],
   HEALTH: [
     ['Paracetamol, 20 tablets', 'over-the-counter-medicines--pain-and-fever', { 'family-pharmacy': 2_000 }],
+    [
+      'Ibuprofen tablets',
+      'over-the-counter-medicines--pain-and-fever',
+      { 'family-pharmacy': 14_000, 'wandegeya-pharmacy': 3_000 },
+    ],
+    ['Cough syrup 100 ml', 'over-the-counter-medicines--cough-cold-and-flu', { 'wandegeya-pharmacy': 9_500 }],
     ['Rehydration salts, 5 sachets', 'over-the-counter-medicines--oral-rehydration', { 'family-pharmacy': 2_500 }],
     ['Sanitary pads, 10 pieces', 'feminine-care--sanitary-pads', { 'family-pharmacy': 4_500 }],
   ],
@@ -78,6 +103,11 @@ const GOODS: Record<GoodsVertical, Row[]> = {
 
 /** Whoever looks for a phone finds these behind the phones. */
 const FOR_PHONES: Row[] = [
+  [
+    'Kirabo Plus 128 GB',
+    'smartphones--android-smartphones',
+    { 'phone-centre': 560_000, 'phone-clinic': 395_000, owino: 290_000 },
+  ],
   ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
   ['Airtime, UGX 10,000', 'mobile-phones-accessories--sim-cards-and-airtime', { 'phone-clinic': 10_000 }],
   ['Phone screen repair', 'mobile-phones-accessories--phone-parts-and-repair', { 'phone-clinic': 95_000 }],
@@ -101,7 +131,12 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'washing-powder-1-kg': 'detergent omo',
   'toothpaste-100-ml': 'colgate',
   'petroleum-jelly-250-ml': 'vaseline',
-  'baby-diapers-30-pieces': 'pampers',
+  'baby-diapers-30-pieces': 'pampers nappies',
+  'baby-nappies-40-pieces': 'pampers diapers',
+  'kirabo-plus-128-gb': 'smart phone smartphone',
+  'roofing-sheet-28-gauge': 'iron sheets mabati',
+  'ibuprofen-tablets': 'medicine',
+  'cough-syrup-100-ml': 'medicine',
   'dodo-a-bunch': 'greens',
   'fresh-tilapia-1-kg': 'fish',
   'toilet-paper-10-rolls': 'tissue',
@@ -113,6 +148,9 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'beef-1-kg': 'meat',
   'whole-chicken-ready-to-cook': 'meat',
 };
+
+/** What is bought by the thousand. */
+const STOCK: Partial<Record<string, number>> = { 'clay-brick': 20_000 };
 
 /** What would look like something else of its category. */
 const PICTURES: Partial<Record<string, string>> = {
@@ -140,7 +178,7 @@ const productsOf = (rows: Row[], vertical: GoodsVertical): Product[] =>
     vertical,
     offers: Object.entries(prices).map(([shopId, price]) => {
       const id = `${slug(name)}--${shopId}`;
-      return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id], video: VIDEOS[id] };
+      return { id, shopId, price, stock: STOCK[slug(name)] ?? 40, campaign: CAMPAIGNS[id], video: VIDEOS[id] };
     }),
   }));
 

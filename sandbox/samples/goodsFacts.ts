@@ -17,14 +17,18 @@ export interface GoodsFacts {
   description?: string;
   specifications?: { key: string; label: string; value: string }[];
   included?: string[];
-  warranty?: { months: number; covers: string };
+  /** New when missing. */
+  condition?: { value: string; label: string; definition: string };
+  refurbished?: { provider: string; details: string; functional_condition: string; cosmetic_condition: string };
+  /** How well a used thing has kept. */
+  grade?: { label: string; notes: string };
+  /** `by`: somebody other than the shop. */
+  warranty?: { months: number; covers: string; by?: string };
   /** The shop's own number for it. */
   sku?: string;
   madeIn?: string;
   /** Photos of the shop, by the category whose picture stands in for them. */
   photos?: string[];
-  /** What one item holds. */
-  pack?: { quantity: number; unit: 'KG' | 'G' | 'L' | 'ML' | 'UNIT' };
   /** A medicine must be compared with what the customer needs. */
   isMedicine?: boolean;
   /** The pharmacy wants one photo of a prescription, and no more. */
@@ -66,11 +70,44 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
       },
     ],
   },
+  'birthday-cake': {
+    description: 'Baked on the day on which you get it.',
+    options: [
+      {
+        key: 'size',
+        label: 'Size',
+        type: 'CHOICE',
+        required: true,
+        values: ['For 8 people', 'For 15 people', 'For 30 people'],
+        prices: [0, 25_000, 70_000],
+      },
+      {
+        key: 'taste',
+        label: 'Taste',
+        type: 'CHOICE',
+        required: true,
+        values: ['Vanilla', 'Chocolate'],
+        prices: [0, 5_000],
+      },
+      { key: 'extras', label: 'Extras', type: 'MULTI', values: ['Candles', 'Photo on top'], prices: [2_000, 15_000] },
+      { key: 'words', label: 'Words on the cake', type: 'TEXT', max_length: 30 },
+    ],
+  },
+  'kirabo-plus-128-gb': {
+    description: 'A large screen, and a battery for two days.',
+    included: ['Phone', 'Charger', 'Cable'],
+    warranty: { months: 12, covers: 'Faults of the phone and its battery' },
+    sku: 'KPC-KP128',
+  },
+  'ibuprofen-tablets': { isMedicine: true },
+  'cough-syrup-100-ml': {
+    isMedicine: true,
+    specifications: [{ key: 'pack_size', label: 'In the pack', value: 'A bottle of 100 ml' }],
+  },
   'cement-50-kg': {
     brand: 'Tororo',
     description: 'For walls, floors and plaster.',
     specifications: [{ key: 'grade', label: 'Strength', value: '32.5' }],
-    pack: { quantity: 50, unit: 'KG' },
   },
   'paracetamol-20-tablets': {
     isMedicine: true,
@@ -98,4 +135,5 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
 export const HEALTH_QUESTIONS = [
   { key: 'strength', label: 'Strength' },
   { key: 'pack_size', label: 'Amount in the pack' },
+  { key: 'age_group', label: 'For' },
 ];

@@ -26,6 +26,8 @@ export interface Restaurant {
   sponsored?: boolean;
   /** Minutes to prepare an order. */
   preparation: number;
+  /** It takes no orders for so many days from the start of the world. */
+  awayDays?: number;
   /** Minutes after midnight. */
   hours: [opens: number, closes: number];
   /** Dishes by section. */
@@ -151,6 +153,14 @@ export const sampleRestaurants = (): Restaurant[] => [
           categoryId: 'restaurants--juices-smoothies',
           price: 4_000,
         },
+        {
+          id: 'pineapple-juice',
+          name: 'Pineapple juice',
+          categoryId: 'restaurants--juices-smoothies',
+          price: 1_000,
+          description: 'For the juice alone; the cup counts by its size.',
+          options: [{ ...size(0), values: ['Small cup', 'Large cup', 'A litre'], prices: [1_500, 3_000, 6_000] }],
+        },
         { id: 'bushera', name: 'Bushera', categoryId: 'restaurants--juices-smoothies', price: 3_000 },
         {
           id: 'african-tea',
@@ -245,6 +255,29 @@ export const sampleRestaurants = (): Restaurant[] => [
     menu: {
       'Tea & coffee': [
         { id: 'elgon-coffee', name: 'Mount Elgon coffee', categoryId: 'restaurants--tea-coffee', price: 6_000 },
+      ],
+    },
+  },
+  {
+    id: 'kisenyi-fish-house',
+    name: 'Kisenyi Fish House',
+    wardId: 'kisenyi',
+    description: 'Fish from Lake Victoria. We are building a new kitchen.',
+    state: 'byHours',
+    awayDays: 10,
+    rating: 4.2,
+    reviews: 18,
+    preparation: 30,
+    hours: [600, 1260],
+    menu: {
+      Fish: [
+        {
+          id: 'fried-nile-perch',
+          name: 'Fried Nile perch',
+          categoryId: 'restaurants--fish-seafood',
+          price: 22_000,
+          allergens: ['Fish'],
+        },
       ],
     },
   },

@@ -21,6 +21,23 @@ const SIZES: Partial<Record<string, Size[]>> = {
     { options: { Size: '40' }, extra: 10_000 },
     { options: { Size: '42' }, extra: 10_000 },
   ],
+  'baby-nappies-40-pieces': [
+    { options: { Size: '3–6 kg' } },
+    { options: { Size: '4–9 kg' }, extra: 2_000 },
+    { options: { Size: '7–18 kg' }, extra: 5_000 },
+  ],
+  'wall-paint-4-litres': [
+    { options: { Colour: 'White' } },
+    { options: { Colour: 'Cream' } },
+    { options: { Colour: 'Sky blue' }, extra: 4_000 },
+    { options: { Colour: 'Terracotta' }, extra: 4_000, stock: 0 },
+  ],
+  'roofing-sheet-28-gauge': [
+    { options: { Length: '2 m' } },
+    { options: { Length: '2.5 m' }, extra: 7_000 },
+    { options: { Length: '3 m' }, extra: 14_000 },
+    { options: { Length: '3.5 m' }, extra: 21_000 },
+  ],
   // The largest is not made in green.
   'school-uniform-shirt-and-shorts': [
     ...UNIFORM_SIZES.map((Size, index) => ({ options: { Colour: 'Blue', Size }, extra: index * 3_000 })),

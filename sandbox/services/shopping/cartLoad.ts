@@ -2,7 +2,6 @@ import type { Cart } from '../../records/cart';
 import { WARDS } from '../../records/places';
 import type { Product } from '../../records/product';
 import type { Shopper } from '../../records/shopper';
-import { GOODS_FACTS } from '../../samples/goodsFacts';
 import type { World } from '../../server/World';
 import { saleOf } from './marketplace';
 import { isCarried } from './nonPhysicalItems';
@@ -13,9 +12,9 @@ const HEAVY = 300;
 
 const FRESH = ['dairy-eggs', 'bakery', 'fresh-produce', 'meat-poultry-fish'];
 
-const kilogramsOf = ({ id, name }: Product): number => {
-  const { pack } = GOODS_FACTS[id] ?? {};
-  return pack?.unit === 'KG' ? pack.quantity : Number(/(\d+) kg\b/.exec(name)?.[1] ?? 0);
+const kilogramsOf = ({ name }: Product): number => {
+  const [, amount = 0, unit] = /(\d+) (kg|tonnes?)\b/.exec(name) ?? [];
+  return Number(amount) * (unit === 'kg' ? 1 : 1_000);
 };
 
 /** What there is to bring of a cart. */

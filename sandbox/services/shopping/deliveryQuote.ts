@@ -178,6 +178,6 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
         merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
       }),
     notices: notices(load),
-    nearer_alternatives: nearerAlternatives(world, cart),
+    nearer_alternatives: nearerAlternatives(world, customer, cart),
   };
 }

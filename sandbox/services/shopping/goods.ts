@@ -13,18 +13,17 @@ export const photoOf = ({ categoryId, picture = categoryId }: Product) => `/cate
 const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
 
 /** "a plot in Wakiso": what people say around the things they want. */
-const SAID_AROUND = wordsOf('a an the some of in for with at near sale');
+const SAID_AROUND = wordsOf('a an the some of in for with at near me sale');
 
 const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
 const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
 
+/** All by which a product is asked for: "shoes size 42". */
+const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
+  [name, alsoCalled, ...Object.entries(variant?.options ?? {}).flat()].join(' ');
+
 const SOLD_WORDS = new Set(
-  wordsOf(
-    [
-      ...sampleProducts().map(({ name, alsoCalled }) => `${name} ${alsoCalled ?? ''}`),
-      ...sampleListings().map(({ title }) => title),
-    ].join(' '),
-  ),
+  wordsOf([...sampleProducts().map(wordsFor), ...sampleListings().map(({ title }) => title)].join(' ')),
 );
 
 /**
@@ -48,12 +47,17 @@ export function matches(text: string, search = '', categoryId = ''): boolean {
 function namesOf({ product, shop }: Sale, q = ''): string {
   const [ownName = ''] = wordsOf(shop.name);
   const seller = matches(q, ownName) ? shop.name : '';
-  const sizes = Object.entries(product.variant?.options ?? {}).flat();
-  return [product.name, product.alsoCalled, seller, ...sizes].join(' ');
+  return `${wordsFor(product)} ${seller}`;
 }
 
 const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);
 export const cityOf = (sale: Sale) => CITIES.find(({ id }) => id === wardOf(sale)?.cityId);
+
+/** "bricks 2000": a number that stands in no name tells how many are wanted. */
+function withoutCount(q = ''): string {
+  const words = wordsOf(q);
+  return words.filter((word) => !/^\d+$/.test(word) || SOLD_WORDS.has(word)).join(' ') || q;
+}
 
 interface Wanted {
   vertical?: string;
@@ -77,7 +81,11 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
 }
 
 /** What is called so comes before what only stands beside it: beef before the goat meat of its category. */
-export function findSales(world: World, { vertical, q, budget = Infinity, categoryId, cityId }: Wanted): Sale[] {
+export function findSales(
+  world: World,
+  { vertical, budget = Infinity, categoryId, cityId, ...wanted }: Wanted,
+): Sale[] {
+  const q = withoutCount(wanted.q);
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
   const found = salesIn(world).filter((sale) => {

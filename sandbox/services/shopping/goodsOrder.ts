@@ -24,7 +24,7 @@ export function goodsOrderRecord<Payment>(
     }),
     purchased_items: record.purchased_items.map((item) => ({
       ...item,
-      ...specialPurchase(saleOf(world, item.merchant_product_id).product),
+      ...specialPurchase(saleOf(world, item.merchant_product_id)),
     })),
   };
 }

@@ -9,7 +9,7 @@ import { saleOf } from './marketplace';
 /** What these take to bring an order within their city. */
 const OWN_TEAMS: Record<string, number> = { kasozi: 3_000, 'wandegeya-kitchen': 2_500 };
 
-const cityOfWard = (wardId: unknown) => WARDS.find(({ id }) => id === wardId)?.cityId;
+export const cityOfWard = (wardId: unknown) => WARDS.find(({ id }) => id === wardId)?.cityId;
 
 function cityOfDoor({ places }: Shopper, request: Record<string, unknown>): string | undefined {
   const { lat, lng } = record(request.deliveryCoordinates);

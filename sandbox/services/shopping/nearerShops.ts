@@ -1,6 +1,9 @@
 import type { Cart, CartLine } from '../../records/cart';
+import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { saleOf, salesIn } from './marketplace';
+import { saleOf, salesIn, shopById } from './marketplace';
+import { cityOfWard } from './merchantDelivery';
+import { cityOf } from './pickupPoints';
 
 /** The same item at this shop, if it has enough beside what the cart takes of it already. */
 function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
@@ -11,13 +14,17 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
   return sale && sale.offer.stock >= taken + line.quantity ? sale.offer : undefined;
 }
 
-/** What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. */
-export function nearerAlternatives(world: World, cart: Cart) {
+/**
+ * What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. Nothing moves from
+ * the customer's town to a shop in another one.
+ */
+export function nearerAlternatives(world: World, customer: Shopper, cart: Cart) {
   const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop.id;
+  const isInTown = (shopId: string) => cityOfWard(shopById(shopId).wardId) === cityOf(customer);
   const shops = [...new Set(cart.lines.map(shopOf))];
   for (const shopId of shops) {
     const mine = cart.lines.filter((line) => shopOf(line) === shopId);
-    for (const other of shops.filter((one) => one !== shopId)) {
+    for (const other of shops.filter((one) => one !== shopId && (isInTown(one) || !isInTown(shopId)))) {
       const found = mine.map((line) => ({ line, offer: sameAt(world, other, line, cart) }));
       if (!found.every(({ offer }) => offer)) continue;
       return found.flatMap(({ line, offer }) =>

@@ -1,11 +1,16 @@
-import { GOODS_FACTS } from '../../samples/goodsFacts';
 import { NON_PHYSICAL_GOODS } from '../../samples/nonPhysicalGoods';
+import { statedOf } from '../../samples/offerFacts';
 import type { Sale } from './marketplace';
 
 /** What kind of offer it is, and what its buyer can choose. */
-export function offerType({ product }: Sale) {
-  const { options } = GOODS_FACTS[product.id] ?? {};
-  return { ...typeOf(product.id), customization: options ? { options } : null };
+export function offerType({ product, offer }: Sale) {
+  const { options, grade } = statedOf({ productId: product.id, offerId: offer.id });
+  return {
+    ...typeOf(product.id),
+    condition_grade_label: grade?.label,
+    condition_notes: grade?.notes,
+    customization: options ? { options } : null,
+  };
 }
 
 function typeOf(productId: string) {

@@ -1,5 +1,5 @@
 import type { Order, OrderedItem } from '../../records/order';
-import { GOODS_FACTS } from '../../samples/goodsFacts';
+import { statedOf } from '../../samples/offerFacts';
 import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
@@ -36,11 +36,12 @@ function groupState({ state, fulfilment }: Order): string {
 }
 
 /** What its shop stated of an item. */
-function listedFacts(productId: string) {
-  const { sku, madeIn, warranty } = GOODS_FACTS[productId] ?? {};
+function listedFacts(item: OrderedItem) {
+  const { sku, madeIn, warranty, condition, refurbished } = statedOf(item);
   return (
     sku && {
-      condition_label: 'New',
+      condition_label: condition?.label,
+      refurbished,
       sku,
       manufacturing_country_name: madeIn,
       warranty: warranty && { summary: `${warranty.months} months of warranty` },
@@ -104,7 +105,7 @@ export function orderRecord(order: Order) {
         product_name: item.name,
         quantity: item.quantity,
         variant_options: item.variantOptions,
-        ...listedFacts(item.productId),
+        ...listedFacts(item),
         ...partPurchase(item.productId),
       })),
     ),

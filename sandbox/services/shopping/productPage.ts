@@ -1,5 +1,6 @@
 import { stockAlert, stockAlertsIn } from '../../records/stockAlert';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import { statedOf } from '../../samples/offerFacts';
 import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
@@ -21,13 +22,14 @@ const returnPolicy = (categoryId: string) =>
     ? { disclosure: 'The shop takes it back within 14 days if it is unused.' }
     : NO_RETURN;
 
-function factsOf({ product }: Sale) {
-  const stated = GOODS_FACTS[product.id] ?? {};
+function factsOf({ product, offer }: Sale) {
+  const stated = statedOf({ productId: product.id, offerId: offer.id });
   const isGoods = isCarried({ productId: product.id });
   return {
     brand: product.brand ?? stated.brand,
     description: stated.description,
-    condition: isGoods ? { value: 'NEW', label: 'New', definition: 'Never used, in its original packing.' } : null,
+    condition: isGoods ? stated.condition : null,
+    refurbished: stated.refurbished,
     specifications: stated.specifications ?? [],
     measurements: [],
     included_items: stated.included ?? [],
@@ -36,7 +38,8 @@ function factsOf({ product }: Sale) {
       status: 'WARRANTY_INCLUDED',
       summary: `${stated.warranty.months} months`,
       duration_label: `${stated.warranty.months} months`,
-      provider_label: 'The shop',
+      provider_label: stated.warranty.by ? 'Another company' : 'The shop',
+      provider_name: stated.warranty.by,
       coverage: stated.warranty.covers,
     },
     return_policy: isGoods ? returnPolicy(product.categoryId) : null,

@@ -6,6 +6,8 @@ const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|tray|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(`\\b${NUMBER} ${PACKS}\\b|^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`, 'i');
 const BRAND = /\bbrand (\S+)/i;
+/** Known, but no shop sells them. */
+const UNSOLD_BRAND = /\b(samsung|tecno|itel|nokia|infinix)\b/i;
 
 /** Searches that may mean several things. */
 const UNCLEAR: Partial<Record<string, string[]>> = { oil: ['cooking oil', 'engine oil'] };
@@ -24,6 +26,7 @@ export function readSearch(q = '') {
   const { max, withDelivery, rest } = readBudget(q);
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
+  const unsoldBrand = UNSOLD_BRAND.exec(q)?.[0];
   const words = rest.replace(AMOUNT, '').trim().replace(COUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */
@@ -31,8 +34,9 @@ export function readSearch(q = '') {
     intent: {
       budget: max === undefined ? null : { max, basis: withDelivery ? 'DELIVERED_TOTAL' : 'ITEMS' },
       quantity: amount && { amount: Number(amount[1]), unit: UNITS[unit] ?? unit.toUpperCase() },
-      brand: BRAND.exec(q)?.[1] ?? null,
+      brand: BRAND.exec(q)?.[1] ?? unsoldBrand ?? null,
     },
+    unsoldBrand,
     choices: UNCLEAR[words.toLowerCase()],
   };
 }

@@ -1,6 +1,8 @@
 import type { Product } from '../../records/product';
 import { FARM, FARM_PRODUCE } from '../../samples/farmCategories';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import { statedOf } from '../../samples/offerFacts';
+import type { Sale } from './marketplace';
 
 /** What the seller of a spare part states of its fit. */
 export function partRecord({ id }: Pick<Product, 'id'>) {
@@ -15,8 +17,6 @@ export function partRecord({ id }: Pick<Product, 'id'>) {
   );
 }
 
-export const buildPack = ({ id }: Product) => ({ pack: GOODS_FACTS[id]?.pack ?? null });
-
 const UNITS: Record<string, string> = { kg: 'KG', g: 'G', litre: 'L', litres: 'L', ml: 'ML' };
 
 /** "Maize seed 2 kg" comes in packs of 2 kg. */
@@ -24,6 +24,8 @@ export function packInName({ name }: Pick<Product, 'name'>) {
   const [, quantity, unit = ''] = /(\d+) (kg|g|litres?|ml)\b/.exec(name) ?? [];
   return quantity ? { quantity: Number(quantity), unit: UNITS[unit] } : null;
 }
+
+export const buildPack = (product: Product) => ({ pack: packInName(product) });
 
 function farmPurchase(product: Product) {
   const { categoryId: category_id } = product;
@@ -38,15 +40,15 @@ export function partPurchase(productId: string) {
 }
 
 /** What a line of the cart says beyond name and price: of a spare part, a building material, farm goods or a health product. */
-export function specialPurchase(product: Product) {
-  const { specifications = [], isMedicine = false } = GOODS_FACTS[product.id] ?? {};
+export function specialPurchase({ product, offer }: Sale) {
+  const { specifications = [], isMedicine = false } = statedOf({ productId: product.id, offerId: offer.id });
   const part = partPurchase(product.id);
   if (part) return part;
   if (product.vertical === 'BUILD') return { build_purchase: buildPack(product) };
   if (product.vertical === 'FARM') return { farm_goods_purchase: farmPurchase(product) };
   if (product.vertical !== 'HEALTH') return {};
   const facts = HEALTH_QUESTIONS.flatMap(({ key, label }) =>
-    specifications.filter((one) => one.key === key).map(({ value }) => ({ label, value })),
+    specifications.filter((one) => one.key === key).map(({ value }) => ({ key, label, value })),
   );
   return { health_purchase: { facts, prescription_category: isMedicine } };
 }
