@@ -12,7 +12,7 @@ import { refuseLiveAnimals } from '../services/shopping/liveAnimals';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { isCarried } from '../services/shopping/nonPhysicalItems';
-import { isPromoCode } from '../services/shopping/pricing';
+import { isPromoCode, promoProblem } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
 import { pricingFor } from '../services/shopping/rewards';
 import { specialPurchase } from '../services/shopping/specialGoods';
@@ -112,6 +112,8 @@ export const family: Family = {
       const code = text(body.code).toUpperCase();
       const held = cartOf(world, customer);
       if (!held || !isPromoCode(code)) throw new Refusal(404, 'This promo code does not work here.');
+      const problem = promoProblem(held, code);
+      if (problem) throw new Refusal(409, problem);
       held.promoCodes = [code];
       return pricingFor(world, customer);
     },

@@ -53,6 +53,53 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
 });
 
+test('in a large city, the night costs more than tomorrow, and a pickup point may be full', async () => {
+  const { send, get, pull } = await sandbox.assist('shopping in a large city', '/consumer');
+  const places = await get('/saved-locations');
+  expect(places.map(({ confidence }: { confidence: unknown }) => confidence)).toEqual([
+    ...[null, null, null, null],
+    { level: 'NEEDS_REVIEW' },
+  ]);
+  const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: places[0].saved_location_id };
+  const quote = async (request: object) => (await send('POST', '/delivery-quote', request)).body;
+  const { timing_options, service_by_merchant } = await quote({ ...door, deliveryTiming: 'ASAP' });
+  expect(timing_options).toMatchObject([{ after_hours: true, delivery_total: '9000' }, { delivery_total: '5000' }]);
+  expect(service_by_merchant).toContainEqual(expect.objectContaining({ merchant_city: 'Kampala' }));
+  expect(await quote({ ...door, deliveryTiming: timing_options[1].timing })).toMatchObject({ delivery_total: '5000' });
+
+  const stations = await get(`/pudo-stations?lat=${places[0].latitude}&lng=${places[0].longitude}`);
+  expect(stations).toHaveLength(60);
+  const pickup = (index: number) =>
+    quote({ fulfillmentMode: 'PUDO_PICKUP', pudoStationId: stations[index].station_id });
+  expect(await pickup(0)).toMatchObject({ error: expect.stringContaining('is full') });
+  expect(await pickup(30)).toMatchObject({ delivery_total: '2000' });
+  await pull('fill-cart', { goods: { 'cement-50-kg--bukoto-hardware': 3 } });
+  expect(await pickup(30)).toMatchObject({ error: expect.stringContaining('up to 100 kg') });
+
+  const [unclear] = await get('/orders');
+  expect(await get(`/orders/${unclear.order_id}/payment`)).toMatchObject({
+    status: 'STILL_BEING_CONFIRMED',
+    can_pay: false,
+  });
+});
+
+test('a shop adds its tax, a code wants a smallest sum, and the order costs what the cart said', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const shoes = (quantity: number) => pull('fill-cart', { goods: { 'school-shoes-black--school-centre': quantity } });
+  const enterCode = () => send('POST', '/cart/promo-codes', { code: 'SOMA' });
+  await shoes(1);
+  expect(await enterCode()).toMatchObject({ status: 409 });
+  await shoes(2);
+  await enterCode();
+  const { taxes, removed_promotions, ...pricing } = await get('/cart/pricing');
+  expect(pricing).toMatchObject({ goods_total: '88400', tax_added_total: '15912', payable_before_delivery: '104312' });
+  expect([taxes, removed_promotions]).toMatchObject([[{ tax_type: 'VAT', included_in_price: false }], []]);
+
+  const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
+  expect(await get(`/orders/${order.order_id}/payment`)).toMatchObject({ order_total: '104312.00' });
+  expect((await get(`/orders/${order.order_id}/pricing`)).taxes).toEqual(taxes);
+});
+
 test('a rolex is there within the hour, and each has its own note', async () => {
   const { send, get } = await sandbox.assist('two customers', '/consumer');
   const order = async (note: string) => {

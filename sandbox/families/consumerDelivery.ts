@@ -8,7 +8,7 @@ export const family: Family = {
   base: '/consumer',
   signedIn: areaRoutes({
     'POST /delivery-quote': ({ world, body }, customer) => deliveryQuote(world, customer, body),
-    'GET /pudo-stations': ({ query }) => pickupPointsNear(Number(query.lat), Number(query.lng)),
+    'GET /pudo-stations': ({ world, query }) => pickupPointsNear(world, Number(query.lat), Number(query.lng)),
     'GET /intercity-pudos': (_, customer) => intercityPoints(customer),
   }),
 };

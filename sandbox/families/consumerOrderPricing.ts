@@ -7,6 +7,7 @@ import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
+import { addedTaxes } from '../services/shopping/pricing';
 
 /** What the items of an order cost, and the customer's word that one of them is not genuine. */
 export const family: Family = {
@@ -14,7 +15,7 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /pricing': (call, customer) => {
       const order = orderOf(call, customer);
-      const { id, items, promotions, reportedOffers } = order;
+      const { id, items, promotions, reportedOffers, taxAdded } = order;
       const shares = discountShares(
         items,
         promotions.reduce((sum, { off }) => sum + off, 0),
@@ -36,8 +37,8 @@ export const family: Family = {
           discount_amount: String(off),
           released: isCancelled(order),
         })),
-        taxes: [],
-        note: 'Prices include taxes.',
+        taxes: addedTaxes(taxAdded),
+        note: taxAdded ? 'All other prices include taxes.' : 'Prices include taxes.',
       };
     },
     'POST /authenticity-reports': (call, customer) => {

@@ -2,7 +2,6 @@ import { newId } from '../records/newId';
 import { type Order, ordersIn } from '../records/order';
 import { travelOf } from '../records/orderTravel';
 import type { Shopper } from '../records/shopper';
-import { PICKUP_POINTS } from '../samples/pickupPoints';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -10,6 +9,7 @@ import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isFinished } from '../services/shopping/isFinished';
 import { parcelsOf, pickupPointOf } from '../services/shopping/parcels';
+import { ALL_PICKUP_POINTS } from '../services/shopping/pickupPoints';
 import { stationView } from '../services/shopping/stationView';
 
 const ordersOf = (world: World, { customerId }: Shopper) =>
@@ -30,7 +30,7 @@ function collections(world: World, orders: Order[]) {
   const parcels = waiting.flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })));
   const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
   const held = parcels.filter(({ status }) => status === 'HELD_AT_STATION');
-  const stations = PICKUP_POINTS.map((point) => {
+  const stations = ALL_PICKUP_POINTS.map((point) => {
     const isHere = ({ station }: (typeof parcels)[number]) => station?.station.id === point.id;
     const here = ready.filter(isHere);
     return {

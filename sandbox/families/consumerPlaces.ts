@@ -58,7 +58,7 @@ export const family: Family = {
       const place = find(customer, params.place);
       const change = typed(body);
       checkVersion(place, body.expectedVersion);
-      return Object.assign(place, change, { version: place.version + 1 });
+      return Object.assign(place, change, { version: place.version + 1, confidence: null });
     },
     'DELETE /saved-locations/:place': ({ params }, customer) => {
       const { places, deliverTo } = customer;

@@ -37,9 +37,9 @@ export const family: Family = {
       const used = personalListingsIn(world).filter(({ sellerId }) => sellerId === customerId);
       return { options: PICKUP_POINTS.filter(({ id }) => used.some((one) => one.stationId === id)).map(option) };
     },
-    'GET /pudos/nearest': ({ query }) => {
-      const [nearest] = pickupPointsNear(Number(query.lat), Number(query.lng));
-      const point = PICKUP_POINTS.find(({ id }) => id === nearest?.station_id);
+    'GET /pudos/nearest': ({ world, query }) => {
+      const near = pickupPointsNear(world, Number(query.lat), Number(query.lng));
+      const [point] = near.flatMap(({ station_id }) => PICKUP_POINTS.find(({ id }) => id === station_id) ?? []);
       return { nearest: point ? option(point) : null };
     },
 

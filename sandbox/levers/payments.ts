@@ -1,14 +1,21 @@
 import { ordersIn } from '../records/order';
-import type { OpenRoutes } from '../server/Family';
+import type { Call, OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { paymentOf } from '../services/shopping/orderPayment';
 
+/** The payment that waits for its approval, or else the next one, of the named order or the newest. */
+function paymentIn({ world, body }: Call) {
+  const order = ordersIn(world).find(({ number }) => !body.number || number === body.number);
+  if (!order) throw new Refusal(404, 'This world has no such order.');
+  return paymentOf(world, order);
+}
+
 export const levers: OpenRoutes = {
-  // The payment that waits for its approval, or else the next one, does not go through.
-  'POST /fail-payment': ({ world, body }) => {
-    const order = ordersIn(world).find(({ number }) => !body.number || number === body.number);
-    if (!order) throw new Refusal(404, 'This world has no such order.');
-    paymentOf(world, order).refusal = text(body.message) || 'The payment was not approved on the phone.';
+  'POST /fail-payment': (call) => {
+    paymentIn(call).refusal = text(call.body.message) || 'The payment was not approved on the phone.';
+  },
+  'POST /leave-payment-unclear': (call) => {
+    paymentIn(call).isUnclear = true;
   },
 };

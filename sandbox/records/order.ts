@@ -45,6 +45,8 @@ export interface Order {
   isBroughtByShop?: boolean;
   /** What promo codes and points took off. */
   discount: number;
+  /** The tax on top of the prices. */
+  taxAdded: number;
   /** What each promo code took off. */
   promotions: { code: string; off: number }[];
   /** The cart that became this order. */
@@ -100,6 +102,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     deliveryFee: usualFee(fields),
     service: 'STANDARD',
     discount: 0,
+    taxAdded: 0,
     promotions: [],
     items: [],
     pointsUsed: 0,

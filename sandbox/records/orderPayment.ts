@@ -6,7 +6,7 @@ export interface PaymentAttempt {
   id: string;
   /** "MTN", "AIRTEL" or "CARD". */
   provider: string;
-  status: 'PROCESSING' | 'SUCCEEDED' | 'FAILED';
+  status: 'PROCESSING' | 'STILL_BEING_CONFIRMED' | 'SUCCEEDED' | 'FAILED';
   amount: number;
   startedAt: string;
   /** When the provider says what became of it. */
@@ -34,6 +34,8 @@ export interface OrderPayment {
   attempts: PaymentAttempt[];
   /** Through it somebody else may pay. */
   link?: { id: string; endsAt: string };
+  /** The provider never says what became of the payment that waits, or else of the next one. */
+  isUnclear?: boolean;
   /** The provider refuses the payment that waits, or else the next one, and says this. */
   refusal?: string;
 }

@@ -15,6 +15,8 @@ export interface SavedPlace {
   landmarks: string | null;
   delivery_instructions: string | null;
   ward_id: string | null;
+  /** "NEEDS_REVIEW": its point was guessed. */
+  confidence: { level: string } | null;
 }
 
 export function savedPlace(fields: Partial<SavedPlace> = {}): SavedPlace {
@@ -31,6 +33,7 @@ export function savedPlace(fields: Partial<SavedPlace> = {}): SavedPlace {
     landmarks: null,
     delivery_instructions: null,
     ward_id: null,
+    confidence: null,
     ...fields,
   };
 }

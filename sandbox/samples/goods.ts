@@ -15,6 +15,12 @@ export const SHOPS: Shop[] = [
   },
   { id: 'owino', name: 'Owino Traders', wardId: 'kisenyi', description: 'Food and household goods at market prices.' },
   {
+    id: 'school-centre',
+    name: 'Nakasero School Centre',
+    wardId: 'nakasero',
+    description: 'Uniforms, shoes and books for all schools of Kampala.',
+  },
+  {
     id: 'nakasero-fresh',
     name: 'Nakasero Fresh Market',
     wardId: 'nakasero',
@@ -105,7 +111,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
 const FOR_PHONES: Row[] = [
   [
     'Kirabo Plus 128 GB',
-    'smartphones--android-smartphones',
+    'smartphones--refurbished-smartphones',
     { 'phone-centre': 560_000, 'phone-clinic': 395_000, owino: 290_000 },
   ],
   ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
@@ -133,7 +139,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'petroleum-jelly-250-ml': 'vaseline',
   'baby-diapers-30-pieces': 'pampers nappies',
   'baby-nappies-40-pieces': 'pampers diapers',
-  'kirabo-plus-128-gb': 'smart phone smartphone',
+  'kirabo-plus-128-gb': 'phone smartphone',
   'roofing-sheet-28-gauge': 'iron sheets mabati',
   'ibuprofen-tablets': 'medicine',
   'cough-syrup-100-ml': 'medicine',

@@ -24,7 +24,7 @@ export function cartLoad(world: World, customer: Shopper, { lines }: Cart) {
   const kilograms = carried.reduce((sum, { product, quantity }) => sum + kilogramsOf(product) * quantity, 0);
   const cities = carried.map(({ shop }) => WARDS.find(({ id }) => id === shop.wardId)?.cityId);
   return {
-    shops: new Set(carried.map(({ shop }) => shop.id)),
+    shops: new Map(carried.map(({ shop }) => [shop.id, shop])),
     isLarge: carried.some(({ product }) => product.vertical === 'BUILD' || product.vertical === 'MOTORS'),
     kilograms,
     isHeavy: kilograms > HEAVY,

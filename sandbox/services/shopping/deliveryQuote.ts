@@ -1,5 +1,6 @@
 import { type Cart, cartsIn } from '../../records/cart';
 import { quotedDeliveriesIn, quotedDelivery } from '../../records/deliveryQuote';
+import { CITIES } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
@@ -15,21 +16,33 @@ import {
   SERVICES,
 } from './deliveryPrices';
 import { saleOf } from './marketplace';
-import { merchantDelivery } from './merchantDelivery';
+import { cityOfWard, merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
+import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
-import { pickupPointById } from './pickupPoints';
+import { cityOf, pickupPointById } from './pickupPoints';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
 const VALID_SECONDS = 15 * 60;
+const NEXT_DAY = 'NEXT_DAY';
 
 type Request = Record<string, unknown>;
+type Load = ReturnType<typeof cartLoad>;
 
-function checkPlace({ places }: Shopper, request: Request): void {
+/** In kilograms: what a pickup point can store for one customer. */
+const STORED = 100;
+
+function checkPickupPoint(id: unknown, { kilograms }: Load): void {
+  const { name, closed } = pickupPointById(id);
+  if (closed) throw new Refusal(409, closed);
+  if (kilograms > STORED) throw new Refusal(409, `${name} takes up to ${STORED} kg. Choose a delivery to the door.`);
+}
+
+function checkPlace({ places }: Shopper, request: Request, load: Load): void {
   const { fulfillmentMode, pudoStationId, deliverySavedLocationId: placeId } = request;
   const point = record(request.deliveryCoordinates);
-  if (pudoStationId) pickupPointById(pudoStationId);
+  if (pudoStationId) checkPickupPoint(pudoStationId, load);
   if (fulfillmentMode || places.some(({ saved_location_id }) => saved_location_id === placeId)) return;
   if (!Number.isFinite(point.lat) || !Number.isFinite(point.lng)) throw new Refusal(400, 'Choose where to deliver.');
 }
@@ -72,10 +85,11 @@ function arrival(world: World, { hours, rideMinutes }: (typeof SERVICES)[number]
 interface Wanted {
   price: number;
   slotStart: string;
+  isNextDay: boolean;
   cooking?: number;
 }
 
-const services = (world: World, { price, slotStart, cooking }: Wanted) =>
+const services = (world: World, { price, slotStart, isNextDay, cooking }: Wanted) =>
   SERVICES.map((one) => {
     const { service, label, extra } = one;
     const problem = serviceProblem(service, slotStart);
@@ -84,14 +98,12 @@ const services = (world: World, { price, slotStart, cooking }: Wanted) =>
       label,
       delivery_total: String(price + extra),
       available: !problem,
-      estimate: slotStart ? windowFrom(slotStart) : arrival(world, one, cooking),
+      estimate: slotStart ? windowFrom(slotStart) : isNextDay ? nextMorning(world) : arrival(world, one, cooking),
       reason_text: problem,
       of: 1,
       available_for: 0,
     };
   });
-
-type Load = ReturnType<typeof cartLoad>;
 
 const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request) =>
   HEAVY_VEHICLES.some(({ preference }) => preference === wanted);
@@ -106,7 +118,7 @@ function pricedRequest(request: Request, { isHeavy }: Load, refusal: string | nu
 }
 
 /** The vehicles among which a buyer chooses. A heavy load needs one of them. */
-function vehicleOptions(request: Request, load: Load) {
+function vehicleOptions(request: Request, load: Load, night: number) {
   const { isLarge, isHeavy } = load;
   const vehicles = isHeavy ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
   return {
@@ -115,7 +127,8 @@ function vehicleOptions(request: Request, load: Load) {
       ...vehicle,
       delivery_total: String(
         deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference }) +
-          (vehicle.preference === 'MOTORCYCLE' ? roadPrice(load) : 0),
+          (vehicle.preference === 'MOTORCYCLE' ? roadPrice(load) : 0) +
+          night,
       ),
     })),
   };
@@ -126,25 +139,47 @@ function notices({ shops, isFresh }: Load): string[] {
   return isFresh ? ['This order has fresh food. Somebody must be there to take it.'] : [];
 }
 
+/** At night, whoever can wait pays less. */
+function timingOptions(world: World, deliveryTotal: number, night: number) {
+  const atOnce = nightExtra(world);
+  const asap = { timing: 'ASAP', label: 'As soon as possible', after_hours: atOnce > 0 };
+  const options = [{ ...asap, delivery_total: String(deliveryTotal - night + atOnce) }];
+  if (atOnce === 0) return options;
+  return [...options, { timing: NEXT_DAY, label: 'Tomorrow morning', delivery_total: String(deliveryTotal - night) }];
+}
+
+const sellers = (customer: Shopper, { shops }: Load) =>
+  [...shops.values()].map(({ id, name, wardId }) => {
+    const city = cityOfWard(wardId);
+    return {
+      merchant_id: id,
+      merchant: name,
+      merchant_city: CITIES.find((one) => one.id === city)?.name,
+      from_another_city: city !== cityOf(customer),
+    };
+  });
+
 /** What one way to get the cart costs, and which other ones there are. The order names the quote by its `ref`. */
 export function deliveryQuote(world: World, customer: Shopper, request: Request) {
   const cart = cartsIn(world).get(customer.customerId);
   if (!cart?.lines.length) throw new Refusal(409, 'The cart is empty.');
-  checkPlace(customer, request);
   const isDoor = !request.fulfillmentMode;
   const load = cartLoad(world, customer, cart);
-  const pricing = cartPricing(cart);
+  checkPlace(customer, request, load);
+  const pricing = cartPricing(world, cart);
   const goods = Number(pricing.payable_before_delivery);
   const slotStart = text(request.deliverySlotStart);
   const refusal = isDoor ? serviceProblem(text(request.deliveryService), slotStart) : null;
   const priced = pricedRequest(request, load, refusal);
-  const road = isDoor && !carriesHeavy(priced) ? roadPrice(load) : 0;
-  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + road : 0;
-  const [onlyShop = ''] = load.shops.size === 1 ? load.shops : [];
+  const isNextDay = request.deliveryTiming === NEXT_DAY;
+  const night = isDoor && !slotStart && !isNextDay ? nightExtra(world) : 0;
+  const extra = (isDoor && !carriesHeavy(priced) ? roadPrice(load) : 0) + night;
+  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + extra : 0;
+  const [onlyShop = ''] = load.shops.size === 1 ? load.shops.keys() : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
   const cooking = cookingMinutes(world, cart);
-  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' }) + road;
-  const options = services(world, { price, slotStart, cooking });
+  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' }) + extra;
+  const options = services(world, { price, slotStart, isNextDay, cooking });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
     customerId: customer.customerId,
@@ -166,14 +201,15 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     delivery_quote: { ref: quoted.ref, expires_at: quoted.expiresAt },
     motorcycles_used: motorcyclesFor(request),
     inter_city: load.isInterCity,
+    service_by_merchant: sellers(customer, load),
     merchant_free_delivery: paidByShop > 0 ? { total: String(paidByShop) } : null,
     ...(isDoor &&
       load.shops.size > 0 && {
         ...timing(world, request),
-        timing_options: [{ timing: 'ASAP', label: 'As soon as possible', delivery_total: String(deliveryTotal) }],
+        timing_options: timingOptions(world, deliveryTotal, night),
         service_options: options,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
-        ...vehicleOptions(request, load),
+        ...vehicleOptions(request, load, night),
         several_deliveries: load.shops.size > 1,
         merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
       }),

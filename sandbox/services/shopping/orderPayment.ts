@@ -12,7 +12,7 @@ export function paymentOf(world: World, order: Order): OrderPayment {
   orderPaymentsIn(world).set(order.id, payment);
   const [newest] = payment.attempts;
   if (newest?.status !== 'PROCESSING' || newest.decidedAt > world.timeIn(0)) return payment;
-  newest.status = payment.refusal ? 'FAILED' : 'SUCCEEDED';
+  newest.status = (payment.isUnclear && 'STILL_BEING_CONFIRMED') || (payment.refusal ? 'FAILED' : 'SUCCEEDED');
   newest.failure = payment.refusal;
   payment.refusal = undefined;
   if (newest.status === 'SUCCEEDED') {
@@ -41,10 +41,13 @@ export function paymentIntent(world: World, order: Order) {
   return newest ? { state: newest.status === 'FAILED' ? 'FAILED' : 'PROVIDER_REQUEST_SENT' } : null;
 }
 
+const isWaiting = (status: string) => status === 'PROCESSING' || status === 'STILL_BEING_CONFIRMED';
+
 const MESSAGES = {
   PAID: 'This order is paid.',
   CLOSED: 'This order takes no payment.',
   PROCESSING: 'The payment is waiting to be approved.',
+  STILL_BEING_CONFIRMED: 'The mobile money company has not told us yet what became of the payment.',
   FAILED: 'The last payment did not go through. No money was taken.',
   NOT_STARTED: 'The shop prepares the order once it is paid.',
 };
@@ -55,7 +58,7 @@ export function paymentSummary(world: World, order: Order) {
   const paid = order.payment === 'PAID';
   const status = attempts[0]?.status ?? 'NOT_STARTED';
   const isClosed = !paid && isCancelled(order);
-  const isPending = !paid && status === 'PROCESSING';
+  const isPending = !paid && isWaiting(status);
   const isOpen = !paid && !isClosed && !isPending;
   const situation = (paid && 'PAID') || (isClosed && 'CLOSED') || (status === 'SUCCEEDED' ? 'NOT_STARTED' : status);
   return {
@@ -75,7 +78,7 @@ export function paymentSummary(world: World, order: Order) {
       status,
       amount: money(amount),
       created_at: startedAt,
-      resolved_at: status === 'PROCESSING' ? null : decidedAt,
+      resolved_at: isWaiting(status) ? null : decidedAt,
       paying_number: payingNumber ?? null,
       paid_by_someone_else: false,
       failure: failure ? { message: failure } : null,

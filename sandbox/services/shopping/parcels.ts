@@ -1,11 +1,11 @@
 import type { Order } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
-import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
 import { paidAt } from './orderPayment';
 import { type ShopPart, shopParts, windowFrom } from './orderView';
+import { ALL_PICKUP_POINTS } from './pickupPoints';
 import { stationView, whenOpen } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
@@ -68,7 +68,7 @@ export function partTravel({ order, items }: ShopPart): string {
 }
 
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
-export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
+export const pickupPointOf = ({ stationId }: Order) => ALL_PICKUP_POINTS.find(({ id }) => id === stationId);
 
 /** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
 export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, { fromCity }: OrderTravel) {

@@ -1,7 +1,12 @@
 import { CITIES, WARDS } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
+import { CITY_PICKUP_POINTS } from '../../samples/cityPickupPoints';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
+import { stateOf, type World } from '../../server/World';
+
+/** Where the customers of a world can have their parcels. */
+export const pickupPointsIn = stateOf(() => [...PICKUP_POINTS]);
 
 const NEAR_METERS = 12_000;
 const METERS_PER_DEGREE = 111_320;
@@ -11,14 +16,15 @@ const meters = (from: { latitude: number; longitude: number }, to: { latitude: n
   Math.round(METERS_PER_DEGREE * Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude));
 
 /** The nearest first. */
-export function pickupPointsNear(latitude: number, longitude: number) {
+export function pickupPointsNear(world: World, latitude: number, longitude: number) {
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw new Refusal(400, 'Choose a place first.');
-  return PICKUP_POINTS.map((point) => ({
-    station_id: point.id,
-    operator_name: point.name,
-    address: point.address,
-    distance_meters: meters({ latitude, longitude }, point),
-  }))
+  return pickupPointsIn(world)
+    .map((point) => ({
+      station_id: point.id,
+      operator_name: point.name,
+      address: point.address,
+      distance_meters: meters({ latitude, longitude }, point),
+    }))
     .filter(({ distance_meters }) => distance_meters <= NEAR_METERS)
     .sort((one, other) => one.distance_meters - other.distance_meters);
 }
@@ -39,8 +45,10 @@ export const intercityPoints = (customer: Shopper) =>
     ({ id, name, address, receivesFrom }) => ({ pudo_id: id, name, address, receives_from: receivesFrom }),
   );
 
+export const ALL_PICKUP_POINTS = [...PICKUP_POINTS, ...CITY_PICKUP_POINTS];
+
 export function pickupPointById(id: unknown) {
-  const point = PICKUP_POINTS.find((one) => one.id === id);
+  const point = ALL_PICKUP_POINTS.find((one) => one.id === id);
   if (!point) throw new Refusal(404, 'This pickup point is closed.');
   return point;
 }

@@ -41,7 +41,7 @@ function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Reque
     return Number(own.delivery_total);
   }
   const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
-  const payable = Number(cartPricing(cart).payable_before_delivery);
+  const payable = Number(cartPricing(world, cart).payable_before_delivery);
   const isInForce = quoted && quoted.expiresAt > world.timeIn(0);
   if (!isInForce || quoted.cartId !== cart.id || quoted.orderTotal !== payable + quoted.deliveryTotal) {
     const details = { error_code: 'DELIVERY_QUOTE_CHANGED' };
@@ -69,7 +69,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
   checkGoods(world, cart);
   const fee = deliveryFee(world, customer, cart, request);
   const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
-  const pricing = cartPricing(cart);
+  const pricing = cartPricing(world, cart);
   const gift = request.gift ? record(request.gift) : undefined;
   const recipient = { name: text(request.recipientName), phone: text(request.recipientPhone) };
   const placed = order({
@@ -85,7 +85,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     service: quoted?.service ?? 'STANDARD',
     estimate: quoted?.estimate,
     recipient: recipient.name || recipient.phone ? recipient : undefined,
-    discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
+    discount: Number(pricing.items_subtotal) - Number(pricing.goods_total),
+    taxAdded: Number(pricing.tax_added_total),
     promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,

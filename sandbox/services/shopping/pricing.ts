@@ -1,13 +1,17 @@
 import type { Cart } from '../../records/cart';
+import type { World } from '../../server/World';
+import { saleOf } from './marketplace';
 
-/** Percent off, by code. */
-const PROMO_CODES: Record<string, { name: string; percent: number }> = {
+/** Percent off, by code; some only from so many shillings on. */
+const PROMO_CODES: Record<string, { name: string; percent: number; from?: number }> = {
   KARIBU: { name: 'Welcome to Marevo', percent: 10 },
+  SOMA: { name: 'Back to school', percent: 15, from: 100_000 },
 };
 
 export const isPromoCode = (code: string) => code in PROMO_CODES;
 
-const goodsIn = ({ lines }: Cart) => lines.reduce((total, { price, quantity }) => total + price * quantity, 0);
+const goodsIn = ({ lines }: Pick<Cart, 'lines'>) =>
+  lines.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
 export const SHILLINGS_PER_POINT = 10;
 
@@ -16,23 +20,46 @@ export const mostPoints = (cart: Cart) => Math.floor(goodsIn(cart) / 5 / SHILLIN
 
 export const appliedPoints = (cart: Cart) => Math.min(cart.points, mostPoints(cart));
 
+/** Why the goods of a cart are too few for a code; nothing if they are enough. */
+export function promoProblem(cart: Cart, code: string): string | undefined {
+  const { from = 0 } = PROMO_CODES[code] ?? {};
+  return goodsIn(cart) < from ? `${code} is for goods worth UGX ${from.toLocaleString('en-UG')} or more.` : undefined;
+}
+
+/** These ask for their prices without the tax. */
+const SHOPS_ADDING_VAT = ['kabalagala-builders', 'school-centre'];
+const VAT_PERCENT = 18;
+
+/** The tax that a shop has added, as buyers read it. */
+export const addedTaxes = (amount: number) =>
+  amount > 0
+    ? [{ tax_type: 'VAT', rate_percent: VAT_PERCENT, included_in_price: false, tax_amount: String(amount) }]
+    : [];
+
 /** What the cart costs before delivery. Money is decimal text. */
-export function cartPricing(cart: Cart) {
+export function cartPricing(world: World, cart: Cart) {
   const { promoCodes } = cart;
   const items = goodsIn(cart);
+  const refused = promoCodes.flatMap((code) => {
+    const message = promoProblem(cart, code);
+    return message ? [{ code, message }] : [];
+  });
   const promotions = promoCodes.flatMap((code) => {
     const promo = PROMO_CODES[code];
-    return promo ? [{ code, name: promo.name, off: Math.round((items * promo.percent) / 100) }] : [];
+    if (!promo || refused.some((one) => one.code === code)) return [];
+    return [{ code, name: promo.name, off: Math.round((items * promo.percent) / 100) }];
   });
   const discount = promotions.reduce((total, { off }) => total + off, 0);
-  const payable = items - discount - appliedPoints(cart) * SHILLINGS_PER_POINT;
+  const goods = items - discount - appliedPoints(cart) * SHILLINGS_PER_POINT;
+  const taxed = cart.lines.filter(({ offerId }) => SHOPS_ADDING_VAT.includes(saleOf(world, offerId).shop.id));
+  const tax = items && Math.round((goodsIn({ lines: taxed }) * goods * VAT_PERCENT) / (items * 100));
   return {
     currency: 'UGX',
     items_subtotal: String(items),
     discount_total: String(discount),
-    goods_total: String(payable),
-    payable_before_delivery: String(payable),
-    tax_added_total: '0',
+    goods_total: String(goods),
+    payable_before_delivery: String(goods + tax),
+    tax_added_total: String(tax),
     tax_included_total: '0',
     promotions: promotions.map(({ code, name, off }) => ({
       code,
@@ -40,9 +67,9 @@ export function cartPricing(cart: Cart) {
       validity: 'Valid for this order',
       discount_amount: String(off),
     })),
-    removed_promotions: [],
+    removed_promotions: refused,
     max_promo_codes: 1,
-    taxes: [],
-    tax_note: 'Prices include taxes.',
+    taxes: addedTaxes(tax),
+    tax_note: tax ? 'All other prices include taxes.' : 'Prices include taxes.',
   };
 }

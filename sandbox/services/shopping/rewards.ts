@@ -61,7 +61,7 @@ export function pricingFor(world: World, customer: Shopper) {
   const balance = rewardsOf(world, customer).available_points;
   const applied = appliedPoints(held);
   return {
-    ...cartPricing(held),
+    ...cartPricing(world, held),
     rewards: {
       program_active: true,
       points_name: POINTS_NAME,
