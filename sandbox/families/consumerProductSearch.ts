@@ -10,7 +10,7 @@ import type { Sale } from '../services/shopping/marketplace';
 import { findRestaurants } from '../services/shopping/menus';
 import { searchedCity } from '../services/shopping/pickupPoints';
 import { readSearch } from '../services/shopping/readSearch';
-import { searchQuestion } from '../services/shopping/searchQuestion';
+import { packsFor, searchQuestion } from '../services/shopping/searchQuestion';
 
 /** Which marketplaces have something under these words. */
 function marketplaces(world: World, q: string): string[] {
@@ -30,6 +30,12 @@ function marketplaces(world: World, q: string): string[] {
 function againstBudget(sales: Sale[], budget: { max: number; basis: string }) {
   const within = sales.filter(({ offer }) => offer.price <= budget.max).length;
   return { ...budget, within, unknown: 0, none_within: within === 0 && sales.length > 0 };
+}
+
+/** How many packs cover the amount that was typed. */
+function neededFor(sale: Sale, quantity: ReturnType<typeof readSearch>['intent']['quantity']) {
+  const packs = quantity && packsFor(sale, quantity);
+  return packs && { units_needed: Math.ceil(packs), item_subtotal: Math.ceil(packs) * sale.offer.price };
 }
 
 /** The search for products, which reads amounts, brands and budgets out of the words. */
@@ -60,6 +66,7 @@ export const family: Family = {
               .filter((sale) => sale.product === product)
               .map((sale) => ({
                 ...merchantOffer(sale, address),
+                ...neededFor(sale, intent.quantity),
                 ...(budget && sale.offer.price > budget.max && { budget_status: 'OVER' }),
               })),
           })),

@@ -1,6 +1,7 @@
 import { order, ordersIn } from '../records/order';
 import { orderPaymentsIn, paymentAttempt } from '../records/orderPayment';
 import { type SavedPlace, savedPlace } from '../records/shopper';
+import { furtherFieldsIn } from '../server/furtherFields';
 import type { World } from '../server/World';
 import { nightIn } from '../services/shopping/nightDelivery';
 import { orderTotal } from '../services/shopping/orderTotal';
@@ -8,6 +9,7 @@ import { pickupPointsIn } from '../services/shopping/pickupPoints';
 import { shopperOf } from '../services/shopping/shopperOf';
 import { CITY_PICKUP_POINTS } from './cityPickupPoints';
 import { ordered } from './customerShopping';
+import { TOLD_OF_GOODS } from './toldOfGoods';
 
 const PLACES: Partial<SavedPlace>[] = [
   { label: 'Home', reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: 'wandegeya' },
@@ -28,6 +30,7 @@ const PLACES: Partial<SavedPlace>[] = [
 export function addCityShopping(world: World, customerId: string, night: { from: number; to: number }): void {
   pickupPointsIn(world).push(...CITY_PICKUP_POINTS);
   Object.assign(nightIn(world), night);
+  furtherFieldsIn(world).push(...TOLD_OF_GOODS);
   const places = PLACES.map(savedPlace);
   Object.assign(shopperOf(world, customerId), { places, deliverTo: places[0]?.saved_location_id });
 

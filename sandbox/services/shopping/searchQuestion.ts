@@ -13,12 +13,12 @@ const UNITS: Partial<Record<string, { of: string; times: number }>> = {
   ML: { of: 'volume', times: 1 },
 };
 
-/** Whether packs of this kind make up the amount; undefined where the pack tells no such amount. */
-function fits({ product }: Sale, { amount, unit }: { amount: number; unit: string }): boolean | undefined {
+/** How many packs make up the amount; undefined where a pack tells no such amount. */
+export function packsFor({ product }: Sale, { amount, unit }: { amount: number; unit: string }): number | undefined {
   const pack = packInName(product);
   const [wanted, held] = [UNITS[unit], UNITS[pack?.unit ?? '']];
   if (!pack || !wanted || wanted.of !== held?.of) return undefined;
-  return (amount * wanted.times) % (pack.quantity * held.times) === 0;
+  return (amount * wanted.times) / (pack.quantity * held.times);
 }
 
 const SOME = 3;
@@ -37,11 +37,14 @@ export function searchQuestion(
   }
   const { quantity } = intent;
   if (!quantity || !UNITS[quantity.unit] || sales.length === 0) return undefined;
-  const packs = sales.map((sale) => fits(sale, quantity));
-  if (packs.includes(true)) return undefined;
+  const packs = sales.map((sale) => packsFor(sale, quantity));
+  if (packs.some(Number.isInteger)) return undefined;
   const [department = ''] = (sales[0]?.product.categoryId ?? '').split('--');
   const others = findSales(world, { vertical }).filter(
-    (sale) => sale.product.categoryId.startsWith(department) && fits(sale, quantity),
+    (sale) => sale.product.categoryId.startsWith(department) && Number.isInteger(packsFor(sale, quantity)),
   );
-  return { reason: packs.includes(false) ? 'AMOUNT_NOT_AVAILABLE' : 'PACK_SIZE_UNKNOWN', choices: namesOf(others) };
+  return {
+    reason: packs.some(Number.isFinite) ? 'AMOUNT_NOT_AVAILABLE' : 'PACK_SIZE_UNKNOWN',
+    choices: namesOf(others),
+  };
 }
