@@ -14,7 +14,7 @@ const PHONES: Row = [
       'Smartphones',
       [['smartphones--android-smartphones', 'Android Smartphones']],
     ],
-    ['smartphones--refurbished-smartphones', 'Refurbished Smartphones'],
+    ['smartphones--refurbished-smartphones', 'Used & Refurbished'],
     ['mobile-phones-accessories--feature-phones', 'Feature Phones'],
     ['mobile-phones-accessories--chargers-and-cables', 'Chargers & Cables'],
     ['mobile-phones-accessories--phone-parts-and-repair', 'Phone Parts & Repair'],
