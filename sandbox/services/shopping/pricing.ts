@@ -26,8 +26,8 @@ export function promoProblem(cart: Cart, code: string): string | undefined {
   return goodsIn(cart) < from ? `${code} is for goods worth UGX ${from.toLocaleString('en-UG')} or more.` : undefined;
 }
 
-/** These ask for their prices without the tax. */
-const SHOPS_ADDING_VAT = ['kabalagala-builders', 'school-centre'];
+/** Whether a shop names its prices without the tax. */
+export const addsVat = (shopId: string) => ['kabalagala-builders', 'school-centre'].includes(shopId);
 const VAT_PERCENT = 18;
 
 /** The tax that a shop has added, as buyers read it. */
@@ -51,7 +51,7 @@ export function cartPricing(world: World, cart: Cart) {
   });
   const discount = promotions.reduce((total, { off }) => total + off, 0);
   const goods = items - discount - appliedPoints(cart) * SHILLINGS_PER_POINT;
-  const taxed = cart.lines.filter(({ offerId }) => SHOPS_ADDING_VAT.includes(saleOf(world, offerId).shop.id));
+  const taxed = cart.lines.filter(({ offerId }) => addsVat(saleOf(world, offerId).shop.id));
   const tax = items && Math.round((goodsIn({ lines: taxed }) * goods * VAT_PERCENT) / (items * 100));
   return {
     currency: 'UGX',

@@ -13,3 +13,10 @@ test.each([
   refundOrder(world, order({ state, items: ordered(world, goods), discount: 3_360 }), 'APPROVED');
   expect(refundsIn(world).map(({ amount }) => amount)).toEqual(amounts);
 });
+
+test('the tax comes back with the goods of the shop that has added it', () => {
+  const world = new World('w1');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'school-shoes-black--school-centre': 1 });
+  refundOrder(world, order({ state: 'PREPARING', items, taxAdded: 9_360 }), 'APPROVED');
+  expect(refundsIn(world).map(({ amount }) => amount)).toEqual([9_600, 61_360]);
+});
