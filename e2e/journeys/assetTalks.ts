@@ -79,6 +79,18 @@ test('a long conversation is read back, and the seller answers', async ({ page, 
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
+  test('whoever answers one of several buyers stays beside that offer', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ vertical: 'MOTORS', section: 'offers' });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });
+    const offer = 'Toyota Spacio 2003, UGX 9,500,000';
+    await page.getByRole('button', { name: `Agree to price: ${offer}` }).click();
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await expect(page.getByText('UGX 9,500,000')).toBeInViewport();
+    await page.getByRole('button', { name: `Decline: ${offer}` }).click();
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page.getByText('Not accepted')).toBeInViewport();
+  });
+
   test('a price that was suggested in return stands in sight', async ({ page, world, openGallery }) => {
     const params = JSON.stringify({ vertical: 'MOTORS', section: 'offers' });
     await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });

@@ -99,7 +99,7 @@ const FAILED_CHECKS: AssetCheck[] = [
     status: 'FAILED',
     source: 'REGISTRY',
     reviewedAt: REVIEWED,
-    limitations: 'The title names another owner.',
+    limitations: 'Claims that are not registered do not show.',
   },
   {
     dimension: 'PHYSICAL_INSPECTION',

@@ -97,7 +97,7 @@ const FAILED_CHECKS: AssetCheck[] = [
     status: 'FAILED',
     source: 'REGISTRY',
     reviewedAt: REVIEWED,
-    limitations: 'The chassis number belongs to another car.',
+    limitations: 'Vehicles that were registered abroad do not show.',
   },
   {
     dimension: 'PHYSICAL_INSPECTION',

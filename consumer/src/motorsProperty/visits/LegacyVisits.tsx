@@ -1,17 +1,9 @@
-import {
-  AnswerAlert,
-  Button,
-  EmptyState,
-  failureOf,
-  InlineAlert,
-  LoadError,
-  LoadingSkeleton,
-  Section,
-} from '@marevo/ui';
+import { Button, EmptyState, failureOf, InlineAlert, LoadError, LoadingSkeleton, Section } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { useVisits } from './useVisits';
 import { VisitCard } from './VisitCard';
+import { VisitOutcome } from './VisitOutcome';
 import { isAskedFor } from './visitRules';
 
 const ACTIVE_VISIT_STATES = ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED'];
@@ -24,7 +16,6 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
   const { data, online, isSuccess, isError, isFetching } = query;
   const all = data?.appointments ?? [];
   const isActive = ({ state }: AssetAppointment) => ACTIVE_VISIT_STATES.includes(state);
-  const failure = work.failureOf();
   const askedFor = all.find(isAskedFor(visitTo));
   const cards = (shown: AssetAppointment[]) =>
     shown.map((visit) => (
@@ -35,8 +26,7 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
     <Section title="Property visits">
       {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {isError && <LoadError compact {...failureOf(query)} />}
-      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
+      <VisitOutcome visits={visits} />
       <Button
         block
         variant="secondary"

@@ -1,18 +1,9 @@
-import {
-  AnswerAlert,
-  Button,
-  EmptyState,
-  failureOf,
-  InlineAlert,
-  LoadError,
-  LoadingSkeleton,
-  Row,
-  Stack,
-} from '@marevo/ui';
+import { Button, EmptyState, failureOf, InlineAlert, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { isAbout, useVisits } from './useVisits';
 import { VisitCard } from './VisitCard';
+import { VisitOutcome } from './VisitOutcome';
 import { isAskedFor, motorVisitGroup } from './visitRules';
 import { MOTOR_VISIT_GROUPS, type MotorVisitGroup } from './visitWords';
 
@@ -36,7 +27,6 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
   const first = visitTo ? askedFor : all.find((visit) => groupOf(visit) === 'NEEDS_ME');
   const group = picked ?? (first ? groupOf(first) : 'UPCOMING');
   const listed = all.filter((visit) => groupOf(visit) === group);
-  const failure = work.failureOf();
 
   return (
     <Stack gap={4}>
@@ -56,8 +46,7 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
           </Button>
         ))}
       </Row>
-      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
+      <VisitOutcome visits={visits} />
       {isError && <LoadError {...failureOf(query)} />}
       {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {data && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}

@@ -39,7 +39,7 @@ export function useVisits(vertical: AssetVertical) {
     if (!canAct || !kind.actions(visit).includes(to)) return;
     const close = () => setChoice((now) => (isAbout(visit, now) ? undefined : now));
     await work.write({
-      name: `visit ${visit.appointment_id}`,
+      name: visitWrite(visit),
       sends: { to, startsAt },
       send: ({ now }) => withoutRecord(moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt)),
       read: query.readNow,
@@ -58,6 +58,9 @@ export function useVisits(vertical: AssetVertical) {
 
   return { kind, query, work, canAct, choice, choose, save };
 }
+
+/** The name under which an answer to a visit goes out. */
+export const visitWrite = ({ appointment_id }: AssetAppointment) => `visit ${appointment_id}`;
 
 export const isAbout = ({ appointment_id, version }: AssetAppointment, choice?: VisitChoice): boolean =>
   choice?.id === appointment_id && choice.version === version;
