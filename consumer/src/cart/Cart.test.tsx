@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
@@ -346,6 +347,9 @@ it('announces above the lines only an order that nobody has seen: others come an
     'Order #LEFT was placed.',
     'It is not paid yet. Open it to pay.',
   ]);
+  // Neither is good news yet.
+  const colours = screen.getAllByText(/was placed\.$/).map(({ props }) => StyleSheet.flatten(props.style).color);
+  expect(colours[0]).toBe(colours[1]);
 });
 
 it('asks nobody to pay again while a payment is being checked', async () => {
