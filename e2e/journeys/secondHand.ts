@@ -85,8 +85,9 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
 
   const [first, ...others] = await world.requests(ORDER);
   expect(others.map(({ body }) => body)).toEqual([first?.body]);
+  const number = (await page.getByText(/^Order #/).innerText()).slice(-8);
   await page.getByRole('link', { name: 'My orders' }).click();
-  await expect(page.getByRole('link', { name: /^Order 00105/ })).toHaveCount(1);
+  await expect(page.getByRole('link', { name: new RegExp(`^Order ${number}`, 'i') })).toHaveCount(1);
 });
 
 test('a sofa follows "Deliver here" to another place, and to another town', async ({ page, world, openGallery }) => {
