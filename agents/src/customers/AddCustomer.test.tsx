@@ -58,8 +58,10 @@ it('tells in the list of a customer who was refused after the form was left, and
   let answer: (value: unknown) => void = () => undefined;
   await saveGrace(() => new Promise((resolve) => (answer = resolve)));
   screen.unmount();
-  await act(async () => answer(refusal(409, 'Refused.')));
   await openList();
+  expect(screen.queryByText('Grace Auma may not be saved yet')).toBeNull();
+  await act(async () => answer(refusal(409, 'Refused.')));
+  await settle();
   screen.getByText('Grace Auma may not be saved yet');
   // Somebody else is served first.
   screen.unmount();

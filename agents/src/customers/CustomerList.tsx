@@ -10,6 +10,7 @@ import {
   LoadError,
   Spinner,
   Stack,
+  TapShield,
   ThemedText,
   useLeftPlace,
   useStartAtTop,
@@ -129,6 +130,8 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
           onPress={() => open(one)}
         />
       ))}
+      {/* It may have pushed away what is being tapped. */}
+      {unsaved && <TapShield />}
       <Pages next={page?.next} cursor={search.cursor} disabled={busy} move={move} />
     </Stack>
   );

@@ -79,18 +79,14 @@ export function useUnsavedCustomer(known?: AgentCustomer) {
 /** The failure that the list of customers has told last. */
 const told = perSignIn((): { outcome?: object } => ({}));
 
-/**
- * A new customer whose save has failed since the form was left. Told to who opens a page, as it would else push away what is
- * being tapped there. `isNews`: for the first time.
- */
+/** A new customer whose save has failed since the form was left. `isNews`: told for the first time to who opens the page. */
 export function useUnsavedNews(): { name: string; isNews: boolean } | undefined {
   const { isUnsaved, name, outcome } = useUnsavedCustomer();
-  const [wasUnsaved] = useState(isUnsaved);
-  const [isNews] = useState(told('').outcome !== outcome);
+  const [isNews] = useState(isUnsaved && told('').outcome !== outcome);
   useEffect(() => {
-    if (wasUnsaved) told('').outcome = outcome;
-  }, [wasUnsaved, outcome]);
-  return isUnsaved && wasUnsaved ? { name, isNews } : undefined;
+    if (isUnsaved) told('').outcome = outcome;
+  }, [isUnsaved, outcome]);
+  return isUnsaved ? { name, isNews } : undefined;
 }
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;
