@@ -53,7 +53,14 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   );
   const next = <NextStepSection key="next" orderId={orderId} step={step} />;
   const healthHelp = hasHealth && (
-    <SupportContact key="help" orderId={orderId} buttonLabel="I need help" quickOrderHelp onOpenCase={openCase} />
+    <SupportContact
+      key="help"
+      orderId={orderId}
+      buttonLabel="I need help"
+      quickOrderHelp
+      forBadGoods={<ReturnInstead orderId={orderId} />}
+      onOpenCase={openCase}
+    />
   );
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
   const pinBlock = <PinBlock key="pin" view={view} />;

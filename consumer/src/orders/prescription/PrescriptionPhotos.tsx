@@ -14,17 +14,25 @@ function Photos({ orderId }: { orderId: string }) {
     queryFn: () => isPrescriptionNeeded(orderId),
     retry: false,
   });
-  /** How many photos the order has by now. */
-  const [photos, setPhotos] = useState<number>();
+  /** The last photo that was sent, and how many the order has since, if its answer came. */
+  const [sent, setSent] = useState<{ photos?: number }>();
   const evidence = useEvidence({
     record: `prescription ${orderId}`,
     query,
-    send: async ({ file }) => setPhotos((await addPrescriptionPhoto(orderId, file)).photos),
+    send: async ({ file }) => {
+      setSent({});
+      setSent(await addPrescriptionPhoto(orderId, file));
+    },
+    // An order that wants no more has got it.
+    countOf: ({ needed }) => (needed ? 0 : 1),
   });
-  if (query.data?.needed !== true) return null;
+  const isNeeded = query.data?.needed === true;
+  // What became of a photo is told also where no other is wanted.
+  if (!isNeeded && !sent) return null;
+  const isAdded = sent && !evidence.busy && !evidence.problem && !evidence.unsent;
 
   const add = () => {
-    setPhotos(undefined);
+    setSent(undefined);
     evidence.add('PHOTO');
   };
 
@@ -32,16 +40,22 @@ function Photos({ orderId }: { orderId: string }) {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Prescription</ThemedText>
-        <ThemedText>
-          If you have a prescription, you can add a clear photo. You can continue without a photo. The pharmacy reviews
-          your order.
-        </ThemedText>
+        {isNeeded && (
+          <ThemedText>
+            If you have a prescription, you can add a clear photo. You can continue without a photo. The pharmacy
+            reviews your order.
+          </ThemedText>
+        )}
         <EvidenceProblem evidence={evidence} />
-        <Button variant="secondary" icon="camera" loading={evidence.busy} onPress={add}>
-          Add prescription photo
-        </Button>
-        {photos !== undefined && (
-          <AnswerAlert tone="success">{`Photo added (${photos}). The pharmacy will review it.`}</AnswerAlert>
+        {(isNeeded || evidence.busy) && (
+          <Button variant="secondary" icon="camera" loading={evidence.busy} onPress={add}>
+            Add prescription photo
+          </Button>
+        )}
+        {isAdded && (
+          <AnswerAlert tone="success">
+            {`Photo added${sent.photos === undefined ? '' : ` (${sent.photos})`}. The pharmacy will review it.`}
+          </AnswerAlert>
         )}
       </Stack>
     </Card>

@@ -29,9 +29,7 @@ export function SupportContact(props: SupportContactProps) {
         <Card>
           <Stack gap={3}>
             {contact.sent ? (
-              <IntoView>
-                <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
-              </IntoView>
+              <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
             ) : isQuick ? (
               <QuickOrderHelp contact={contact} forBadGoods={forBadGoods} />
             ) : (

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Stack } from '@marevo/ui';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { Muted } from '../Muted';
@@ -16,12 +16,16 @@ interface SupportSentProps {
 export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentProps) => (
   <Stack gap={3}>
     <SupportTurns turns={turns} />
-    <InlineAlert>{notice}</InlineAlert>
-    <Muted text={isAssistedCommerce() ? SUPPORT_COPY.followCaseAssisted : SUPPORT_COPY.followCase} />
-    {caseId && onOpenCase && !isAssistedCommerce() ? (
-      <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
-        Open my support case
-      </Button>
-    ) : null}
+    <IntoView>
+      <Stack gap={3}>
+        <InlineAlert>{notice}</InlineAlert>
+        <Muted text={isAssistedCommerce() ? SUPPORT_COPY.followCaseAssisted : SUPPORT_COPY.followCase} />
+        {caseId && onOpenCase && !isAssistedCommerce() ? (
+          <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
+            Open my support case
+          </Button>
+        ) : null}
+      </Stack>
+    </IntoView>
   </Stack>
 );

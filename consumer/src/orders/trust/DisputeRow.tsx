@@ -63,12 +63,15 @@ function WantedEvidence({
 }
 
 function Reply({ dispute, state }: DisputeProps) {
-  const { text, change, isShown, isClosed, failure, isSending, send } = useDisputeReply(dispute, state.writes);
+  const { text, change, isShown, isClosed, isSent, failure, isSending, send } = useDisputeReply(dispute, state.writes);
   if (!isShown) return null;
+  const answer = isSent && <AnswerAlert tone="success">Your reply was sent to Marevo.</AnswerAlert>;
+  if (isClosed && isSent) return answer;
   return (
     <Stack gap={2}>
       <TextInput label="Your reply" multiline value={text} onChangeText={change} />
       {isClosed && <Muted text="This case takes no more replies." />}
+      {answer}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button loading={isSending} disabled={state.writes.busy || isClosed || !text} onPress={send}>
         Send reply

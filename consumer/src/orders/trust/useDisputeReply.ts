@@ -5,16 +5,19 @@ import type { useCustomerWrites } from '../../shared/useCustomerWrites';
 type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<typeof listDisputes>>>>;
 
 /** What the customer answers to a dispute. The words stay until they have arrived, also when it takes no more replies. */
-export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isInDoubt }: DisputeWrites) {
+export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isInDoubt, isDone }: DisputeWrites) {
   const { dispute_id: id, can_reply = false } = dispute;
   const name = `reply ${id}`;
   const form = useCustomerForm(name, { text: '' });
   const { text } = form.values;
   const failure = failureOf(name);
+  // Until the next one is begun.
+  const isSent = isDone(name) && text === '';
   return {
     text,
     change: (typed: string) => form.change({ text: typed }),
-    isShown: can_reply || text !== '',
+    isShown: can_reply || text !== '' || isSent,
+    isSent,
     isClosed: !can_reply,
     // There is no sending it once more.
     failure: failure && isInDoubt && !can_reply ? 'It may have gone through.' : failure,

@@ -79,12 +79,15 @@ function Evidence({ report, help }: FoodCaseProps) {
 }
 
 function Reply({ report, help }: FoodCaseProps) {
-  const { text, change, isShown, isClosed, failure, isSending, send } = useDisputeReply(report, help.writes);
+  const { text, change, isShown, isClosed, isSent, failure, isSending, send } = useDisputeReply(report, help.writes);
   if (!isShown) return null;
+  const answer = isSent && <AnswerAlert tone="success">Your reply was sent to Marevo.</AnswerAlert>;
+  if (isClosed && isSent) return answer;
   return (
     <>
       <TextInput label="Reply to Marevo" multiline value={text} onChangeText={change} />
       {isClosed && <Muted text="This report takes no more replies." />}
+      {answer}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Row>
         <Button loading={isSending} disabled={!help.canSend || isClosed || !text.trim()} onPress={send}>

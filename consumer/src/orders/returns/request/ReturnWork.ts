@@ -1,4 +1,4 @@
-import { SessionChangedError } from '@marevo/ui';
+import { SessionChangedError, unsentDuring } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal, isLeftBehind, isOutcomeOpen, perRun, ViewStore } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
@@ -173,8 +173,10 @@ export function useReturnSending({ orderId, item, clear, onDone, onBack, complet
   const itemId = item.order_line_item_id;
   const [earlierId] = useState(item.return?.return_case_id);
   const finish = async (caseId: string | undefined) => {
+    // Its photos take minutes on a poor line.
+    const notice = complete && (await unsentDuring(complete(caseId)));
     clear();
-    return complete?.(caseId);
+    return notice;
   };
   const send = async () => {
     if (await work.send(itemId, earlierId, { ...request, complete: finish })) onDone();
