@@ -22,20 +22,20 @@ const openFarm = async (params?: { groupId?: string; q?: string; cityId?: string
 it('opens each search on top of the last, in the same group and town', async () => {
   const { calls, routes } = await openFarm({ groupId: 'farm-animals', cityId: 'c1' });
   expect(new URLSearchParams(calls(LISTINGS)[0]?.query ?? '').get('category')).toBe('farm-animals');
-  fireEvent.changeText(screen.getByLabelText('Find a farm product'), ' boer  goat ');
+  fireEvent.changeText(screen.getByLabelText('Find a farm product'), ' goat’s  milk, fresh ');
   await act(async () => void fireEvent.press(screen.getByTestId('farm-search-submit')));
   await settle();
-  const params = { groupId: 'farm-animals', cityId: 'c1', q: 'boer goat' };
+  const params = { groupId: 'farm-animals', cityId: 'c1', q: 'goats milk fresh' };
   expect(routes()).toEqual([
     ['Home', undefined],
     ['Farm', { groupId: 'farm-animals', cityId: 'c1' }],
     ['Farm', params],
   ]);
-  expect(screen.getByText('Results for boer goat')).toBeVisible();
+  expect(screen.getByText('Results for goats milk fresh')).toBeVisible();
 
   await act(async () => void fireEvent.press(screen.getByText('Clear search')));
   await settle();
-  expect(screen.queryByText('Results for boer goat')).toBeNull();
+  expect(screen.queryByText('Results for goats milk fresh')).toBeNull();
   await press('All farm categories');
   expect(routes().at(-1)).toEqual(['Farm', { cityId: 'c1' }]);
 });

@@ -6,11 +6,14 @@ import { farmSearchQuery } from './farmSearchQuery';
 
 const LONGEST = 100;
 
+/** People and shops write "NPK 17:17:17" and "goat’s milk", which the search doesn't take. */
+const withoutPunctuation = (text: string) => text.replace(/['’‘]/g, '').replace(/[:;,()&!?"“”]/g, ' ');
+
 /** Takes the name of a farm product, and hands over only what the farm search understands. */
 export function FarmSearchBox({ onSearch }: { onSearch: (q: string) => void }) {
   const { online } = useNetworkStatus();
   const [text, setText] = useState('');
-  const q = farmSearchQuery(text);
+  const q = farmSearchQuery(withoutPunctuation(text));
   const search = () => {
     if (online && q) onSearch(q);
   };

@@ -6,6 +6,7 @@ import {
   LoadingSkeleton,
   Row,
   Stack,
+  TapShield,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -62,16 +63,16 @@ export function ExploreResults({
         </Row>
         {shop?.cards.length === 0 && <SearchAreaNote>{areaNote}</SearchAreaNote>}
       </Stack>
-      {clarification && (
-        <SearchClarification
-          value={clarification.prompt}
-          presentation={clarification.presentation}
-          onChoose={(choice) => onSearch(clarificationQuery(choice, clarification.reply))}
-        />
-      )}
       {shop?.products?.budget && <ThemedText testID="budget-note">{budgetNote(shop.products.budget)}</ThemedText>}
-      <FoundInView search={`${search.q} ${searches}`} isFound={shown.length > 0}>
+      <FoundInView search={`${search.q} ${searches}`} isFound={shown.length > 0 || clarification !== undefined}>
         <Stack gap={5}>
+          {clarification && (
+            <SearchClarification
+              value={clarification.prompt}
+              presentation={clarification.presentation}
+              onChoose={(choice) => onSearch(clarificationQuery(choice, clarification.reply))}
+            />
+          )}
           {shown.map(({ group, cards, refusal }) => (
             <ExploreSection
               key={groupId(group)}
@@ -83,6 +84,8 @@ export function ExploreResults({
               navigation={navigation}
             />
           ))}
+          {/* What arrives late takes the place of what stood under the finger. */}
+          <TapShield key={`${clarification !== undefined} ${shown.map(({ group }) => groupId(group))}`} />
         </Stack>
       </FoundInView>
       {hasSponsored && (

@@ -1,4 +1,5 @@
-import { AmountInput, formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { Chip } from '../../search/Chip';
@@ -74,19 +75,54 @@ function Choice({ filter, values, onChange }: ListingFilterProps) {
       </Row>
     );
   }
-  const chosen = chosenOptions(values, { type, param });
+  const list = { type, param };
+  return (
+    <Options
+      label={label}
+      options={options ?? []}
+      chosen={chosenOptions(values, list)}
+      onPress={(value) => onChange(withOptionPressed(values, list, value))}
+    />
+  );
+}
+
+interface OptionsProps {
+  label: string;
+  options: NonNullable<FilterDefinition['options']>;
+  chosen: readonly string[];
+  onPress: (value: string) => void;
+}
+
+/** A long list begins with a few and the chosen ones: "Show products" stands below it. */
+function Options({ label, options, chosen, onPress }: OptionsProps) {
+  const [isOpen, setOpen] = useState(false);
+  const isCut = !isOpen && options.length > LONGEST;
+  // Whoever takes a choice back finds it where it was.
+  const [first] = useState(chosen);
+  const isShown = (value: string, place: number) =>
+    !isCut || place < FIRST || first.includes(value) || chosen.includes(value);
   return (
     <Row wrap gap={2}>
-      {options?.map((option) => (
-        <Chip
-          key={option.value}
-          label={option.count != null ? `${option.label} (${option.count})` : option.label}
-          selected={chosen.includes(option.value)}
-          onPress={() => onChange(withOptionPressed(values, { type, param }, option.value))}
-        />
-      ))}
+      {options
+        .filter(({ value }, place) => isShown(value, place))
+        .map((option) => (
+          <Chip
+            key={option.value}
+            label={option.count != null ? `${option.label} (${option.count})` : option.label}
+            selected={chosen.includes(option.value)}
+            onPress={() => onPress(option.value)}
+          />
+        ))}
+      {isCut && (
+        <Button variant="secondary" size="sm" about={label} onPress={() => setOpen(true)}>
+          {`See all ${options.length}`}
+        </Button>
+      )}
     </Row>
   );
 }
+
+const LONGEST = 7;
+const FIRST = 6;
 
 const styles = StyleSheet.create({ bound: { flex: 1 } });

@@ -76,13 +76,6 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
           {budgetNote(reply.budget)}
         </ThemedText>
       )}
-      {clarification && (
-        <SearchClarification
-          value={clarification}
-          presentation={presentation}
-          onChoose={(choice) => onSearch(clarificationQuery(choice, reply))}
-        />
-      )}
       {products.length > 0 && (
         <Row>
           <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={onMore}>
@@ -90,8 +83,17 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
           </Button>
         </Row>
       )}
-      <FoundInView search={`${q} ${searches}`} isFound={products.length > 0}>
-        <ProductTiles products={products} presentation={presentation} />
+      <FoundInView search={`${q} ${searches}`} isFound={products.length > 0 || clarification !== undefined}>
+        <Stack>
+          {clarification && (
+            <SearchClarification
+              value={clarification}
+              presentation={presentation}
+              onChoose={(choice) => onSearch(clarificationQuery(choice, reply))}
+            />
+          )}
+          {products.length > 0 && <ProductTiles products={products} presentation={presentation} />}
+        </Stack>
       </FoundInView>
       {products.some(({ merchants }) => merchants[0]?.sponsored) && (
         <ThemedText variant="caption" tone="muted" testID="sponsored-disclosure">
