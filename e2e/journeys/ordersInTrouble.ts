@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'orders in trouble' });
@@ -5,13 +6,15 @@ test.use({ situation: 'orders in trouble' });
 const ORDERS: [what: string, number: string, texts: (string | RegExp)[]][] = [
   ['a part that came, one with a substitute and one that failed', '104404', ['Substitute offered', 'Delivery failed']],
   ['a parcel that its pickup point keeps back', '104403', [/^The label of the parcel can’t be read\./]],
+  ['a trip between cities that is planned again', '104412', ['It missed the truck of yesterday evening.']],
+  ['a delivery that is tried again', '104411', ['The Delivery Partner calls before.']],
   ['goods that went back to their shop', '104402', [/Went back to the shop$/]],
   ['a meal without its dish that was sold out', '104408', ['Refund approved — not yet sent']],
 ];
 
 const orderPage = (number: string) => ({
   route: 'OrderDetail',
-  params: JSON.stringify({ orderId: `order-00${number}` }),
+  params: JSON.stringify({ orderId: idOf(`MRV-${number}`) }),
   assisted: '',
 });
 

@@ -12,6 +12,7 @@ import { shopParts } from '../services/shopping/orderView';
 import { arrivalOf } from '../services/shopping/parcels';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+const NOT_MET = ['DELIVERY_FAILED', 'REDELIVERY_SCHEDULED'];
 
 function timelineOf(world: World, order: Order) {
   const { placedAt, changedAt = placedAt, payment } = order;
@@ -60,13 +61,14 @@ export const family: Family = {
         timeline: timelineOf(call.world, order),
       };
     },
-    'GET /delivery-contact': (call, customer) => ({
-      how: 'Your Delivery Partner writes to you in the chat of this order.',
-      phone_calls: { reason: 'Phone numbers are not shared.' },
-      delivery_partner_can_contact_you: shopParts(orderOf(call, customer)).some((part) =>
-        ON_THE_WAY.includes(part.order.state),
-      ),
-      attempts: [],
-    }),
+    'GET /delivery-contact': (call, customer) => {
+      const states = shopParts(orderOf(call, customer)).map(({ order }) => order.state);
+      return {
+        how: 'Your Delivery Partner writes to you in the chat of this order.',
+        phone_calls: { reason: 'Phone numbers are not shared.' },
+        delivery_partner_can_contact_you: states.some((state) => ON_THE_WAY.includes(state)),
+        attempts: states.filter((state) => NOT_MET.includes(state)).map(() => ({ outcome: 'CUSTOMER_UNREACHABLE' })),
+      };
+    },
   }),
 };

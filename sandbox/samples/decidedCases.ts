@@ -40,27 +40,26 @@ export function addDecidedCases(world: World, customerId: string): void {
 
   const openedAt = world.timeIn(-20 * HOUR);
   const report = { orderId, openedAt, evidence: ['PHOTO'] };
-  disputesIn(world).push(
-    dispute({ ...report, lineId: lineOf('nakasero-fresh'), type: 'DAMAGED_ITEM', evidence: [] }),
-    dispute({
-      ...report,
-      lineId: lineOf('owino'),
-      type: 'MISSING_PARTS',
-      question: 'Were the pens in the same bag as the books?',
-    }),
-    dispute({
-      ...report,
-      lineId: lineOf('kasozi'),
-      type: 'WRONG_ITEM',
-      resolution: 'The shop sent the wrong sugar. You get UGX 4,800 back, and you may keep it.',
-    }),
-    dispute({
-      ...report,
-      lineId: lineOf('phone-centre'),
-      type: 'DEFECTIVE',
-      resolution: 'The photo shows that the phone fell. The shop doesn’t have to pay for it.',
-    }),
-  );
+  const asksBack = dispute({
+    ...report,
+    lineId: lineOf('owino'),
+    type: 'MISSING_PARTS',
+    question: 'Were the pens in the same bag as the books?',
+  });
+  const paidBack = dispute({
+    ...report,
+    lineId: lineOf('kasozi'),
+    type: 'WRONG_ITEM',
+    resolution: 'The shop sent the wrong sugar. You get UGX 4,800 back, and you may keep it.',
+  });
+  const refused = dispute({
+    ...report,
+    lineId: lineOf('phone-centre'),
+    type: 'DEFECTIVE',
+    resolution: 'The photo shows that the phone fell. The shop doesn’t have to pay for it.',
+  });
+  const wantsPhoto = dispute({ ...report, lineId: lineOf('nakasero-fresh'), type: 'DAMAGED_ITEM', evidence: [] });
+  disputesIn(world).push(wantsPhoto, asksBack, paidBack, refused);
 
   const inPart = refund({ orderId, lineId: lineOf('kasozi'), amount: 19_200, status: 'POSTED', payout: 'PAID' });
   refundsIn(world).push(inPart);
@@ -73,8 +72,36 @@ export function addDecidedCases(world: World, customerId: string): void {
     refund: 73_000,
     isPayoutChosen: true,
   });
-  itemReturnsIn(world).push(ironBack);
+  const phoneBack = itemReturn({
+    orderId,
+    itemId: itemOf('phone-with-radio-and-torch'),
+    state: 'AWAITING_OPERATIONS_DECISION',
+    condition: 'OPENED_UNUSED',
+    requestedAt: openedAt,
+    refund: 62_000,
+  });
+  itemReturnsIn(world).push(ironBack, phoneBack);
   furtherFieldsIn(world).push(
+    {
+      path: '/consumer/disputes',
+      where: { dispute_id: paidBack.id },
+      fields: { refund_note: 'The money goes to the account that paid.' },
+    },
+    {
+      path: '/consumer/disputes',
+      where: { dispute_id: asksBack.id },
+      fields: {
+        estimate: null,
+        estimate_text: 'The day is not known yet.',
+        overdue_text: 'This takes longer than planned.',
+        evidence_requirement: { included_items: ['Ten pens', 'A bag'] },
+      },
+    },
+    {
+      path: '/consumer/orders/*/returns',
+      where: { return_case_id: phoneBack.id },
+      fields: { auto_refund_at: world.timeIn(48 * HOUR) },
+    },
     {
       path: '/consumer/orders/*/refund-decisions',
       where: { refund_id: inPart.id },

@@ -79,6 +79,11 @@ export function addOrderTroubles(world: World, customerId: string): void {
     items: ordered(world, { 'fast-charger-with-cable--phone-centre': 1, 'umbrella--owino': 2 }),
   });
   travelOf(world, id).held = { owino: 'The label of the parcel can’t be read.' };
+  furtherFieldsIn(world).push({
+    path: `/consumer/orders/${id}/packages`,
+    where: { status: 'HELD_AT_STATION' },
+    fields: { hold: { your_action: 'Show the staff the message with the number of your order.' } },
+  });
   const wentBack = add('MRV-104402', 6, {
     state: 'RETURNED_TO_MERCHANT',
     refundStates: ['PROCESSING'],

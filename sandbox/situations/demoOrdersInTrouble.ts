@@ -1,5 +1,6 @@
 import { agentCustomersIn } from '../records/agentCustomer';
 import { addDecidedCases } from '../samples/decidedCases';
+import { addDelayedOrders } from '../samples/delayedOrders';
 import { addOrderTroubles } from '../samples/orderTroubles';
 import type { Situation } from '../server/Family';
 
@@ -7,8 +8,9 @@ export const situation: Situation = {
   name: 'demo',
   start: (world) => {
     const idOf = (wanted: string) => agentCustomersIn(world).find(({ name }) => name === wanted)?.customerId;
-    const [david, florence] = [idOf('David Ssekandi'), idOf('Florence Kabahuma')];
+    const [david, florence, harriet] = ['David Ssekandi', 'Florence Kabahuma', 'Harriet Nambooze'].map(idOf);
     if (david) addOrderTroubles(world, david);
     if (florence) addDecidedCases(world, florence);
+    if (harriet) addDelayedOrders(world, harriet);
   },
 };

@@ -25,9 +25,19 @@ export function shopParts(order: Order) {
 export type ShopPart = ReturnType<typeof shopParts>[number];
 
 /** The customer has the goods: only then can a problem be reported. */
-const RECEIVED = ['CUSTOMER_CONFIRMED', 'SETTLEMENT_ELIGIBLE', 'COMPLETE', 'DISPUTED', 'HELD_FOR_INVESTIGATION'];
+const RECEIVED = [
+  'CUSTOMER_CONFIRMED',
+  'SETTLEMENT_ELIGIBLE',
+  'COMPLETE',
+  'DISPUTED',
+  'HELD_FOR_INVESTIGATION',
+  'RESOLVED_REFUND',
+  'RESOLVED_RELEASE',
+];
 
 const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARING', 'READY', 'SUBSTITUTION_OFFERED'];
+
+const DISPATCHED = ['PICKED_UP', 'OUT_FOR_DELIVERY'];
 
 /** How far the way to the customer is: nobody carries what the shop still has. */
 function groupState({ state, fulfilment }: Order): string {
@@ -92,7 +102,7 @@ export function orderRecord(order: Order) {
       fulfillmentGroup: {
         type: fulfilment,
         state: groupState(part),
-        merchant_dispatched_at: null,
+        merchant_dispatched_at: DISPATCHED.includes(part.state) ? (changedAt ?? placedAt) : null,
         pin_confirmed_at: RECEIVED.includes(part.state) ? (changedAt ?? placedAt) : null,
       },
     })),

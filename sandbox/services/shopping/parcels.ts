@@ -8,7 +8,7 @@ import { type ShopPart, shopParts, windowFrom } from './orderView';
 import { ALL_PICKUP_POINTS } from './pickupPoints';
 import { stationView, whenOpen } from './stationView';
 
-const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY', 'CUSTOMER_CONFIRMATION_PENDING'];
 
 const after = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
 
