@@ -41,7 +41,7 @@ test('a second tap sends no help that was asked for before and could only be rea
   await expect(page.getByText('in progress')).toBeVisible();
 
   const body = { error: 'No answer from Marevo in time. Check your connection and try again.' };
-  await world.refuse({ method: 'GET', path: '/consumer/delivery-assistance*', status: 503, body, times: 2 });
+  await world.refuse({ method: 'GET', path: '/consumer/delivery-assistance*', status: 503, body, times: 3 });
   await ask('Call at the gate');
   await expect(page.getByText(body.error)).toBeVisible();
   const place = await send.boundingBox();

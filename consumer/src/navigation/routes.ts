@@ -36,8 +36,13 @@ export type ConsumerRouteParams = {
   Cart: undefined;
   Checkout: undefined;
   Orders: undefined;
-  /** Each new `payAt`, a time, leads to the way to pay, and each new `at` to the return of this item. */
-  OrderDetail: { orderId: string; payAt?: number; toReturn?: { itemId: string; at: number } };
+  /** Each new `payAt`, a time, leads to the way to pay, and each new `at` to the return of this item, or to this detail. */
+  OrderDetail: {
+    orderId: string;
+    payAt?: number;
+    toReturn?: { itemId: string; at: number };
+    toDetail?: { id: string; at: number };
+  };
   OpsChat: { threadId: string };
   Profile: undefined;
   BusinessAccounts: undefined;

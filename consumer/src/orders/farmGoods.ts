@@ -40,7 +40,7 @@ export function farmGoodsPackText(value: unknown): string | null {
   return purchase.pack ? `Each selling unit: ${farmPackLabel(purchase.pack)}` : 'Pack size was not stated';
 }
 
-const STATUS: Record<OrderState, string> = {
+const STATUS: Partial<Record<OrderState, string>> = {
   NEW: 'Waiting for the seller',
   MERCHANT_NOTIFIED: 'Waiting for the seller',
   MERCHANT_ACCEPTED: 'Seller accepted',
@@ -52,7 +52,6 @@ const STATUS: Record<OrderState, string> = {
   PICKED_UP: 'Collected from seller',
   OUT_FOR_DELIVERY: 'On the way',
   CUSTOMER_COLLECTED: 'Collected',
-  MARKED_DELIVERED: 'Marked delivered — check receipt',
   CUSTOMER_CONFIRMATION_PENDING: 'Receipt confirmation needed',
   CUSTOMER_CONFIRMED: 'Receipt confirmed',
   SETTLEMENT_ELIGIBLE: 'Receipt recorded',
@@ -72,5 +71,5 @@ const STATUS: Record<OrderState, string> = {
   RESOLVED_REFUND: 'Refund decision recorded — check payment details',
 };
 
-/** Where farm goods are, in words that fit them. */
+/** Where farm goods are, in words that fit them; null for a state whose general label serves. */
 export const farmGoodsStatus = (state: string): string | null => lookUp(STATUS, state) ?? null;

@@ -13,7 +13,6 @@ const LINE_LABEL: Partial<Record<OrderState, string>> = {
   MERCHANT_ACCEPTED: 'Shop accepted your order',
   PREPARING: 'Shop is getting your items ready',
   READY: 'Items prepared',
-  READY_FOR_PICKUP: 'Items prepared',
   AWAITING_RIDER_ASSIGNMENT: 'Preparing delivery',
   RIDER_ASSIGNED: 'Preparing delivery',
   PICKED_UP: 'Collected from the shop',

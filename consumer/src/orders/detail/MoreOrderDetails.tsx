@@ -2,7 +2,6 @@ import { Button, Section, SectionBoundary } from '@marevo/ui';
 import { memo } from 'react';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import type { OrderLine } from '../../records/orders/orderRecord';
-import { useCustomerForm } from '../../shared/useCustomerForm';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
@@ -11,6 +10,7 @@ import { OrderTrust0154 } from '../trust/OrderTrust0154';
 import { BelowTheFold } from './BelowTheFold';
 import type { NextStep } from './nextStep';
 import type { OrderView } from './orderView';
+import { useMoreDetails } from './useMoreDetails';
 
 /** The deliveries of an order by their group. */
 const deliveriesOf = (lines: readonly OrderLine[]) =>
@@ -27,9 +27,7 @@ interface MoreOrderDetailsProps {
 /** Returns, and what is seldom needed behind a button. */
 export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => {
   const { orderId, record, isHealthOnly, partItemIds } = view;
-  // What was sent from here may fail when its user has left: who comes back must find it.
-  const { values, change } = useCustomerForm(`more details ${orderId}`, { open: false });
-  const { open } = values;
+  const { open, toggle } = useMoreDetails(orderId);
   const lines = record.lines.map(({ order_line_id, merchant, line_subtotal }) => ({
     order_line_id,
     merchant_name: merchant?.business_name,
@@ -40,7 +38,7 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} healthOnly={isHealthOnly} partItemIds={partItemIds} />
       </SectionBoundary>
-      <Button block variant="secondary" expanded={open} onPress={() => change({ open: !open })}>
+      <Button block variant="secondary" expanded={open} onPress={toggle}>
         {open ? 'Hide more details' : 'More order details'}
       </Button>
       {open && (
@@ -63,7 +61,7 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
               />
             </SectionBoundary>
             <SectionBoundary>
-              <OrderTrust0154 orderId={orderId} lines={lines} />
+              <OrderTrust0154 orderId={orderId} lines={lines} withoutNotices />
             </SectionBoundary>
             {!isHealthOnly && (
               <SectionBoundary>

@@ -20,7 +20,7 @@ export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) =>
   if (!step) return null;
   return (
     <SectionBoundary>
-      {step === 'decide' && <AlternativeOffersCard orderId={orderId} />}
+      {step === 'decide' && <AlternativeOffersCard orderId={orderId} isAwaited />}
       {step === 'pay' && (
         <Stack gap={3}>
           <OrderPaymentPart orderId={orderId} />

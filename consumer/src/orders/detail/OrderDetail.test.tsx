@@ -246,7 +246,7 @@ it('begins with what the order waits for, and shows that once', async () => {
   const offers = {
     offers: [{ offer_id: 'o1', merchant: 'Kisenyi Phone Centre', price: '88000', from_your_city: true }],
   };
-  await openScreen(
+  const { queries } = await openScreen(
     'OrderDetail',
     { orderId: 'order-00104231' },
     { [ORDER]: record({ rollup_state: 'SUBSTITUTION_OFFERED' }), [`${ORDER}/alternative-offers`]: offers },
@@ -254,6 +254,11 @@ it('begins with what the order waits for, and shows that once', async () => {
   screen.getByText('Another merchant can supply this');
   await press('More order details');
   screen.getByText('Another merchant can supply this');
+
+  offers.offers = [];
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText(/^No other item is on offer now/);
 });
 
 it('begins with "Buy again" once an order is over, and moves it for nobody who watches the end', async () => {
@@ -378,6 +383,30 @@ it('asks for no PIN any more when every part was handed over', async () => {
   const handedOver = { type: 'DELIVERY', state: 'SETTLEMENT_ELIGIBLE', pin_confirmed_at: '2026-03-02T12:00:00Z' };
   await open(record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) }));
   expect(screen.queryByText(PIN_HELP)).toBeNull();
+});
+
+it('leads from its top to a report that waits for a photo, and says of a new one only where it was opened', async () => {
+  const report = (dispute_id: string) => ({
+    dispute_id,
+    case_number: dispute_id,
+    type_label: 'Defective',
+    stage: 'Marevo needs a photo.',
+    evidence_needed: true,
+  });
+  const answers: Record<string, unknown> = {
+    [ORDER]: record(),
+    'GET /consumer/disputes': { disputes: [report('d1')] },
+  };
+  const { container, queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText('Waiting on: you');
+  await press('Add a photo: Defective');
+  screen.getByText('Case d1 · Defective');
+  expect(container.getCurrentRoute()?.params).toMatchObject({ toDetail: { id: 'd1' } });
+  answers['GET /consumer/disputes'] = { disputes: [report('d2'), report('d1')] };
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText('Case d2 · Defective');
+  screen.getByRole('button', { name: 'Add a photo: Defective' });
 });
 
 it('leads whoever reports wrong goods to their return', async () => {

@@ -1,6 +1,6 @@
 import { Icon, InlineAlert, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { TIMELINE_STEPS, timelineReached } from '../../texts/orderTexts';
+import { orderStatusText, TIMELINE_STEPS, timelineReached } from '../../texts/orderTexts';
 
 interface OrderProgressProps {
   state: string;
@@ -36,7 +36,11 @@ export function OrderProgress({ state, isOffTrack }: OrderProgressProps) {
           </View>
         );
       })}
-      {state === 'RESOLVED_REFUND' && <InlineAlert tone="warning">Check the refund payment with Marevo.</InlineAlert>}
+      {isOffTrack && (
+        <InlineAlert tone="warning">
+          {state === 'RESOLVED_REFUND' ? 'Check the refund payment with Marevo.' : orderStatusText(state)}
+        </InlineAlert>
+      )}
     </View>
   );
 }

@@ -1,57 +1,54 @@
-import {
-  Badge,
-  Button,
-  Card,
-  InlineAlert,
-  IntoView,
-  lookUp,
-  type OrderState,
-  OrderStatusLine,
-  PaymentStatusBadge,
-  Row,
-  ThemedText,
-} from '@marevo/ui';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ORDER_STATE_LABEL, orderStateTone, orderStatusText } from '../../texts/orderTexts';
-import { farmGoodsStatus } from '../farmGoods';
-import { healthLineLabel } from '../healthGoods';
-import { Muted } from '../Muted';
+import { Badge, Button, Card, IntoView, lookUp, PaymentStatusBadge, Row, ThemedText } from '@marevo/ui';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import { Outdated } from '../Outdated';
 import { useMissingParts } from '../useMissingParts';
-import { nextStep } from './nextStep';
+import { GoodsNews } from './GoodsNews';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
-
-const TO_CONFIRM = 'CUSTOMER_CONFIRMATION_PENDING' satisfies OrderState;
-
-const HOW_TO_CONFIRM = 'Giving the PIN at the handover confirms it.';
+import { stateWords } from './shopNews';
 
 /** Where the order is. */
 export function OrderStatusCard({ view }: { view: OrderView }) {
   return view.isFarm || view.isHealthOnly ? <GoodsStatus view={view} /> : <GeneralStatus view={view} />;
 }
 
-/** Farm goods and medicines have words of their own, for each shop. */
+interface StatusProps {
+  view: OrderView;
+  title: string;
+  state: string;
+  badge: ReactNode;
+}
+
+/** What all orders begin with. */
+const Status = ({ view, title, state, badge }: StatusProps) => (
+  <>
+    <ThemedText variant="overline" tone="muted">
+      {title}
+    </ThemedText>
+    <Row gap={2} wrap>
+      <ThemedText variant="heading">{state}</ThemedText>
+      {/* Somebody waits at the door: it would push the PIN out of sight. */}
+      {view.state !== 'MARKED_DELIVERED' && badge}
+    </Row>
+    <GoodsNews view={view} />
+  </>
+);
+
+/** Farm goods and medicines have words of their own. */
 function GoodsStatus({ view }: { view: OrderView }) {
-  const { orderId, record, isFarm, failed, online, refresh } = view;
+  const { orderId, record, state, isFarm, isHealthOnly, failed, online, refresh } = view;
   const parts = useMissingParts(orderId, refresh);
   const notice = failed || !online ? 'Could not refresh. These are the last known updates.' : parts.notice;
-  const textOf = (state: string) =>
-    (isFarm ? farmGoodsStatus(state) : healthLineLabel(state)) ??
-    lookUp(ORDER_STATE_LABEL, state) ??
-    'Check with Marevo';
   return (
     <Card style={styles.card}>
-      <ThemedText variant="heading">Where is my order?</ThemedText>
-      <PaymentStatusBadge state={record.payment?.state} />
-      {record.lines.map(({ order_line_id, merchant, merchant_id, line_state }) => (
-        <View key={order_line_id}>
-          <Muted text={merchant?.business_name ?? `Merchant ${merchant_id}`} />
-          <ThemedText variant="subheading">{textOf(line_state)}</ThemedText>
-          {line_state === TO_CONFIRM && <ThemedText>{HOW_TO_CONFIRM}</ThemedText>}
-        </View>
-      ))}
+      <Status
+        view={view}
+        title="Where is my order?"
+        state={stateWords(view, state, isHealthOnly)}
+        badge={<PaymentStatusBadge state={record.payment?.state} />}
+      />
       <Row>
         <Button
           variant="secondary"
@@ -70,25 +67,26 @@ function GoodsStatus({ view }: { view: OrderView }) {
 }
 
 function GeneralStatus({ view }: { view: OrderView }) {
-  const { orderId, state, isOffTrack, failed, online, refresh } = view;
+  const { orderId, state, isUnpaid, isOffTrack, failed, online, refresh } = view;
   const parts = useMissingParts(orderId, refresh);
   const notice = failed || !online ? 'Could not refresh. This order may have changed.' : parts.notice;
   const [open, setOpen] = useState(false);
-  const isRefund = state === 'RESOLVED_REFUND';
-  const isUnpaid = state === 'NEW' && nextStep(view) === 'pay';
-  const text = isRefund ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, state) ?? 'Check your order');
+  const text =
+    state === 'RESOLVED_REFUND' ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, state) ?? 'Check your order');
   return (
     <Card style={styles.card}>
-      <ThemedText variant="overline" tone="muted">
-        Status
-      </ThemedText>
-      <Row gap={2} wrap>
-        <ThemedText variant="heading">{text}</ThemedText>
-        {isUnpaid ? <Badge tone="warning">Not paid yet</Badge> : <Badge tone={orderStateTone(state)}>{text}</Badge>}
-      </Row>
-      <OrderStatusLine state={state} audience="customer" hideLabel hideSteps />
-      {state === TO_CONFIRM && <ThemedText>{HOW_TO_CONFIRM}</ThemedText>}
-      {isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>}
+      <Status
+        view={view}
+        title="Status"
+        state={text}
+        badge={
+          isUnpaid && state === 'NEW' ? (
+            <Badge tone="warning">Not paid yet</Badge>
+          ) : (
+            <Badge tone={orderStateTone(state)}>{text}</Badge>
+          )
+        }
+      />
       <Row>
         <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Hide progress' : 'See progress'}

@@ -6,6 +6,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
+import { HelpNotes } from '../help/HelpNotes';
 import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
@@ -15,11 +16,13 @@ import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { ReturnInstead } from '../returns/ReturnInstead';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
+import { MerchantNotices } from '../trust/MerchantNotices';
+import { ReportNotes } from '../trust/ReportNotes';
 import { BelowTheFold } from './BelowTheFold';
 import { BoughtItems } from './BoughtItems';
 import { MoreOrderDetails } from './MoreOrderDetails';
 import { NextStepSection } from './NextStepSection';
-import { firstStep, nextStep } from './nextStep';
+import { firstStep, stepAfter } from './nextStep';
 import { OrderSections } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
 import type { OrderView } from './orderView';
@@ -34,11 +37,9 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const ask = useAskAboutOrder(orderId);
   const number = useOrderNumbers()[orderId];
   const isWide = useIsWide();
-  // It stays on top when it is done, with what came of it, until the order waits for something else.
   const [step, setStep] = useState(() => firstStep(view));
-  const asksReroute = useAsksReroute(orderId);
-  const newStep = nextStep(view) ?? (asksReroute ? 'reroute' : undefined);
-  if (newStep && newStep !== step) setStep(newStep);
+  const newStep = stepAfter(view, { step, asksReroute: useAsksReroute(orderId) });
+  if (newStep !== step) setStep(newStep);
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
   const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';
 
@@ -46,10 +47,18 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
     <Fragment key="status">
       <OrderStatusCard view={view} />
       <SectionBoundary>
-        <MerchantCancellations orderId={orderId} />
+        <WaitingReturns orderId={orderId} />
+        <ReportNotes orderId={orderId} />
+        <HelpNotes orderId={orderId} isExpected={needsPin} />
       </SectionBoundary>
-      <WaitingReturns orderId={orderId} />
     </Fragment>
+  );
+  // Good to know, and nothing to do: at the handover it must not stand above the PIN.
+  const news = (
+    <SectionBoundary key="news">
+      <MerchantNotices orderId={orderId} />
+      <MerchantCancellations orderId={orderId} />
+    </SectionBoundary>
   );
   const next = <NextStepSection key="next" orderId={orderId} step={step} />;
   const healthHelp = hasHealth && (
@@ -99,6 +108,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
           <Stack gap={5} style={styles.main}>
             {status}
             {next}
+            {news}
             {healthHelp}
             {hasHealth && prescription}
             {isHealthOnly || isFarm ? [items, sections] : [sections, items]}
@@ -113,8 +123,9 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
         <Stack gap={5}>
           {status}
           {next}
-          {healthHelp}
           {pinBlock}
+          {news}
+          {healthHelp}
           {hasHealth && prescription}
           {side}
           {payment}

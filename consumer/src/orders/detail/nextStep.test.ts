@@ -1,5 +1,5 @@
 import type { OrderRecord } from '../../records/orders/orderRecord';
-import { firstStep, nextStep } from './nextStep';
+import { firstStep, type NextStep, nextStep, stepAfter } from './nextStep';
 import { orderView } from './orderView';
 
 const viewOf = (state: string, change: Partial<OrderRecord> = {}) => {
@@ -7,6 +7,8 @@ const viewOf = (state: string, change: Partial<OrderRecord> = {}) => {
   const record: OrderRecord = { order, lines: [], payment: { state: 'PAID' }, ...change };
   return orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
 };
+
+const part = (line_state: string) => ({ order_line_id: line_state, merchant_id: 's1', line_state, line_subtotal: '1' });
 
 const stepOf = (state: string, payment: OrderRecord['payment'] = { state: 'PAID' }) =>
   nextStep(viewOf(state, { payment }));
@@ -19,7 +21,27 @@ it.each([
   ['paid goods on their way', stepOf('OUT_FOR_DELIVERY'), undefined],
   ['an order that was cancelled unpaid', stepOf('CANCELLED', null), undefined],
   ['an order that the shop declined before the payment', stepOf('MERCHANT_REJECTED', null), undefined],
+  [
+    'one part that waits',
+    nextStep(viewOf('PREPARING', { lines: [part('READY'), part('READY_FOR_PICKUP')] })),
+    'collect',
+  ],
+  ['a part of what was cancelled', nextStep(viewOf('CANCELLED', { lines: [part('SUBSTITUTION_OFFERED')] })), undefined],
 ])('%s', (_, step, expected) => expect(step).toBe(expected));
+
+it.each<[string, { state: string; step?: NextStep; asksReroute?: boolean }, NextStep | undefined]>([
+  [
+    'asks whether a parcel may go elsewhere before it is collected',
+    { state: 'READY_FOR_PICKUP', asksReroute: true },
+    'reroute',
+  ],
+  ['keeps what was decided about that', { state: 'READY_FOR_PICKUP', step: 'reroute' }, 'reroute'],
+  ['keeps what came of a payment', { state: 'PREPARING', step: 'pay' }, 'pay'],
+  ['goes on to what the order waits for next', { state: 'READY_FOR_PICKUP', step: 'pay' }, 'collect'],
+  ['lets its customer choose first', { state: 'SUBSTITUTION_OFFERED', asksReroute: true }, 'decide'],
+])('%s', (_, { state, step, asksReroute = false }, expected) =>
+  expect(stepAfter(viewOf(state), { step, asksReroute })).toBe(expected),
+);
 
 it('begins with the same order again only where nothing of this one is left to do', () => {
   const fulfillmentGroup = { type: 'DELIVERY', state: 'DELIVERED', pin_confirmed_at: '2026-03-02T12:00:00Z' };

@@ -1,3 +1,4 @@
+import { type OrderState, paymentStatusKind } from '@marevo/ui';
 import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
 import {
   CLOSED_LINE_STATES,
@@ -27,8 +28,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
   const items: readonly PurchasedItem[] = record.purchased_items ?? [];
   const health = healthOrderKind(items);
   const state = shownState(record);
-  // The shop has declined all of it: nothing is to be paid or handed over any more.
-  const isClosed = CLOSED_ORDER_STATES.has(state) || state === 'MERCHANT_REJECTED';
+  const isClosed = CLOSED_ORDER_STATES.has(state) || KEPT_BY_SHOP.has(state);
   return {
     record,
     orderId: record.order.order_id,
@@ -41,6 +41,8 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     closedText: (!online && 'Connect to the internet to do this.') || (failed && NOT_REFRESHED) || undefined,
     state,
     isClosed,
+    /** It waits for its payment. */
+    isUnpaid: !isClosed && paymentStatusKind(record.payment?.state) !== 'PAID',
     /** Something still has to be handed over. */
     needsPin: !isClosed && !isAllDone(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
@@ -60,9 +62,13 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
 
 const NOT_REFRESHED = 'This needs the latest state of your order, which could not be loaded.';
 
+/** The shop has declined it, or has it back: nothing is to be paid or handed over any more. */
+const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNED_TO_MERCHANT'] satisfies OrderState[]);
+
 /** The PIN was given for every part, except for what never comes. */
 const isAllDone = ({ lines }: OrderRecord): boolean =>
   lines.length > 0 &&
   lines.every(
-    ({ line_state, fulfillmentGroup }) => CLOSED_LINE_STATES.has(line_state) || fulfillmentGroup?.pin_confirmed_at,
+    ({ line_state: state, fulfillmentGroup }) =>
+      CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state) || fulfillmentGroup?.pin_confirmed_at,
   );

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
@@ -17,6 +17,9 @@ import { Muted } from '../Muted';
 const ACCEPTED = 'Accepted. The item is in your cart.';
 const ENDED = 'This offer has ended. Check your cart before you go on.';
 
+const NONE_LEFT =
+  'No other item is on offer now, so there is nothing to choose. If you need it from elsewhere, place a new order.';
+
 interface NextStep {
   text: string;
   /** The price of what was accepted. */
@@ -27,8 +30,14 @@ interface NextStep {
   goods?: string;
 }
 
+interface AlternativeOffersCardProps {
+  orderId: string;
+  /** The order waits for its customer to choose. */
+  isAwaited?: boolean;
+}
+
 /** Other shops that can supply what the order's own shop can't. */
-export function AlternativeOffersCard({ orderId }: { orderId: string }) {
+export function AlternativeOffersCard({ orderId, isAwaited = false }: AlternativeOffersCardProps) {
   const queries = useQueryClient();
   const { data, refetch } = useQuery({
     queryKey: ['alt-offers', orderId],
@@ -68,7 +77,9 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
-  if (offers.length === 0) return outcome;
+  if (offers.length === 0) {
+    return isAwaited && data && !nextStep && !problem ? <InlineAlert>{NONE_LEFT}</InlineAlert> : outcome;
+  }
 
   const decide = ({ offer_id: offerId, merchant, price }: AlternativeOffer, decision: OfferDecision) => {
     const isAccepted = decision === 'ACCEPT';

@@ -2,13 +2,15 @@ import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, TapShield, 
 import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
+import { requestDeliveryHelp } from '../../api/calls/deliveryHelp';
 import { type HelpRequest, type HelpType, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
 import { seenEntries } from '../../shared/beforeSending';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useNewRows } from '../../shared/useNewRows';
+import { SoughtDetail } from '../SoughtDetail';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
+import { deliveryHelpQuery } from './deliveryHelpQuery';
 
 interface DeliveryHelpCardProps {
   orderId: string;
@@ -18,11 +20,7 @@ interface DeliveryHelpCardProps {
 
 /** What the customer asked for about the deliveries of an order, and a form to ask for more. */
 export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) {
-  const query = useQuery({
-    queryKey: ['assist', orderId],
-    queryFn: () => getDeliveryHelp(orderId),
-    retry: false,
-  });
+  const query = useQuery(deliveryHelpQuery(orderId));
   const { busy, failureOf, write } = useCustomerWrites({
     record: `help ${orderId}`,
     query,
@@ -69,7 +67,9 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
           const Place = rows.placeOf(request.request_id);
           return (
             <Place key={request.request_id}>
-              <Request request={request} />
+              <SoughtDetail id={request.request_id}>
+                <Request request={request} />
+              </SoughtDetail>
             </Place>
           );
         })}

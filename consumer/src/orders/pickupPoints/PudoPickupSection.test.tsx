@@ -30,10 +30,14 @@ it('has a card for each pickup point, and no deadline for a parcel that was coll
   expect(screen.queryByTestId('pickup-deadline')).toBeNull();
 });
 
-it('names the pickup point once the parcels of the order tell it', async () => {
-  const station = (id: string, name: string) => ({ station: { station: { id, name, address: 'Acholi Road 9' } } });
+it('names the pickup point, and says that it is closed now, once the parcels of the order tell it', async () => {
+  const hours = { status: 'TEMPORARILY_CLOSED', is_open_now: false, next_opening_at: FUTURE };
+  const station = (id: string, name: string) => ({
+    station: { station: { id, name, address: 'Acholi Road 9' }, ...hours },
+  });
   const { queries } = await openSection({ stationId: 's1', state: 'WAITING', deadline: FUTURE, daysRemaining: 5 });
   queries.setQueryData(['order-packages', 'o'], { packages: [{}, station('s2', 'Ntinda'), station('s1', 'Gulu')] });
   await settle();
   expect(screen.getByText('Gulu, Acholi Road 9')).toBeVisible();
+  expect(screen.getByText('Temporarily closed. Opens 1 Jan 2999, 12:00.')).toBeVisible();
 });

@@ -14,6 +14,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { getOrderPickup } from '../../api/calls/orders';
 import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
+import { closedText, type PackageStation } from '../../records/orders/packageStation';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
 
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
@@ -25,15 +26,13 @@ export function PudoPickupSection({ orderId }: { orderId: string }) {
   });
   // The parcels, further down, read where their pickup points are.
   const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
-  const placeOf = ({ stationId }: OrderPickup) => {
-    const station = parcels?.packages?.find((one) => one.station?.station.id === stationId)?.station?.station;
-    return placeText(station?.name, station?.address);
-  };
+  const pointOf = ({ stationId }: OrderPickup) =>
+    parcels?.packages?.find((one) => one.station?.station.id === stationId)?.station;
   if (!Array.isArray(data?.pickups) || data.pickups.length === 0) return null;
   return (
     <Stack gap={5}>
       {data.pickups.map((pickup) => (
-        <PickupCard key={pickup.stationId} pickup={pickup} place={placeOf(pickup)} />
+        <PickupCard key={pickup.stationId} pickup={pickup} point={pointOf(pickup)} />
       ))}
     </Stack>
   );
@@ -48,15 +47,17 @@ const BADGES: Record<PickupStage, { label: string; tone?: BadgeTone }> = {
 
 interface PickupCardProps {
   pickup: OrderPickup;
-  /** Its name and address; empty until they are known. */
-  place: string;
+  /** Where that is; none until it is known. */
+  point?: PackageStation | null;
 }
 
-function PickupCard({ pickup, place }: PickupCardProps) {
+function PickupCard({ pickup, point }: PickupCardProps) {
   const stage = pickupStage(pickup, serverNow());
   const { label, tone } = BADGES[stage];
   const deadline = deadlineText(pickup, stage);
   const rule = ruleText(pickup, stage);
+  const place = placeText(point?.station.name, point?.station.address);
+  const closed = stage === 'waiting' && point && closedText(point);
   return (
     <Card testID={`pickup-${pickup.stationId}`}>
       <Stack gap={2}>
@@ -67,6 +68,7 @@ function PickupCard({ pickup, place }: PickupCardProps) {
           <Badge tone={tone}>{label}</Badge>
         </Row>
         {place && stage !== 'collected' ? <ThemedText>{place}</ThemedText> : null}
+        {closed && <ThemedText tone="alert">{closed}</ThemedText>}
         {deadline && <ThemedText testID="pickup-deadline">{deadline}</ThemedText>}
         {rule && (
           <ThemedText variant="bodySmall" tone="muted" testID="pickup-return-deadline">

@@ -24,14 +24,14 @@ export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBloc
   return (
     <Card>
       <Stack gap={3}>
-        <Row gap={2}>
+        <Row gap={2} wrap>
           <Icon name="shield" color={tintForeground(theme.primaryAction, theme)} />
           <ThemedText variant="heading">Confirmation PIN</ThemedText>
+          <PinDigits pin={pin} name="Confirmation PIN" />
         </Row>
         <ThemedText variant="caption" tone="muted">
           {hasParts ? PART_RECEIVE_NOTICE : SHARE_LATE}
         </ThemedText>
-        <PinDigits pin={pin} name="Confirmation PIN" />
         <View style={styles.code}>
           <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
         </View>

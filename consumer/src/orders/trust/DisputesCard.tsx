@@ -1,6 +1,7 @@
 import { Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { useNewRows } from '../../shared/useNewRows';
+import { SoughtDetail } from '../SoughtDetail';
 import { DisputeRow } from './DisputeRow';
 import { NewDispute } from './NewDispute';
 import { type TrustLine, useDisputes } from './useOrderTrust';
@@ -26,7 +27,9 @@ export function DisputesCard({ orderId, lines }: DisputesCardProps) {
           return (
             <Fragment key={dispute.dispute_id}>
               <Place>
-                <DisputeRow dispute={dispute} shop={shopOf(dispute.order_line_id)} state={state} />
+                <SoughtDetail id={dispute.dispute_id}>
+                  <DisputeRow dispute={dispute} shop={shopOf(dispute.order_line_id)} state={state} />
+                </SoughtDetail>
               </Place>
               <Divider />
             </Fragment>

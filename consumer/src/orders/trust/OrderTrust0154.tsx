@@ -1,5 +1,6 @@
-import { InlineAlert, Stack } from '@marevo/ui';
+import { Stack } from '@marevo/ui';
 import { DisputesCard } from './DisputesCard';
+import { MerchantNotices } from './MerchantNotices';
 import { RatingsCard } from './RatingsCard';
 import { RefundDecisionsCard } from './RefundDecisionsCard';
 import { type TrustLine, useOrderTrust } from './useOrderTrust';
@@ -8,18 +9,18 @@ import { WarrantyCard } from './WarrantyCard';
 interface OrderTrust0154Props {
   orderId: string;
   lines: readonly TrustLine[];
+  /** What the shops say stands elsewhere on the page. */
+  withoutNotices?: boolean;
 }
 
 /** Refund decisions, warranty, disputes and ratings of an order. */
 export const OrderTrust0154 = (props: OrderTrust0154Props) => <OrderTrust key={props.orderId} {...props} />;
 
-function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
-  const { notices, refunds, warranty } = useOrderTrust(orderId);
+function OrderTrust({ orderId, lines, withoutNotices = false }: OrderTrust0154Props) {
+  const { refunds, warranty } = useOrderTrust(orderId);
   return (
     <Stack gap={3}>
-      {notices.map(({ order_line_id, text }) => (
-        <InlineAlert key={order_line_id + text}>{text}</InlineAlert>
-      ))}
+      {!withoutNotices && <MerchantNotices orderId={orderId} />}
       <RefundDecisionsCard refunds={refunds} lines={lines} />
       {warranty && <WarrantyCard warranty={warranty} />}
       <DisputesCard orderId={orderId} lines={lines} />

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { listDisputes } from '../../api/calls/disputes';
-import { getMerchantNotices, getOrderWarranty } from '../../api/calls/orderTrust';
+import { getOrderWarranty } from '../../api/calls/orderTrust';
 import { getRatingEligibility } from '../../api/calls/serviceReviews';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { refundDecisionsQuery } from '../lines/requestedCancellations';
+import { disputesQuery } from './disputesQuery';
 
 /** The part of an order that comes from one shop. */
 export interface TrustLine {
@@ -16,11 +16,9 @@ const failureText = 'That did not work. Try again.';
 
 /** What the section shows of an order. */
 export function useOrderTrust(orderId: string) {
-  const notices = useTrustQuery('merchant-notices', orderId, getMerchantNotices);
   const refunds = useQuery(refundDecisionsQuery(orderId));
   const warranty = useTrustQuery('order-warranty', orderId, getOrderWarranty);
   return {
-    notices: notices.data?.notices ?? [],
     refunds: refunds.data?.refunds ?? [],
     warranty: warranty.data,
   };
@@ -28,7 +26,7 @@ export function useOrderTrust(orderId: string) {
 
 /** The disputes of an order, and what opens and answers them. */
 export function useDisputes(orderId: string) {
-  const query = useTrustQuery('disputes', orderId, listDisputes);
+  const query = useQuery(disputesQuery(orderId));
   const alsoChanges = [
     ['refund-decisions', orderId],
     ['rating-eligibility', orderId],

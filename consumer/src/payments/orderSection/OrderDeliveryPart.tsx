@@ -1,15 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { getDeliveryContact, getOrderTracking } from '../../api/calls/orderPayment';
+import { getDeliveryContact } from '../../api/calls/orderPayment';
+import { orderTrackingQuery } from '../orderTrackingQuery';
 import { ContactCard } from './ContactCard';
 import { TrackingCard } from './TrackingCard';
 
 /** Where the delivery of an order stands. What can't be read, or is broken, is left out. */
 export function OrderDeliveryPart({ orderId }: { orderId: string }) {
-  const { data: tracking } = useQuery({
-    queryKey: ['order-tracking', orderId],
-    queryFn: () => getOrderTracking(orderId),
-    retry: false,
-  });
+  const { data: tracking } = useQuery(orderTrackingQuery(orderId));
   const { data: contact } = useQuery({
     queryKey: ['order-contact', orderId],
     queryFn: () => getDeliveryContact(orderId),

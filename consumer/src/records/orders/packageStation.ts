@@ -1,4 +1,4 @@
-import type { BadgeTone } from '@marevo/ui';
+import { type BadgeTone, formatDateTime, lookUp } from '@marevo/ui';
 
 /** A pickup point, as a parcel that lies there carries it. */
 export interface PackageStation {
@@ -24,6 +24,13 @@ export const STATION_STATUS_LABELS = {
 export function stationTone(status: string): BadgeTone {
   if (status === 'OPEN') return 'success';
   return status === 'HOURS_NOT_RECORDED' ? 'neutral' : 'alert';
+}
+
+/** That nobody can collect anything there now, and from when on. */
+export function closedText({ status, is_open_now, next_opening_at: opening }: PackageStation): string | undefined {
+  const label = !is_open_now && stationTone(status) === 'alert' && lookUp(STATION_STATUS_LABELS, status);
+  if (!label) return undefined;
+  return opening ? `${label}. Opens ${formatDateTime(opening)}.` : `${label}.`;
 }
 
 export function todayHoursText({ today_hours: periods, timezone }: PackageStation): string | undefined {

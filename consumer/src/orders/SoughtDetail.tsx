@@ -1,0 +1,12 @@
+import { IntoView } from '@marevo/ui';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useOrderParams } from '../navigation/useOrderParams';
+
+/** A report or request among the details of an order. It comes into view for who was led to it, also if it is drawn only then. */
+export function SoughtDetail({ id, children }: { id: string; children: ReactNode }) {
+  const { toDetail } = useOrderParams();
+  const at = toDetail?.id === id ? toDetail.at : 0;
+  const [soughtAt, setSoughtAt] = useState(0);
+  useEffect(() => setSoughtAt(at), [at]);
+  return <IntoView on={soughtAt}>{children}</IntoView>;
+}

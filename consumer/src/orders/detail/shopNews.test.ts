@@ -1,0 +1,76 @@
+import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
+import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
+import { orderView } from './orderView';
+import { shopNews } from './shopNews';
+
+const line = (shop: string, line_state: string): OrderLine => ({
+  order_line_id: shop,
+  merchant_id: shop,
+  merchant: { business_name: shop },
+  line_state,
+  line_subtotal: '4000',
+});
+
+const estimate = { earliest: '2026-03-02T13:00:00Z', latest: '2026-03-02T14:00:00Z' };
+const parcel = (more: Partial<TrackedParcel> = {}): TrackedParcel => ({
+  parcel_id: 'p1',
+  label: 'Parcel 1',
+  estimate,
+  finished: false,
+  delivery_partner_assigned: false,
+  ...more,
+});
+
+/** What the card says, line by line. */
+function newsOf(lines: OrderLine[], parcels: TrackedParcel[] = [], change: Partial<OrderRecord> = {}) {
+  const order = {
+    order_id: 'o1',
+    state: 'PREPARING',
+    created_at: '2026-03-02T09:05:00Z',
+    fulfillment_type: 'DELIVERY',
+  };
+  const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
+  const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
+  const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
+  return shopNews(view, tracking).map(({ shop, state, time }) => `${shop}: ${state}${time ? `, ${time}` : ''}`);
+}
+
+const medicine = { order_line_item_id: 'i1', order_line_id: 'Owino', quantity: 1, health_purchase: {} };
+const AT_FOUR = 'Estimated: 2 Mar 2026, 16:00 to 17:00';
+
+it.each<[string, string[], string[]]>([
+  [
+    'names no shop that nothing tells apart',
+    newsOf([line('Kasozi', 'SETTLEMENT_ELIGIBLE'), line('Owino', 'COMPLETE')]),
+    ['Kasozi: Completed'],
+  ],
+  [
+    'each shop with its state, and the time of what is still to be brought',
+    newsOf(
+      [line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'OUT_FOR_DELIVERY')],
+      ['Kasozi', 'Owino'].map((merchant) => parcel({ merchant })),
+    ),
+    ['Kasozi: Delivery failed', `Owino: Out for delivery, ${AT_FOUR}`],
+  ],
+  [
+    'shops whose times differ',
+    newsOf([line('Kasozi', 'READY'), line('Owino', 'READY')], [parcel({ merchant: 'Owino', late: true })]),
+    ['Kasozi: Ready', `Owino: Ready, ${AT_FOUR} · late`],
+  ],
+  ['the only parcel of the only shop', newsOf([line('Owino', 'READY')], [parcel()]), [`Owino: Ready, ${AT_FOUR}`]],
+  [
+    'no time for a parcel that has come',
+    newsOf([line('Owino', 'READY')], [parcel({ finished: true })]),
+    ['Owino: Ready'],
+  ],
+  [
+    'no time before the payment, and no shop that waits for it',
+    newsOf([line('Owino', 'NEW')], [parcel()], { payment: null, purchased_items: [medicine] }),
+    ['Owino: Placed'],
+  ],
+  [
+    'medicines in their own words',
+    newsOf([line('Owino', 'NEW')], [], { purchased_items: [medicine] }),
+    ['Owino: Waiting for the shop'],
+  ],
+])('%s', (_, news, expected) => expect(news).toEqual(expected));
