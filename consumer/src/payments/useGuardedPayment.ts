@@ -11,6 +11,8 @@ import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
 
+const READ_AHEAD_MS = 2000;
+
 export interface GuardedPaymentOptions {
   texts: PaymentTexts;
   /** The payment is followed as long as this holds. */
@@ -26,6 +28,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const query = orderPaymentQuery(orderId);
   const { data, isError, isFetching } = useQuery({
     ...query,
+    // The page of the order may have read it just now, before it drew this part.
+    staleTime: READ_AHEAD_MS,
     refetchInterval: ({ state }) => (state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
     enabled: useWhileShown(),
   });

@@ -464,3 +464,15 @@ it('stands without its items, and offers one chat for lines that travel together
   await open(record({ purchased_items: null, lines: [line, { ...line, order_line_id: 'l2' }] }));
   expect(screen.getAllByRole('button', { name: /Delivery Partner/ })).toHaveLength(1);
 });
+
+it.each([
+  ['NEW', [`${ORDER}/payment`, 'GET /consumer/payment-methods/available']],
+  ['READY_FOR_PICKUP', [`${ORDER}/pickup`]],
+])('reads what an order that is %s waits for together with the order', async (state, reads) => {
+  const { calls } = await openScreen('Orders', undefined, {
+    'GET /consumer/orders': [{ ...record().order, state }],
+    [ORDER]: () => new Promise(() => undefined),
+  });
+  await press(/^Order /, 'link');
+  expect(reads.map((read) => calls(read).length)).toEqual(reads.map(() => 1));
+});

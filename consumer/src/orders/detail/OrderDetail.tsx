@@ -12,6 +12,7 @@ import { nextStep } from './nextStep';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
+import { useReadAhead } from './useReadAhead';
 
 /** One order: what comes next, where it is, and everything that can be done about it. */
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
@@ -20,6 +21,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const order = useQuery({ ...orderDetailQuery(orderId), enabled: useWhileShown() });
   const pin = useDeliveryPin(orderId);
   const refresh = () => order.refetch();
+  useReadAhead(orderId, order.isLoading);
   useListInStep(order.data);
   usePartsInStep(order.data);
   const view = order.data && orderView({ record: order.data, failed: order.isError, online, pin, refresh });

@@ -12,18 +12,14 @@ import {
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { getOrderPickup } from '../../api/calls/orders';
 import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
 import { closedText, type PackageStation } from '../../records/orders/packageStation';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
+import { orderPickupQuery } from './orderPickupQuery';
 
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
 export function PudoPickupSection({ orderId }: { orderId: string }) {
-  const { data } = useQuery({
-    queryKey: ['order-pickup', orderId],
-    queryFn: () => getOrderPickup(orderId),
-    retry: false,
-  });
+  const { data } = useQuery(orderPickupQuery(orderId));
   // The parcels, further down, read where their pickup points are.
   const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
   const pointOf = ({ stationId }: OrderPickup) =>

@@ -1,9 +1,7 @@
 import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { getPaymentProviders } from '../../api/calls/paymentMethods';
+import { networksQuery } from '../networksQuery';
 import type { OrderPaymentState } from './useOrderPaymentPart';
-
-const networksQuery = { queryKey: ['assisted-payment-networks'], queryFn: getPaymentProviders, retry: false };
 
 interface AssistedWaysToPayProps {
   payment: OrderPaymentState;

@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import type { OrderSummary } from '../../api/calls/orders';
+import { isAssistedCommerce } from '../../api/clientSession';
+import { networksQuery } from '../../payments/networksQuery';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
+import { ordersQuery } from '../ordersQuery';
+import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
+
+/**
+ * While an order is read for the first time, the list has already said what it waits for: the way to pay or to collect it is
+ * read together with the order, and stands there one answer earlier.
+ */
+export function useReadAhead(orderId: string, isFirstRead: boolean) {
+  const stateOf = (orders: readonly OrderSummary[]) => {
+    const listed = orders.find(({ order_id }) => order_id === orderId);
+    return listed?.rollup_state ?? listed?.state;
+  };
+  const { data: state } = useQuery({ ...ordersQuery, enabled: false, select: stateOf });
+  const isUnpaid = isFirstRead && state === 'NEW';
+  useQuery({ ...orderPaymentQuery(orderId), enabled: isUnpaid });
+  useQuery({ ...networksQuery, enabled: isUnpaid && isAssistedCommerce() });
+  useQuery({ ...orderPickupQuery(orderId), enabled: isFirstRead && state === 'READY_FOR_PICKUP' });
+}
