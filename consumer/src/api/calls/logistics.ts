@@ -28,7 +28,7 @@ export const chooseDestination = async (orderId: string, groupId: string, choice
 
 type RiderPreference = 'FAVORITE' | 'BLOCKED' | null;
 
-interface MyRider {
+export interface MyRider {
   rider_id: string;
   name: string;
   preference: RiderPreference;

@@ -21,53 +21,59 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
   }
   const isOffered = outcome.state === 'none' || outcome.state === 'refused';
   return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="heading">Buy again</ThemedText>
-        {preview.isPaused && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
-        <QueryState query={preview} skeletonRows={1} compact>
-          {({ message, notice, summary, items }) => (
-            <>
-              <ThemedText>{message}</ThemedText>
-              {notice && <ThemedText tone="muted">{notice}</ThemedText>}
-              {items.map((item) => (
-                <ReorderRow key={item.key} item={item} />
-              ))}
-              {'problem' in outcome && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
-              {outcome.state === 'added' && (
-                <AnswerAlert tone={outcome.isAny ? 'success' : 'info'}>
-                  {`${outcome.result.message} ${outcome.result.next}`}
-                </AnswerAlert>
-              )}
-              {outcome.state === 'added' &&
-                outcome.result.skipped?.map(({ key, name, message: reason }) => (
-                  <ThemedText key={key} variant="bodySmall">{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
+    <IntoView on={Number(preview.isSuccess)}>
+      <Card>
+        <Stack gap={3}>
+          <ThemedText variant="heading">Buy again</ThemedText>
+          {preview.isPaused && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+          <QueryState query={preview} skeletonRows={1} compact>
+            {({ message, notice, summary, items }) => (
+              <>
+                <ThemedText>{message}</ThemedText>
+                {notice && <ThemedText tone="muted">{notice}</ThemedText>}
+                {items.map((item) => (
+                  <ReorderRow key={item.key} item={item} />
                 ))}
-              <IntoView key={outcome.state}>
-                <Row evenButtons>
-                  {isOffered && summary.available > 0 && (
-                    <Button loading={isAdding} disabled={!canAdd} onPress={add}>
-                      {`Add ${count} to cart`}
-                    </Button>
-                  )}
-                  {outcome.state !== 'none' && (
-                    <Button
-                      variant="secondary"
-                      onPress={() => {
-                        cartSeen();
-                        onOpenCart();
-                      }}
-                    >
-                      Open cart
-                    </Button>
-                  )}
-                </Row>
-              </IntoView>
-            </>
-          )}
-        </QueryState>
-      </Stack>
-    </Card>
+                {'problem' in outcome && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
+                {outcome.state === 'added' && (
+                  <AnswerAlert tone={outcome.isAny ? 'success' : 'info'}>
+                    {`${outcome.result.message} ${outcome.result.next}`}
+                  </AnswerAlert>
+                )}
+                {outcome.state === 'added' &&
+                  outcome.result.skipped?.map(({ key, name, message: reason }) => (
+                    <ThemedText
+                      key={key}
+                      variant="bodySmall"
+                    >{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
+                  ))}
+                {/* Above it stands what is sold out or dearer: that is read first. */}
+                <IntoView key={outcome.state} on={outcome.state === 'none' ? 0 : undefined}>
+                  <Row evenButtons>
+                    {isOffered && summary.available > 0 && (
+                      <Button loading={isAdding} disabled={!canAdd} onPress={add}>
+                        {`Add ${count} to cart`}
+                      </Button>
+                    )}
+                    {outcome.state !== 'none' && (
+                      <Button
+                        variant="secondary"
+                        onPress={() => {
+                          cartSeen();
+                          onOpenCart();
+                        }}
+                      >
+                        Open cart
+                      </Button>
+                    )}
+                  </Row>
+                </IntoView>
+              </>
+            )}
+          </QueryState>
+        </Stack>
+      </Card>
+    </IntoView>
   );
 }
 

@@ -13,3 +13,17 @@ it('shows that a delivery partner is blocked, although the answer was lost', asy
   await press('Block: Musa');
   screen.getByRole('button', { name: 'Unblock: Musa' });
 });
+
+it('begins with two delivery partners, the chosen ones first, and leaves them in their places', async () => {
+  const rider = (name: string, preference: string | null = null) => ({ rider_id: name, name, preference });
+  const riders = [rider('Musa'), rider('Prossy'), rider('Okello', 'BLOCKED')];
+  await openPart(<MyRidersCard />, {
+    'GET /consumer/riders': riders,
+    'PUT /consumer/riders/Okello': riders.map(({ name }) => rider(name)),
+  });
+  const shown = () => screen.getAllByText(/^(Musa|Prossy|Okello)$/).map(({ props }) => props.children);
+  await press('Unblock: Okello');
+  expect(shown()).toEqual(['Okello', 'Musa']);
+  await press('See all 3');
+  expect(shown()).toEqual(['Okello', 'Musa', 'Prossy']);
+});

@@ -1,16 +1,28 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { listMyRiders, setMyRiderPreference } from '../../api/calls/logistics';
+import { useState } from 'react';
+import { listMyRiders, type MyRider, setMyRiderPreference } from '../../api/calls/logistics';
 
 const QUERY_KEY = ['my-riders'];
 
+/** So many are shown at first: they stand between the payment and what was bought. */
+const SHOWN = 2;
+
 /** Whom the customer likes to bring the orders. */
 export function MyRidersCard() {
-  const queries = useQueryClient();
   const { data: riders } = useQuery({ queryKey: QUERY_KEY, queryFn: listMyRiders, retry: false });
+  return Array.isArray(riders) && riders.length > 0 ? <Riders riders={riders} /> : null;
+}
+
+function Riders({ riders }: { riders: readonly MyRider[] }) {
+  const queries = useQueryClient();
   const { running, run } = useOneAction();
-  if (!Array.isArray(riders) || riders.length === 0) return null;
+  const [isOpen, setOpen] = useState(false);
+  // Those whom the customer has chosen come first. Nobody changes places below the finger that chooses.
+  const [chosen] = useState(() => riders.flatMap(({ rider_id, preference }) => (preference ? rider_id : [])));
+  const isChosen = ({ rider_id }: MyRider) => chosen.includes(rider_id);
+  const sorted = [...riders.filter(isChosen), ...riders.filter((one) => !isChosen(one))];
 
   const prefer = (riderId: string, preference: 'FAVORITE' | 'BLOCKED' | null) =>
     void run(riderId, async () => {
@@ -27,7 +39,7 @@ export function MyRidersCard() {
       <ThemedText variant="subheading" accessibilityRole="header">
         Your delivery partners
       </ThemedText>
-      {riders.map(({ rider_id: id, name, preference }) => {
+      {(isOpen ? sorted : sorted.slice(0, SHOWN)).map(({ rider_id: id, name, preference }) => {
         const isFavorite = preference === 'FAVORITE';
         const isBlocked = preference === 'BLOCKED';
         return (
@@ -57,6 +69,11 @@ export function MyRidersCard() {
           </Stack>
         );
       })}
+      {riders.length > SHOWN && (
+        <Button size="sm" variant="secondary" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+          {isOpen ? 'See fewer' : `See all ${riders.length}`}
+        </Button>
+      )}
     </Stack>
   );
 }

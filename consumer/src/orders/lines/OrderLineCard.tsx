@@ -13,6 +13,7 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
@@ -59,7 +60,10 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const isHealth = view.healthLineIds.has(lineId);
   const cancellation = cancellations.stateOf(line);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
-  const RequestedAlert = cancellations.isAnswer(lineId) ? AnswerAlert : InlineAlert;
+  // It comes into view when it arrives, and not each time that the page is opened.
+  const isAnswer = cancellations.isAnswer(lineId);
+  const [wasAnswered] = useState(isAnswer);
+  const RequestedAlert = isAnswer && !wasAnswered ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
   return (

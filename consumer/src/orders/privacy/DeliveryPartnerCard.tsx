@@ -6,12 +6,14 @@ import { Muted } from '../Muted';
 
 interface DeliveryPartnerCardProps {
   partner: DeliveryPartner;
+  /** Whose goods they bring, where an order comes in several deliveries. */
+  shops?: string;
   /** The partner can still reach the customer. */
   canWrite: boolean;
   note?: string | null;
 }
 
-export function DeliveryPartnerCard({ partner, canWrite, note }: DeliveryPartnerCardProps) {
+export function DeliveryPartnerCard({ partner, shops, canWrite, note }: DeliveryPartnerCardProps) {
   const { display_name, vehicle_type, vehicle_identifier, phone_number: phone } = partner;
   return (
     <Card>
@@ -20,6 +22,7 @@ export function DeliveryPartnerCard({ partner, canWrite, note }: DeliveryPartner
           Your Delivery Partner
         </ThemedText>
         <ThemedText>{[display_name, vehicle_type, vehicle_identifier].filter(Boolean).join(' · ')}</ThemedText>
+        {shops ? <Muted text={`Brings your goods from ${shops}.`} /> : null}
         {phone ? (
           <Button variant="secondary" icon="phone" onPress={() => inPassing(() => links.dial(phone))}>
             {`Call ${phone}`}

@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { type Answers, openPart } from '../../testing/openScreen';
+import { act, screen } from '@testing-library/react-native';
+import { type Answers, openPart, settle } from '../../testing/openScreen';
 import { OrderPrivacy0155 } from './OrderPrivacy0155';
 
 const open = (answers: Answers) => openPart(<OrderPrivacy0155 orderId="o1" />, answers);
@@ -15,11 +15,19 @@ const delivery = (delivery_id: string, current_partner: object | null, available
 it('names who delivers now, and offers a call only with a number', async () => {
   const musa = { display_name: 'Musa', vehicle_type: 'Motorcycle', phone_number: '0752 104 417' };
   const prossy = { display_name: 'Prossy', vehicle_type: 'Car', vehicle_identifier: 'UBB 1' };
-  await open({ [PARTNER]: { deliveries: [delivery('a', musa), delivery('b', prossy, false), delivery('c', null)] } });
+  const { queries } = await open({
+    [PARTNER]: { deliveries: [delivery('a', musa), delivery('b', prossy, false), delivery('c', null)] },
+  });
   expect(screen.getByText('Musa · Motorcycle')).toBeVisible();
   expect(screen.getByText('Prossy · Car · UBB 1')).toBeVisible();
   expect(screen.getAllByText(/^Call/)).toEqual([screen.getByText('Call 0752 104 417')]);
   expect(screen.getAllByText('Contact has ended for this delivery.')).toHaveLength(1);
+
+  const lineOf = (id: string, business_name: string) => ({ fulfillment_group_id: id, merchant: { business_name } });
+  const lines = [lineOf('a', 'Kasozi'), lineOf('b', 'Owino')];
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines }));
+  await settle();
+  screen.getByText('Brings your goods from Kasozi.');
 });
 
 it('tells what a shop cancelled, with other shops only where there are any', async () => {

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getDeliveryPartner } from '../../api/calls/privacy';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
+import { shopsByDelivery } from '../shopsByDelivery';
 import { DeliveryPartnerCard } from './DeliveryPartnerCard';
 import { MerchantCancellations } from './MerchantCancellations';
 
@@ -16,6 +18,10 @@ export function OrderPrivacy0155({ orderId, withoutCancellations = false }: Orde
     queryFn: () => getDeliveryPartner(orderId),
     retry: false,
   });
+  // Its page reads the order.
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const deliveries = shopsByDelivery(order?.lines ?? []);
+  const shopsOf = (id: string) => deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === id)?.shops;
   return (
     <>
       {partners?.deliveries.map(
@@ -24,6 +30,7 @@ export function OrderPrivacy0155({ orderId, withoutCancellations = false }: Orde
             <DeliveryPartnerCard
               key={delivery_id}
               partner={partner}
+              shops={deliveries.length > 1 ? shopsOf(delivery_id) : undefined}
               canWrite={contact?.available === true}
               note={partners.note}
             />
