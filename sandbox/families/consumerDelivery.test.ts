@@ -44,6 +44,12 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
     nearer_alternatives: [{ alternative_merchant_product_id: 'sugar-1-kg--nakasero-fresh', quantity: 2 }],
   });
 
+  // Both shops sell both, and one of them is in Gulu.
+  await pull('fill-cart', { goods: { 'dry-beans-1-kg--kasozi': 1, 'salt-1-kg--pece-traders': 1 } });
+  expect(await quote()).toMatchObject({
+    nearer_alternatives: [{ alternative_merchant_product_id: 'salt-1-kg--kasozi' }],
+  });
+
   await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 2 } });
   expect(await quote()).toMatchObject({
     merchant_provided_delivery: { available: true, delivery_total: '3000' },

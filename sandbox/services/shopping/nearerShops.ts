@@ -1,7 +1,8 @@
 import type { Cart, CartLine } from '../../records/cart';
+import type { Shop } from '../../records/shop';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { saleOf, salesIn, shopById } from './marketplace';
+import { saleOf, salesIn } from './marketplace';
 import { cityOfWard } from './merchantDelivery';
 import { cityOf } from './pickupPoints';
 
@@ -19,13 +20,13 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
  * the customer's town to a shop in another one.
  */
 export function nearerAlternatives(world: World, customer: Shopper, cart: Cart) {
-  const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop.id;
-  const isInTown = (shopId: string) => cityOfWard(shopById(shopId).wardId) === cityOf(customer);
-  const shops = [...new Set(cart.lines.map(shopOf))];
-  for (const shopId of shops) {
-    const mine = cart.lines.filter((line) => shopOf(line) === shopId);
-    for (const other of shops.filter((one) => one !== shopId && (isInTown(one) || !isInTown(shopId)))) {
-      const found = mine.map((line) => ({ line, offer: sameAt(world, other, line, cart) }));
+  const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop;
+  const isInTown = ({ wardId }: Shop) => cityOfWard(wardId) === cityOf(customer);
+  const shops = [...new Map(cart.lines.map(shopOf).map((shop) => [shop.id, shop])).values()];
+  for (const shop of shops) {
+    const mine = cart.lines.filter((line) => shopOf(line).id === shop.id);
+    for (const other of shops.filter((one) => one !== shop && (isInTown(one) || !isInTown(shop)))) {
+      const found = mine.map((line) => ({ line, offer: sameAt(world, other.id, line, cart) }));
       if (!found.every(({ offer }) => offer)) continue;
       return found.flatMap(({ line, offer }) =>
         offer
