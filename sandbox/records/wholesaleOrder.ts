@@ -1,4 +1,5 @@
 import { stateOf } from '../server/World';
+import { numberFrom } from './idOf';
 import { newId } from './newId';
 
 export interface WholesaleOrderLine {
@@ -60,7 +61,7 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
   const id = newId('po');
   return {
     id,
-    number: `PO-${id.replace(/\D/g, '').padStart(5, '0')}`,
+    number: `PO-${numberFrom(id)}`,
     operationId: null,
     businessId: 'customer',
     shopId: 'owino',

@@ -43,6 +43,12 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
       highlights: ['LOWEST_DELIVERED_TOTAL', 'NEAREST'],
     },
   },
+  { path: '/consumer/browse/*', where: { merchantProductId: RICE }, fields: { regularPrice: 27_000 } },
+  {
+    path: '/consumer/listings/*/images',
+    where: { image_id: 'grains-flour-cereals--rice' },
+    fields: { derivatives: { card: { url: '/category-images/nodes/grains-flour-cereals--rice.webp' } } },
+  },
   {
     path: '/consumer/delivery-quote',
     where: { mode: 'DOOR' },

@@ -1,4 +1,5 @@
 import { type CountedLine, type GoodsReceipt, goodsReceiptsIn } from '../../records/goodsReceipt';
+import { numberFrom } from '../../records/idOf';
 import { newId } from '../../records/newId';
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { record, text } from '../../server/fields';
@@ -96,7 +97,7 @@ export function receiveGoods(world: World, order: WholesaleOrder, body: Record<s
     };
   });
   if (lines.length === 0) throw new Refusal(400, 'No goods were counted.');
-  const receipt = { id, number: id.replace(/\D*/, 'GR-'), key, orderId: order.id, at: world.timeIn(0), lines };
+  const receipt = { id, number: `GR-${numberFrom(id)}`, key, orderId: order.id, at: world.timeIn(0), lines };
   goodsReceiptsIn(world).unshift(receipt);
   for (const counted of lines) {
     const line = sheet.lines.find(({ line_id }) => line_id === counted.lineId);
