@@ -85,6 +85,24 @@ test.describe('each step to the same order again', () => {
     }
     await expect(page.getByRole('heading', { name: 'Cart', exact: true })).toBeVisible();
   });
+
+  test('the top of the new cart, and not its end, where the last one was sent off', async ({
+    page,
+    openSignedIn,
+    world,
+  }) => {
+    test.setTimeout(60_000);
+    await openSignedIn();
+    await world.fillCart({ 'sugar-1-kg--kasozi': 1, 'cooking-oil-2-litres--kasozi': 1, 'super-rice-5-kg--owino': 1 });
+    await shopForAmina(page);
+    await page.getByRole('tab', { name: 'Cart' }).click();
+    await page.getByTestId('cart-checkout').click();
+    for (const name of ['Continue to payment', 'Open my order', 'More order details', 'Buy again', 'Add 3 to cart']) {
+      await page.getByRole('button', { name }).last().click();
+    }
+    await page.getByRole('button', { name: 'Open cart' }).click();
+    await expectInSight(page.getByRole('heading', { name: 'Cart', exact: true }));
+  });
 });
 
 test('the dish that was tapped, "Drinks", and what a search finds on a menu', async ({ page, openSignedIn }) => {

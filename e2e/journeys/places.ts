@@ -46,7 +46,10 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   expect(added?.body).toMatchObject({ label: 'School', wardId: 'adyel', captureMethod: 'PIN_DROP' });
 });
 
-test('the form of a new place begins at its top, however far down its button stood', async ({ page, openSignedIn }) => {
+test('the form of a new place begins at its top, and leads to that place among the others', async ({
+  page,
+  openSignedIn,
+}) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
@@ -54,6 +57,11 @@ test('the form of a new place begins at its top, however far down its button sto
   await page.getByRole('button', { name: 'Add a place' }).click();
   await expect(page.getByRole('heading', { name: 'Add a place' })).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Use my location' })).toBeInViewport();
+  await page.getByRole('button', { name: 'Use my location' }).click();
+  await page.getByRole('button', { name: 'School' }).click();
+  await page.getByRole('button', { name: 'Save place' }).click();
+  const card = page.getByTestId(/^saved-location-/).filter({ hasText: 'School' });
+  await expect(card.getByRole('button', { name: 'Deliver here' })).toBeInViewport({ ratio: 1 });
 });
 
 test('a new place that is refused after its page was left waits there with all that was typed', async ({
