@@ -270,7 +270,7 @@ test('the form for the return of one thing after the other', async ({ page, open
   await shopForAmina(page);
   await page.getByRole('button', { name: 'Open Orders' }).click();
   await page.getByLabel('Find an order by number').fill('00104318');
-  await page.getByRole('link', { name: /^Order 00104318/ }).click();
+  await page.getByRole('link', { name: /^Order MRV-104318/ }).click();
   const part = page.getByRole('button', { name: /^Return this part/ });
   await part.evaluate((button) => button.scrollIntoView({ block: 'end' }));
   await part.click();
@@ -287,7 +287,7 @@ test.describe('a second return', () => {
     await shopForAmina(page);
     await page.getByRole('tab', { name: 'Cart' }).click();
     await page.getByRole('button', { name: 'My orders' }).click();
-    await page.getByRole('link', { name: /^Order 00104302/ }).click();
+    await page.getByRole('link', { name: /^Order MRV-104302/ }).click();
     const request = page.getByRole('button', { name: 'Request a Return: Phone with radio and torch' });
     const count = page.getByRole('textbox', { name: 'Number of items' });
     await request.click();

@@ -41,6 +41,12 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
   };
   const [showsOtherSales, setShowsOtherSales] = useState(false);
   const [showsCompleted, setShowsCompleted] = useState(false);
+  /** What a notice is about may be over by now. */
+  const openFromNotice = (next: SellerHubSection) => {
+    setShowsOtherSales(true);
+    setShowsCompleted(true);
+    open(next);
+  };
   const isHome = section === 'LISTINGS';
   const openHome = () => open('LISTINGS');
   useBackCloses(useIsFocused() && !isHome && openHome);
@@ -84,7 +90,7 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
                 onRelisted={openHome}
               />
             )}
-            {section === 'NOTICES' && <SellingNotices onOpen={open} />}
+            {section === 'NOTICES' && <SellingNotices onOpen={openFromNotice} />}
           </Stack>
         </IntoView>
       )}

@@ -16,8 +16,8 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
   return (
     <QueryState query={earnings} skeleton="cards" skeletonRows={2}>
       {({ sales }) => {
-        const open = (sales ?? []).filter(isOpen);
-        const handedOver = sales?.find(({ order_line_id }) => handover.isDone(order_line_id));
+        const hasOpen = sales?.some(isOpen);
+        const isListed = sales?.some(({ order_line_id }) => handover.isDone(order_line_id));
         return (
           <Section title="Items to take to a pickup point">
             <Button
@@ -28,16 +28,16 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
             >
               Refresh sales
             </Button>
-            {open.length === 0 && <EmptyState compact icon="package" title="No items waiting for handover" />}
-            {open.map((sale) => (
-              <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />
-            ))}
-            {handover.isDone() && (
-              // It stands below what is still to hand over.
-              <AnswerAlert tone="success" title={handedOver?.item}>
-                Handover recorded. Marevo will arrange the next step.
-              </AnswerAlert>
+            {!hasOpen && <EmptyState compact icon="package" title="No items waiting for handover" />}
+            {/* The answer takes the place of what was handed over: the next one, on the same trip, follows it. */}
+            {sales?.map((sale) =>
+              isOpen(sale) ? (
+                <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />
+              ) : (
+                handover.isDone(sale.order_line_id) && <HandedOver key={sale.order_line_id} item={sale.item} />
+              ),
             )}
+            {handover.isDone() && !isListed && <HandedOver />}
             <Button variant="secondary" expanded={showsOthers} onPress={onToggleOthers}>
               {showsOthers ? 'Hide other sales' : 'See other sales'}
             </Button>
@@ -56,5 +56,11 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
     </QueryState>
   );
 }
+
+const HandedOver = ({ item }: { item?: string }) => (
+  <AnswerAlert tone="success" title={item}>
+    Handover recorded. Marevo will arrange the next step.
+  </AnswerAlert>
+);
 
 const isOpen = ({ dropoff_status }: { dropoff_status: string }) => dropoff_status === 'OPEN';

@@ -79,7 +79,7 @@ it('names what was handed over, beside what is still to hand over', async () => 
   };
   await press('Confirm handover: Thing a');
   const texts = screen.getAllByText(/^(Thing|Handover recorded)/).map(({ props }) => props.children);
-  expect(texts).toEqual(['Thing b', 'Thing a', 'Handover recorded. Marevo will arrange the next step.']);
+  expect(texts).toEqual(['Thing a', 'Handover recorded. Marevo will arrange the next step.', 'Thing b']);
 });
 
 it('has a thing packed before an agent fetches it', async () => {
