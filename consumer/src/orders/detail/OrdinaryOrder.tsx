@@ -49,7 +49,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
         <ReportNotes orderId={orderId} />
-        <HelpNotes orderId={orderId} isExpected={needsPin} />
+        {needsPin && <HelpNotes orderId={orderId} />}
       </SectionBoundary>
     </Fragment>
   );

@@ -59,6 +59,11 @@ it.each<[string, string[], string[]]>([
   ],
   ['the only parcel of the only shop', newsOf([line('Owino', 'READY')], [parcel()]), [`Owino: Ready, ${AT_FOUR}`]],
   [
+    'no time from before a delivery that failed',
+    newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel({ late: true })]),
+    ['Owino: Redelivery scheduled'],
+  ],
+  [
     'no time for a parcel that has come',
     newsOf([line('Owino', 'READY')], [parcel({ finished: true })]),
     ['Owino: Ready'],

@@ -63,6 +63,8 @@ function timeOf({ line_state, merchant }: OrderLine, { view: { record }, trackin
     (one) => !one.finished && (one.merchant ? one.merchant === merchant?.business_name : isOnlyShop),
   );
   const { earliest, latest } = parcel?.estimate ?? {};
-  if (!earliest || !latest) return undefined;
+  // What came late and was not handed over comes again: the old time says nothing of the next one.
+  const isPast = parcel?.late && line_state === 'REDELIVERY_SCHEDULED';
+  if (!earliest || !latest || isPast) return undefined;
   return `Estimated: ${arrivalText({ earliest, latest })}${parcel?.late ? ' · late' : ''}`;
 }

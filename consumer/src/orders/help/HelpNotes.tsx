@@ -5,19 +5,12 @@ import { joined } from '../../texts/joined';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { deliveryHelpQuery } from './deliveryHelpQuery';
 
-interface HelpNotesProps {
-  orderId: string;
-  /** Something of the order is still to be handed over. */
-  isExpected: boolean;
-}
-
-/** At the top of an order: what Marevo has answered about its deliveries, and when they come now. */
-export function HelpNotes({ orderId, isExpected }: HelpNotesProps) {
+/** At the top of an order that is still to come: what Marevo has answered about its deliveries, and when they come now. */
+export function HelpNotes({ orderId }: { orderId: string }) {
   const { data } = useQuery(deliveryHelpQuery(orderId));
   const { show } = useMoreDetails(orderId);
   return data?.requests?.map(({ request_id: id, type, resolution, eta_change }) => {
-    const time = isExpected && eta_change && `New estimate: by ${formatDateTime(eta_change.latest)}.`;
-    const text = joined([resolution, time], ' ');
+    const text = joined([resolution, eta_change && `New estimate: by ${formatDateTime(eta_change.latest)}.`], ' ');
     const about = helpLabel(type);
     return text ? (
       <InlineAlert key={id} title={about} action={{ label: 'See the request', about, onPress: () => show(id) }}>
