@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
@@ -43,7 +44,7 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   await card.getByRole('button', { name: 'Deliver here' }).click();
   await expect(card.getByText('Selected')).toBeVisible();
   const [added] = await world.requests({ method: 'POST', path: '*/saved-locations' });
-  expect(added?.body).toMatchObject({ label: 'School', wardId: 'adyel', captureMethod: 'PIN_DROP' });
+  expect(added?.body).toMatchObject({ label: 'School', wardId: idOf('adyel'), captureMethod: 'PIN_DROP' });
 });
 
 test('the form of a new place begins at its top, and leads to that place among the others', async ({

@@ -1,3 +1,4 @@
+import { idOf } from '@marevo/sandbox';
 import type { Page } from '@playwright/test';
 import { askAsMember } from '../support/askAsMember';
 import { shopFor } from '../support/shopFor';
@@ -92,7 +93,7 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
 
 test('a sofa follows "Deliver here" to another place, and to another town', async ({ page, world, openGallery }) => {
   const ask = await askAsMember(world, 'CUSTOMER');
-  const village = { label: 'Village', latitude: 2.77, longitude: 32.3, wardId: 'pece' };
+  const village = { label: 'Village', latitude: 2.77, longitude: 32.3, wardId: idOf('pece') };
   await ask('POST', '/consumer/saved-locations', village);
   const params = JSON.stringify({ listingId: 'used-sofa' });
   await openGallery('consumer/AppStack', { world: world.url, route: 'UsedListing', params, assisted: '' });

@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -62,7 +63,7 @@ test('a master application keeps the newer details, and an approval opens the wo
     businessAddress: 'Gulu',
     agreementVersion: 'A-1',
     cityId: 'gulu',
-    wardIds: ['pece'],
+    wardIds: [idOf('pece')],
   };
   const save = (version: number | null, change = {}) =>
     send('PUT', '/agents/applications/MASTER', { details: { ...details, ...change }, version });

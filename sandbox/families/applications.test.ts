@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { testSandbox } from '../testWorld';
 
 const APPLICATIONS = '/auth/marevo/applications';
@@ -27,7 +28,10 @@ test('a shop registers, is told what is missing, and gets into the app when it i
   const data = { ownershipType: 'INDIVIDUAL', legalName: ' Ruth Akello ', sellingActivities: ['RESTAURANT'] };
   const merchants = [{ ...place, ...pin, tradeName: 'Akello Foods' }];
   const { body: saved } = await send('PATCH', at, { data: { ...data, merchants }, expectedVersion: started.version });
-  expect(saved.data).toMatchObject({ legalName: 'Ruth Akello', merchants: [{ key: place.key, wardId: 'ntinda' }] });
+  expect(saved.data).toMatchObject({
+    legalName: 'Ruth Akello',
+    merchants: [{ key: place.key, wardId: idOf('ntinda') }],
+  });
 
   await send('POST', `${at}/payout-accounts`, { accountType: 'MOBILE_MONEY', provider: 'MTN', msisdn: '0701234567' });
   await send('POST', `${at}/documents`, { kind: 'CERTIFICATE_OF_INCORPORATION', dataBase64: 'AAAA' });

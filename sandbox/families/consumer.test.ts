@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { FARM_PRODUCE } from '../samples/farmCategories';
 import { testSandbox } from '../testWorld';
 
@@ -59,7 +60,7 @@ test('goods wait for an area, which is the customer’s own', async () => {
   });
   expect((await shop('GET', '/orders')).status).toBe(200);
   expect((await shop('PUT', '/area', { wardId: 'atlantis' })).status).toBe(400);
-  await shop('PUT', '/area', { wardId: 'ntinda' });
+  await shop('PUT', '/area', { wardId: idOf('ntinda') });
   expect((await shop('GET', '/cart')).body).toEqual({ items: [] });
 
   await send('POST', '/agents/customers', { name: 'Rose Atim', phone: '0701 555 123', address: '' });
@@ -299,14 +300,14 @@ test('a saved place changed elsewhere is not overwritten, and no field of it is 
   const save = (label: string, more = {}) =>
     shop('PUT', `/saved-locations/${home.saved_location_id}`, { label, ...sent, expectedVersion, ...more });
   // The name under which the ward is read, not sent.
-  expect(await save('Home', { ward_id: 'ntinda' })).toMatchObject({ status: 400, body: { field: 'ward_id' } });
-  expect((await save('Mother’s house')).body).toMatchObject({ landmarks: null, ward_id: 'wandegeya' });
+  expect(await save('Home', { ward_id: idOf('ntinda') })).toMatchObject({ status: 400, body: { field: 'ward_id' } });
+  expect((await save('Mother’s house')).body).toMatchObject({ landmarks: null, ward_id: idOf('wandegeya') });
   expect((await save('Home')).status).toBe(409);
   expect(await read('/delivery-location')).toMatchObject({ active: { label: 'Mother’s house' } });
   await shop('DELETE', `/saved-locations/${home.saved_location_id}`);
   expect(await read('/delivery-location')).toEqual({ active: null, basis: 'WARD' });
   const { area } = await read('/mapping/reverse?lat=0.332&lng=32.569&limit=1&include_area=1');
-  expect(area).toEqual({ label: 'Wandegeya, Kampala', wardId: 'wandegeya' });
+  expect(area).toEqual({ label: 'Wandegeya, Kampala', wardId: idOf('wandegeya') });
 });
 
 test('a customer of the agent’s list can sign in on a development build', async () => {
@@ -344,7 +345,7 @@ test('a search tells the product from the budget, the amount and the brand, and 
 test('a search says in whose city it looks, or in which other one', async () => {
   const { shopFor } = await enter('two customers');
   const { shop, read } = await shopFor('Charles');
-  await shop('PUT', '/area', { wardId: 'pece' });
+  await shop('PUT', '/area', { wardId: idOf('pece') });
   const labels = ['/search?q=rice', '/search?q=rice&city_id=jinja'].map(async (path) => (await read(path)).scope.label);
   expect(await Promise.all(labels)).toEqual(['Gulu', 'Jinja']);
   expect((await read('/restaurants?q=')).search_area).toEqual({ name: 'Gulu' });

@@ -1,4 +1,5 @@
 import { stateOf } from '../server/World';
+import { idOf } from './idOf';
 import { newId } from './newId';
 
 /** Somebody who shops for customers. */
@@ -16,5 +17,5 @@ export interface CommerceAgent {
 export const commerceAgentsIn = stateOf<CommerceAgent[]>(() => []);
 
 export function commerceAgent(fields: Partial<CommerceAgent> = {}): CommerceAgent {
-  return { id: newId('membership'), name: 'Grace Nakato', wardId: 'wandegeya', status: 'ACTIVE', ...fields };
+  return { id: newId('membership'), name: 'Grace Nakato', wardId: idOf('wandegeya'), status: 'ACTIVE', ...fields };
 }

@@ -1,3 +1,4 @@
+import { idOf } from './idOf';
 export const COUNTRIES = [
   { id: 'ug', name: 'Uganda', callingCode: '+256' },
   { id: 'ke', name: 'Kenya', callingCode: '+254' },
@@ -32,10 +33,12 @@ const NAMES: Record<string, { CITY: string[]; DISTRICT: string[] }> = {
   },
 };
 
-const idOf = (name: string) => name.toLowerCase().replace(/ /g, '-');
+const slugOf = (name: string) => name.toLowerCase().replace(/ /g, '-');
 
 export const UNITS = Object.entries(NAMES).flatMap(([region, byType]) =>
-  Object.entries(byType).flatMap(([type, names]) => names.map((name) => ({ unitId: idOf(name), region, name, type }))),
+  Object.entries(byType).flatMap(([type, names]) =>
+    names.map((name) => ({ unitId: slugOf(name), region, name, type })),
+  ),
 );
 
 export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId, name }) => ({
@@ -60,5 +63,5 @@ const WARD_NAMES: Record<string, string[]> = {
 };
 
 export const WARDS = Object.entries(WARD_NAMES).flatMap(([cityId, names]) =>
-  names.map((name) => ({ id: idOf(name), name, cityId })),
+  names.map((name) => ({ id: idOf(slugOf(name)), name, cityId })),
 );

@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { order, ordersIn } from '../records/order';
 import { orderPaymentsIn, paymentAttempt } from '../records/orderPayment';
 import { type SavedPlace, savedPlace } from '../records/shopper';
@@ -12,16 +13,16 @@ import { ordered } from './customerShopping';
 import { TOLD_OF_GOODS } from './toldOfGoods';
 
 const PLACES: Partial<SavedPlace>[] = [
-  { label: 'Home', reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: 'wandegeya' },
-  { label: 'Work', latitude: 0.3163, longitude: 32.5822, ward_id: 'nakasero' },
-  { label: 'Mother’s house', latitude: 0.3541, longitude: 32.6119, ward_id: 'ntinda' },
-  { label: 'School of the children', latitude: 0.3529, longitude: 32.5968, ward_id: 'bukoto' },
+  { label: 'Home', reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: idOf('wandegeya') },
+  { label: 'Work', latitude: 0.3163, longitude: 32.5822, ward_id: idOf('nakasero') },
+  { label: 'Mother’s house', latitude: 0.3541, longitude: 32.6119, ward_id: idOf('ntinda') },
+  { label: 'School of the children', latitude: 0.3529, longitude: 32.5968, ward_id: idOf('bukoto') },
   // Its point was guessed from the address.
   {
     label: 'Church',
     latitude: 0.2981,
     longitude: 32.5991,
-    ward_id: 'kabalagala',
+    ward_id: idOf('kabalagala'),
     confidence: { level: 'NEEDS_REVIEW' },
   },
 ];

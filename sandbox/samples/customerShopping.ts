@@ -1,5 +1,6 @@
 import type { AgentCustomer } from '../records/agentCustomer';
 import { cart, cartLine, cartsIn } from '../records/cart';
+import { idOf } from '../records/idOf';
 import type { OrderedItem } from '../records/order';
 import { savedPlace } from '../records/shopper';
 import type { World } from '../server/World';
@@ -29,8 +30,8 @@ export function addShopping(world: World, { customerId }: AgentCustomer): void {
   fillCart(world, customerId, { 'sugar-1-kg--kasozi': 2, 'fresh-milk-1-litre--nakasero-fresh': 3 });
 
   const customer = shopperOf(world, customerId);
-  const home = savedPlace({ reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: 'wandegeya' });
-  const work = { label: 'Work', latitude: 0.3163, longitude: 32.5822, ward_id: 'nakasero' };
+  const home = savedPlace({ reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: idOf('wandegeya') });
+  const work = { label: 'Work', latitude: 0.3163, longitude: 32.5822, ward_id: idOf('nakasero') };
   customer.places.push(home, savedPlace({ ...work, reverse_geocoded_text: 'Nakasero Market' }));
   customer.deliverTo = home.saved_location_id;
 

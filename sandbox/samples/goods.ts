@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import type { GoodsVertical, Offer, Product } from '../records/product';
 import type { Shop } from '../records/shop';
 import { FARM_GOODS } from './farmGoods';
@@ -10,51 +11,66 @@ export const SHOPS: Shop[] = [
   {
     id: 'kasozi',
     name: 'Kasozi General Store',
-    wardId: 'wandegeya',
+    wardId: idOf('wandegeya'),
     description: 'Rice, sugar, soap and all that a kitchen needs.',
   },
-  { id: 'owino', name: 'Owino Traders', wardId: 'kisenyi', description: 'Food and household goods at market prices.' },
+  {
+    id: 'owino',
+    name: 'Owino Traders',
+    wardId: idOf('kisenyi'),
+    description: 'Food and household goods at market prices.',
+  },
   {
     id: 'school-centre',
     name: 'Nakasero School Centre',
-    wardId: 'nakasero',
+    wardId: idOf('nakasero'),
     description: 'Uniforms, shoes and books for all schools of Kampala.',
   },
   {
     id: 'nakasero-fresh',
     name: 'Nakasero Fresh Market',
-    wardId: 'nakasero',
+    wardId: idOf('nakasero'),
     description: 'Vegetables, eggs and milk, fresh every morning.',
   },
   {
     id: 'phone-centre',
     name: 'Kisenyi Phone Centre',
-    wardId: 'kisenyi',
+    wardId: idOf('kisenyi'),
     description: 'Phones and all that fits them.',
   },
   {
     id: 'phone-clinic',
     name: 'Wandegeya Phone Clinic',
-    wardId: 'wandegeya',
+    wardId: idOf('wandegeya'),
     description: 'Repairs phones while you wait, and helps you to use them.',
   },
-  { id: 'bukoto-hardware', name: 'Bukoto Hardware', wardId: 'bukoto', description: 'Building materials and tools.' },
+  {
+    id: 'bukoto-hardware',
+    name: 'Bukoto Hardware',
+    wardId: idOf('bukoto'),
+    description: 'Building materials and tools.',
+  },
   {
     id: 'kabalagala-builders',
     name: 'Kabalagala Builders Depot',
-    wardId: 'kabalagala',
+    wardId: idOf('kabalagala'),
     description: 'Bricks, sand, paint and roofing, by the piece or by the lorry.',
   },
-  { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: 'ntinda', description: 'Licensed pharmacy.' },
+  { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: idOf('ntinda'), description: 'Licensed pharmacy.' },
   {
     id: 'wandegeya-pharmacy',
     name: 'Wandegeya Pharmacy',
-    wardId: 'wandegeya',
+    wardId: idOf('wandegeya'),
     description: 'Licensed pharmacy, with all that babies need.',
   },
-  { id: 'motor-spares', name: 'Kisenyi Motor Spares', wardId: 'kisenyi', description: 'Parts and oils for cars.' },
-  { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: 'bugembe', description: 'Seeds, feeds and tools.' },
-  { id: 'pece-traders', name: 'Pece Traders', wardId: 'pece', description: 'Food and household goods in Gulu.' },
+  {
+    id: 'motor-spares',
+    name: 'Kisenyi Motor Spares',
+    wardId: idOf('kisenyi'),
+    description: 'Parts and oils for cars.',
+  },
+  { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: idOf('bugembe'), description: 'Seeds, feeds and tools.' },
+  { id: 'pece-traders', name: 'Pece Traders', wardId: idOf('pece'), description: 'Food and household goods in Gulu.' },
 ];
 
 export type Row = [name: string, categoryId: string, prices: Record<string, number>];

@@ -1,6 +1,7 @@
 import type { Account } from '../records/account';
 import { type Business, business } from '../records/business';
 import { type CommerceAgent, commerceAgent, commerceAgentsIn } from '../records/commerceAgent';
+import { idOf } from '../records/idOf';
 import { financialAccount, payout } from '../records/wallet';
 import type { World } from '../server/World';
 import { admitMasterAgent } from '../services/agency';
@@ -34,7 +35,7 @@ const JINJA: Team = [
 
 function addTeam(world: World, { id: businessId }: Business, team: Team): CommerceAgent[] {
   const agents = team.map(([name, wardId, status]) =>
-    commerceAgent({ name, wardId, status: status ?? 'ACTIVE', businessId }),
+    commerceAgent({ name, wardId: idOf(wardId), status: status ?? 'ACTIVE', businessId }),
   );
   commerceAgentsIn(world).push(...agents);
   return agents;
@@ -44,10 +45,10 @@ function addNakasero(world: World, account: Account): void {
   const nakasero = business({
     legalName: 'Nakasero Fresh Foods Ltd',
     wards: [
-      { wardId: 'nakasero', collectionPoints: 2 },
-      { wardId: 'kisenyi', collectionPoints: 1 },
-      { wardId: 'wandegeya', collectionPoints: 1 },
-      { wardId: 'bukoto', collectionPoints: 0 },
+      { wardId: idOf('nakasero'), collectionPoints: 2 },
+      { wardId: idOf('kisenyi'), collectionPoints: 1 },
+      { wardId: idOf('wandegeya'), collectionPoints: 1 },
+      { wardId: idOf('bukoto'), collectionPoints: 0 },
     ],
     earnings: { policyStatus: 'NOT_CONFIGURED', observedOrders: 318 },
   });
@@ -79,8 +80,8 @@ function addJinja(world: World, account: Account): void {
   const jinja = business({
     legalName: 'Jinja Lakeside Traders Ltd',
     wards: [
-      { wardId: 'bugembe', collectionPoints: 1 },
-      { wardId: 'walukuba', collectionPoints: 0 },
+      { wardId: idOf('bugembe'), collectionPoints: 1 },
+      { wardId: idOf('walukuba'), collectionPoints: 0 },
     ],
     earnings: {
       policyStatus: 'REVIEW_REQUIRED',

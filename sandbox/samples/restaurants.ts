@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import type { Choice } from './goodsFacts';
 
 export interface Dish {
@@ -79,7 +80,7 @@ export const sampleRestaurants = (): Restaurant[] => [
   {
     id: 'wandegeya-kitchen',
     name: 'Wandegeya Kitchen',
-    wardId: 'wandegeya',
+    wardId: idOf('wandegeya'),
     description: 'Home cooking from all regions of Uganda, steamed in banana leaves every morning.',
     state: 'open',
     rating: 4.4,
@@ -175,7 +176,7 @@ export const sampleRestaurants = (): Restaurant[] => [
   {
     id: 'bukoto-rolex-corner',
     name: 'Bukoto Rolex Corner',
-    wardId: 'bukoto',
+    wardId: idOf('bukoto'),
     description: 'Eggs rolled in fresh chapati, while you wait.',
     state: 'open',
     rating: 4.7,
@@ -221,7 +222,7 @@ export const sampleRestaurants = (): Restaurant[] => [
   {
     id: 'ntinda-grill',
     name: 'Ntinda Grill',
-    wardId: 'ntinda',
+    wardId: idOf('ntinda'),
     description: 'Meat from the charcoal grill.',
     state: 'byHours',
     rating: null,
@@ -244,7 +245,7 @@ export const sampleRestaurants = (): Restaurant[] => [
   {
     id: 'nakasero-tea-house',
     name: 'Nakasero Tea House',
-    wardId: 'nakasero',
+    wardId: idOf('nakasero'),
     description: 'Tea from Fort Portal and coffee from Mount Elgon.',
     state: 'closedByHand',
     rating: 4.1,
@@ -261,7 +262,7 @@ export const sampleRestaurants = (): Restaurant[] => [
   {
     id: 'kisenyi-fish-house',
     name: 'Kisenyi Fish House',
-    wardId: 'kisenyi',
+    wardId: idOf('kisenyi'),
     description: 'Fish from Lake Victoria. We are building a new kitchen.',
     state: 'byHours',
     awayDays: 10,

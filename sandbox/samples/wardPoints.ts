@@ -1,3 +1,5 @@
+import { idOf } from '../records/idOf';
+
 /** Latitude and longitude of some wards. */
 const WARD_POINTS: Record<string, readonly [number, number]> = {
   bukoto: [0.353, 32.597],
@@ -27,5 +29,5 @@ export function wardAt(latitude: number, longitude: number): string | undefined 
   const near = Object.entries(WARD_POINTS)
     .map(([ward, [north, east]]) => ({ ward, distance: Math.hypot(latitude - north, longitude - east) }))
     .sort((one, other) => one.distance - other.distance)[0];
-  return near && near.distance <= REACH ? near.ward : undefined;
+  return near && near.distance <= REACH ? idOf(near.ward) : undefined;
 }

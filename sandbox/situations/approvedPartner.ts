@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { partnerProfile, partnerProfilesIn } from '../records/partnerProfile';
 import { addPerson } from '../samples/addPerson';
 import type { Situation } from '../server/Family';
@@ -6,7 +7,7 @@ import { admitPartner } from '../services/partners/partnerKinds';
 const PLACE = {
   countryId: 'ug',
   cityId: 'kampala',
-  wardId: 'ntinda',
+  wardId: idOf('ntinda'),
   latitude: 0.354,
   longitude: 32.612,
   locationConfirmed: true,
@@ -49,7 +50,7 @@ export const situation: Situation = {
         plateNumber: 'UFA 123X',
         countryId: 'ug',
         cityId: 'kampala',
-        serviceWardIds: ['ntinda', 'bukoto'],
+        serviceWardIds: [idOf('ntinda'), idOf('bukoto')],
       }),
     );
     facility.push(
