@@ -14,6 +14,7 @@ export { links } from './links';
 export { loadAppFonts } from './loadAppFonts';
 export { loadVideoPlayer } from './loadVideoPlayer';
 export { location, type Position } from './location';
+export { onPhotoChosen } from './onPhotoChosen';
 export { offerAppSettings, openAppSettings, openSecuritySettings } from './phoneSettings';
 export { type Photo, type PhotoSource, pickPhoto } from './pickPhoto';
 export { pickVideoFile, type VideoFile } from './pickVideoFile';

@@ -68,6 +68,7 @@ export const answers = defaults();
 const mocks: jest.Mock[] = [];
 const linkListeners = new Set<(link: string) => void>();
 const tapListeners = new Set<(tap: PushTap) => void>();
+const choiceListeners = new Set<() => void>();
 
 function fake<Call extends (...args: never[]) => unknown>(call: Call): Call {
   const mock = jest.fn(call);
@@ -85,12 +86,18 @@ export function resetDevice(): void {
   Object.assign(answers, defaults());
   linkListeners.clear();
   tapListeners.clear();
+  choiceListeners.clear();
   for (const mock of mocks) mock.mockClear();
 }
 
 /** An app link arrives while the app runs. */
 export function receiveLink(link: string): void {
   for (const listener of linkListeners) listener(link);
+}
+
+/** The user has chosen a photo, which the phone may still have to make smaller. */
+export function choosePhoto(): void {
+  for (const listener of choiceListeners) listener();
 }
 
 /** The user taps a notification while the app runs. */
@@ -123,6 +130,9 @@ export const settings: typeof import('./settings').settings = {
 
 export const askForCamera: typeof import('./askForCamera').askForCamera = fake(async () => answers.cameraRefusal);
 export const pickPhoto: typeof import('./pickPhoto').pickPhoto = fake(async () => answers.photo);
+export const onPhotoChosen: typeof import('./onPhotoChosen').onPhotoChosen = fake((listener) =>
+  listen(choiceListeners, listener),
+);
 export const takeLostPhoto: typeof import('./takeLostPhoto').takeLostPhoto = fake(async () => answers.lostPhoto);
 export const pickVideoFile: typeof import('./pickVideoFile').pickVideoFile = fake(async () => answers.video);
 export const discardFile: typeof import('./discardFile').discardFile = fake(() => undefined);

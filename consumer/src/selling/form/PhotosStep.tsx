@@ -1,4 +1,4 @@
-import { Button, InlineAlert, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
 import { useItemPhotos } from '../save/useItemPhotos';
 import { LOST_PHOTOS } from './listingForm';
 import { PhotoSuggestions } from './PhotoSuggestions';
@@ -29,19 +29,21 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           </ThemedText>
         )}
       </QueryState>
-      <Row evenButtons>
-        <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
-          Take a photo
-        </Button>
-        <Button
-          variant="secondary"
-          disabled={!canAdd}
-          loading={work.running === 'gallery'}
-          onPress={() => add('gallery')}
-        >
-          Choose a photo
-        </Button>
-      </Row>
+      <IntoView on={photoCount}>
+        <Row evenButtons>
+          <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
+            Take a photo
+          </Button>
+          <Button
+            variant="secondary"
+            disabled={!canAdd}
+            loading={work.running === 'gallery'}
+            onPress={() => add('gallery')}
+          >
+            Choose a photo
+          </Button>
+        </Row>
+      </IntoView>
       <PhotoSuggestions view={view} />
     </Section>
   );

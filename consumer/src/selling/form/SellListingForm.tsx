@@ -33,7 +33,7 @@ import { type ListingFormView, type SellListingFormProps, useListingForm } from 
 export function SellListingForm(props: SellListingFormProps) {
   const view = useListingForm(props);
   const navigation = useNavigation<ConsumerNavigation>();
-  const { own, listing, form, kept, work, isPart, isUnsaved } = view;
+  const { own, listing, form, kept, work, isPart, isUnsaved, isPhotoComing } = view;
   if (kept.found) {
     return (
       <Screen width="reading" title="Sell an item">
@@ -49,7 +49,7 @@ export function SellListingForm(props: SellListingFormProps) {
     );
   }
   // It may fail while its seller is asked whether to leave.
-  const isTried = work.busy || form.isTried === true;
+  const isTried = (work.busy && !isPhotoComing) || form.isTried === true;
   const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (
     <Screen
@@ -75,7 +75,7 @@ export function SellListingForm(props: SellListingFormProps) {
           You are offline. Your unsaved changes stay here until you close this screen.
         </InlineAlert>
       )}
-      <AskBeforeLeaving when={isUnsaved} onLeave={isTried ? undefined : kept.drop}>
+      <AskBeforeLeaving when={isUnsaved || isPhotoComing} onLeave={isTried ? undefined : kept.drop}>
         {isTried
           ? `${work.busy ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`
           : 'Your unsaved photos and details are lost.'}

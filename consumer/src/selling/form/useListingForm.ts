@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
@@ -28,6 +28,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   const kept = useKeptListing({ initialId, partsEntry, form, dispatch });
   const work = useListingWork();
   const { online, busy } = work;
+  const [isPhotoComing, setPhotoComing] = useState(false);
 
   const own = useQuery(ownListingQuery(form.listingId));
   const listing = own.data;
@@ -97,6 +98,9 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     missing: missingDetails(facts),
     photoCount,
     isUnsaved: isUnsaved(form),
+    /** One was chosen, and the phone is not done with it. */
+    isPhotoComing,
+    setPhotoComing,
     editable: !listing || isEditable(listing),
     canAct: work.canRun && (!listing || isEditable(listing)),
 

@@ -7,18 +7,24 @@ import type { ListingFormView } from '../form/useListingForm';
 const LONGEST_BASE64 = 7_000_000;
 
 /** Adds and removes the photos of a listing. */
-export function useItemPhotos({ listing, choices, photoCount, editable, form, kept, work, dispatch }: ListingFormView) {
+export function useItemPhotos(view: ListingFormView) {
+  const { listing, choices, photoCount, editable, form, kept, work, dispatch, setPhotoComing } = view;
   const { exclusive, writer, refreshLists } = work;
   return {
     add: (source: 'camera' | 'gallery') =>
       exclusive(source, async () => {
         if (photoCount >= (choices?.photo_max ?? 0)) return undefined;
-        const picked = await pickImage({ source, productPhoto: true, keptFor: kept.owner });
-        writer.check();
-        if (!picked) return undefined;
-        if (picked.base64.length > LONGEST_BASE64) throw new Error('Choose a smaller photo.');
-        dispatch({ type: 'photoAdded', photo: await keepPhoto(picked) });
-        return undefined;
+        const onChosen = () => setPhotoComing(true);
+        try {
+          const picked = await pickImage({ source, productPhoto: true, keptFor: kept.owner, onChosen });
+          writer.check();
+          if (!picked) return undefined;
+          if (picked.base64.length > LONGEST_BASE64) throw new Error('Choose a smaller photo.');
+          dispatch({ type: 'photoAdded', photo: await keepPhoto(picked) });
+          return undefined;
+        } finally {
+          setPhotoComing(false);
+        }
       }),
 
     removeUnsaved: (photo: KeptPhoto) => {

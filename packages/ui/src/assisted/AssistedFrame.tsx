@@ -9,6 +9,7 @@ import { Button } from '../controls/buttons/Button';
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
 import { usePhoneBack } from '../layout/navigation/usePhoneBack';
+import { useHasChosenPhoto } from '../media/chosenPhotos';
 import { useReadAgainOnline } from '../network/useReadAgainOnline';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useSafeInsets } from '../surroundings/useSafeInsets';
@@ -16,7 +17,7 @@ import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
 import { LeaveDialog } from './LeaveDialog';
-import { giveUpUnsavedWork, hasUnsavedWork, useUnsavedText } from './unsavedWork';
+import { giveUpUnsavedWork, hasUnsavedWork, useUnsavedText, useUnsavedWork } from './unsavedWork';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
@@ -58,6 +59,7 @@ export function AssistedFrame({
   // The frame stands clear of the status bar, and of what a turned phone has at its sides; what is in it need not.
   const inFrame = useMemo(() => ({ top: 0, bottom: insets.bottom, left: 0, right: 0 }), [insets.bottom]);
   const [isAsked, setAsked] = useState(false);
+  useUnsavedWork(useHasChosenPhoto(), undefined, PHOTO_CHOSEN);
   const unsaved = useUnsavedText();
   const leave = () => (hasUnsavedWork() ? setAsked(true) : onExit());
   // Asked last: first the phone's way back closes what stands above the first screen.
@@ -109,6 +111,7 @@ export function AssistedFrame({
   );
 }
 
+const PHOTO_CHOSEN = 'The photo you have chosen is not sent yet. If you leave now, it is lost.';
 const ENDING = 'The time is over. The shop closes when the last answer has arrived.';
 
 const PADDING = 8;

@@ -1,5 +1,7 @@
 import { askForCamera, offerAppSettings, pickPhoto, takeLostPhoto } from '@marevo/device';
+import { errorMessage } from '../network/errorMessage';
 import { noteCamera, takeCameraNote } from './cameraNotes';
+import { chosenPhotos } from './chosenPhotos';
 
 export interface PickedImage {
   /** The picture's bytes, without a data address in front. */
@@ -15,6 +17,8 @@ interface PickImageOptions {
   productPhoto?: boolean;
   /** Who asks `takeLostImage` for the photo when the app ends behind the camera. */
   keptFor?: string;
+  /** The photo is not there yet, but would be lost from now on. */
+  onChosen?: () => void;
 }
 
 const REFUSED = {
@@ -22,15 +26,25 @@ const REFUSED = {
   storage: 'Allow storage access to take a photo.',
 };
 
+const NOT_OPENED = 'This photo could not be opened. Try another one.';
+
 /** The base64 form of the bytes that open every JPEG file. */
 const JPEG_START = '/9j/';
 
-/** Lets the user take or choose one photo. Null when the user cancels; fails without access to the camera. */
+/**
+ * Lets the user take or choose one photo. Null when the user cancels; fails without access to the camera, and for a photo
+ * that can't be opened.
+ */
 export async function pickImage(options: PickImageOptions = {}): Promise<PickedImage | null> {
   const source = options.source === 'camera' ? 'camera' : 'library';
   if (source === 'camera') await allowCamera();
   const note = source === 'camera' ? await noteCamera(options.keptFor) : undefined;
-  const photo = await pickPhoto({ source, quality: quality(options) }).finally(() => note?.remove());
+  const photo = await chosenPhotos
+    .follow(pickPhoto({ source, quality: quality(options) }), options.onChosen)
+    .catch((error) => {
+      throw new Error(errorMessage(error, NOT_OPENED));
+    })
+    .finally(() => note?.remove());
   if (!photo?.base64) return null;
   const { base64, mimeType } = photo;
   const isJpeg = options.searchPhoto && base64.startsWith(JPEG_START);

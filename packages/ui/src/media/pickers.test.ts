@@ -31,6 +31,14 @@ describe('pickImage', () => {
   });
 
   it.each([
+    ['a file of no use', { code: 'ERR_IMAGE_PICKER' }, 'This photo could not be opened. Try another one.'],
+    ['no room', { message: 'write failed: No space left on device' }, 'This phone is full. Make room, then try again.'],
+  ])('says why a photo can’t be opened: %s', async (_, failure, text) => {
+    jest.mocked(pickPhoto).mockRejectedValueOnce(Object.assign(new Error('Cannot load file'), failure));
+    await expect(pickImage()).rejects.toThrow(text);
+  });
+
+  it.each([
     [{ of: 'camera', isFinal: false }, 'Allow camera access to take a photo.', 0],
     [{ of: 'storage', isFinal: true }, 'Allow storage access to take a photo.', 1],
   ] as const)('opens no camera after %j', async (refusal, reason, offers) => {
