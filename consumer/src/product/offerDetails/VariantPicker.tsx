@@ -10,6 +10,8 @@ import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
   merchantProductId: string;
+  /** The one that was tapped, while the page still shows the last one. */
+  chosenId?: string;
   /** How many are wanted, also of the next one. */
   quantity?: number;
   /** A tap changes one thing only. */
@@ -17,14 +19,21 @@ interface VariantPickerProps {
   busy?: boolean;
 }
 
-/** The colours, sizes and the like of an offer. Each leads to the page of its own product, at the same shop. */
-export function VariantPicker({ merchantProductId, quantity, exactOnly = false, busy = false }: VariantPickerProps) {
+/** The colours, sizes and the like of an offer. Each turns the page to its own product, at the same shop. */
+export function VariantPicker({
+  merchantProductId,
+  chosenId,
+  quantity,
+  exactOnly = false,
+  busy = false,
+}: VariantPickerProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data } = useQuery(listingVariantsQuery(merchantProductId));
   if (!data) return null;
-  const { dimensions, variants, current } = data;
+  const { dimensions, variants } = data;
+  const current = variants.find(({ merchant_product_id }) => merchant_product_id === chosenId) ?? data.current;
   const open = ({ product_id: productId, merchant_product_id: merchantProductId }: ListingVariant) =>
-    navigation.replace('ProductDetail', { productId, merchantProductId, quantity });
+    navigation.replaceParams({ productId, merchantProductId, quantity });
   return (
     <Stack gap={3}>
       {dimensions.map(({ key, label, values }) => (

@@ -116,9 +116,9 @@ it('stays with the chosen shop when the product is read again', async () => {
 });
 
 it.each([
-  ['number', 2, () => undefined],
-  ['shop, and begins again with one once this colour is in the cart', 1, () => press('Add to cart')],
-])('stays in another colour with the chosen %s', async (_, quantity, before) => {
+  ['number', 2, 'Checking price and availability…', () => undefined],
+  ['shop, and begins again with one once this colour is in the cart', 1, 'Go to cart', () => press('Add to cart')],
+])('stays in another colour with the chosen %s', async (_, quantity, waiting, before) => {
   const inColour = (product_id: string, Colour: string, selected: boolean) => ({
     product_id,
     merchant_product_id: `${product_id}--owino`,
@@ -133,6 +133,12 @@ it.each([
     {
       ...answers(),
       [READ]: { ...SUGAR, offer_details: { 'sugar--owino': {} } },
+      'GET /consumer/products/brown-sugar': {
+        ...SUGAR,
+        product: { ...SUGAR.product, product_id: 'brown-sugar', name: 'Brown sugar 1 kg' },
+        merchants: [{ ...SHOPS[1], merchant_product_id: 'brown-sugar--owino' }],
+      },
+      'GET /consumer/listings/brown-sugar--owino/offer': { product_type: 'PHYSICAL' },
       'GET /consumer/listings/sugar--owino/variants': {
         variants: {
           dimensions: [{ key: 'Colour', label: 'Colour', values: ['white', 'brown'] }],
@@ -147,6 +153,11 @@ it.each([
   act(() => screen.getByRole('radio', { name: 'Colour brown' }).props.onClick());
   const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity };
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
+  // The last one stays until this one has been read, and can't go into the cart in its place.
+  for (const text of ['Sugar 1 kg', 'Colour: brown', waiting]) expect(screen.getByText(text)).toBeTruthy();
+  await settle();
+  expect(screen.getByText('Brown sugar 1 kg')).toBeTruthy();
+  expect(screen.getByLabelText(`Quantity ${quantity}`)).toBeTruthy();
 });
 
 it('says before it can be bought, and where shops are compared, what is not new, what is left and what a pack holds', async () => {

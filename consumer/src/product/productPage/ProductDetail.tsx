@@ -5,10 +5,20 @@ import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
 import { backOr } from '../../navigation/params/shellBack';
 import { ProductPage } from './ProductPage';
 import { type ProductPageModel, useProductPage } from './useProductPage';
+import { useProductReads } from './useProductReads';
 
-/** One product as the shops of the marketplace offer it. */
-export function ProductDetail({ route: { params }, navigation }: ConsumerScreenProps<'ProductDetail'>) {
-  const page = useProductPage(params);
+/** One product as the shops of the marketplace offer it. Each size or colour begins anew. */
+export function ProductDetail(props: ConsumerScreenProps<'ProductDetail'>) {
+  const reads = useProductReads(props.route.params);
+  return <Product key={reads.shownId} {...props} reads={reads} />;
+}
+
+interface ProductProps extends ConsumerScreenProps<'ProductDetail'> {
+  reads: ReturnType<typeof useProductReads>;
+}
+
+function Product({ route: { params }, navigation, reads }: ProductProps) {
+  const page = useProductPage(params, reads);
   const { view } = page;
   const goHome = () => openScreen(navigation, productHome(params.presentation));
   const back = { label: 'Back', onPress: () => backOr(navigation, goHome) };

@@ -53,6 +53,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
           {hasVariants && (
             <VariantPicker
               merchantProductId={offerId}
+              chosenId={page.chosenId}
               quantity={isTaken ? 1 : quantity}
               exactOnly={isExact}
               busy={isExact && page.adding !== undefined}

@@ -25,9 +25,9 @@ interface PurchaseBlockProps {
 /** How many, and into the cart. */
 export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurchase }: PurchaseBlockProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { state, dispatch, adding, addToCart, isWaiting, isReading } = page;
+  const { state, dispatch, adding, addToCart, isWaiting, isReading, isTurning } = page;
   const { merchant_product_id: offerId } = offer;
-  const busy = adding !== undefined;
+  const busy = adding !== undefined || isTurning;
   const canOrder = isOrderable(offer, details);
   const isAdded = state.addedId === offerId;
   const quantity = buildPurchase ? (parseBuildQuantity(wanted.typed) ?? 0) : wanted.quantity;

@@ -1,16 +1,19 @@
-import { useReducer } from 'react';
+import { useReducer, useState } from 'react';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { defaultOffer } from './defaultOffer';
 import { productPageState, startState } from './productPageState';
 import { useAddToCart } from './useAddToCart';
 import { useAskAboutThis } from './useAskAboutThis';
-import { useProductReads } from './useProductReads';
+import type { useProductReads } from './useProductReads';
 import { useSaveForLater } from './useSaveForLater';
 
 /** All that the page knows and can do. What the buyer has set stays, whatever happens to a later read. */
-export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
-  const reads = useProductReads(params);
+export function useProductPage(
+  params: ConsumerRouteParams['ProductDetail'],
+  reads: ReturnType<typeof useProductReads>,
+) {
+  const [isVariant] = useState(params.quantity !== undefined);
   const [state, dispatch] = useReducer(productPageState, params, ({ merchantProductId, quantity }) =>
     startState(merchantProductId, quantity),
   );
@@ -25,7 +28,10 @@ export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
   return {
     ...reads,
     /** It was opened as another size or colour. */
-    isVariant: params.quantity !== undefined,
+    isVariant,
+    /** The size or colour that was chosen last, also while it is still being read. */
+    chosenId: params.merchantProductId,
+    isTurning: reads.shownId !== params.productId,
     state,
     dispatch,
     ...useAddToCart({ productId: params.productId, name }, dispatch),

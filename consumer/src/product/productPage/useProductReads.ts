@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { isTransportFailure } from '../../search/discoveryAnswer';
@@ -18,12 +18,15 @@ export function useProductReads({
   presentation,
 }: ConsumerRouteParams['ProductDetail']) {
   const { online } = useNetworkStatus();
-  const product = useQuery(productDetailQuery(productId));
+  // The last size or colour stays until the next one has been read.
+  const product = useQuery({ ...productDetailQuery(productId), placeholderData: keepPreviousData });
   const shop = useQuery({ ...merchantProfileQuery(merchantId), enabled: merchantId !== '' });
   useOfferAhead(merchantProductId);
   useReadOnReconnect(productId, online);
   return {
     online,
+    /** The product that the page is about. */
+    shownId: product.isPlaceholderData ? product.data?.product.product_id : productId,
     view: productView({ online, product, shop: merchantId ? shop : undefined, presentation }),
     /** The connection is gone, or the query cache waits for it. */
     isWaiting: !online || product.isPaused,
