@@ -77,3 +77,24 @@ test('the last tap on a quantity counts also for those who leave while an earlie
   await expect(rice).toContainText('6 × sack');
   expect(await changes()).toHaveLength(2);
 });
+
+test.describe('with less in stock than wanted', () => {
+  test.use({ situation: 'a business with spending rules' });
+
+  test('each tap meets the same button, also once a notice has gone', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await buyFor(page, 'Charles Okot');
+    await page.getByRole('button', { name: 'My cart' }).first().click();
+    const oil = page.getByTestId(/^stock-line-/).filter({ hasText: 'Cooking oil 2 litres' });
+    await expect(oil).toContainText('Only 5 available now.');
+    const less = oil.getByRole('button', { name: 'Decrease quantity' });
+    await less.scrollIntoViewIfNeeded();
+    const { x = 0, y = 0 } = (await less.boundingBox()) ?? {};
+    const tapThere = () => page.mouse.click(x + 10, y + 10);
+    await tapThere();
+    await expect(oil).toContainText('4 × carton');
+    await page.waitForTimeout(500);
+    await tapThere();
+    await expect(oil).toContainText('2 × carton');
+  });
+});

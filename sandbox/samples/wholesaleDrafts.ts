@@ -1,14 +1,22 @@
 import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
+import { regularShop, regularShopsIn } from '../records/regularShop';
+import { stockList, stockListItem, stockListsIn } from '../records/stockList';
 import type { World } from '../server/World';
+import { offerById } from '../services/wholesale/offers';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
 
 const DAY = 24 * 3600;
 
-/** A business that books each order on a group: heavy rice from another city to be sent for, and an order of which something is missing. */
+/**
+ * A business that books each order on a group and needs an approval for large ones: heavy rice from another city to be sent
+ * for, more rice on a chosen truck than its shop has left, and an order of which something is missing. It pays Owino Traders
+ * an agreed price, and wants more oil than they have.
+ */
 export function addWholesaleDrafts(world: World, businessId: string): void {
   procurementPoliciesIn(world).set(businessId, {
     ...NO_POLICY,
+    approval_threshold: '2000000.00',
     require_cost_centre: true,
     cost_centres: ['Shop in Kisenyi', 'Market stall'],
     updated_at: world.timeIn(-30 * DAY),
@@ -30,8 +38,33 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
   arrived.agreed = Object.fromEntries(arrived.lines.map(({ id }) => [id, 60_000]));
   addOrder(world, {
     businessId,
+    shopId: 'kasozi',
+    lines: [{ offerId: 'bulk-super-rice-25-kg--kasozi', quantity: 20 }],
+    costCentre: 'Shop in Kisenyi',
+    destination,
+    deliveryMode: 'MAREVO_DELIVERY',
+    vehicle: 'PICKUP',
+  });
+  offerById(world, 'bulk-super-rice-25-kg--kasozi').stock = 8;
+  addOrder(world, {
+    businessId,
     shopId: 'pece-traders',
     lines: [{ offerId: 'bulk-brown-rice-50-kg--pece-traders', quantity: 8 }],
     destination,
   });
+
+  const rice = 'bulk-super-rice-25-kg--owino';
+  const oil = 'bulk-cooking-oil-2-litres--owino';
+  const price = {
+    id: 'price-of-rice',
+    offerId: rice,
+    price: 106_000,
+    from: world.timeIn(-20 * DAY),
+    until: null,
+    version: 1,
+  };
+  regularShopsIn(world).push(regularShop({ businessId, status: 'ACTIVE', prices: [price] }));
+  offerById(world, oil).stock = 5;
+  const items = [stockListItem(rice, 4), stockListItem(oil, 8)];
+  stockListsIn(world).push(stockList({ businessId, name: 'Cart', isCart: true, items }));
 }

@@ -70,8 +70,6 @@ export function StockLine({ list, item, work }: StockLineProps) {
           )}
         </View>
       </Row>
-      {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
-      {failure && !isAsked && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <View style={styles.controls}>
         <View style={styles.quantity}>
           {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}
@@ -80,6 +78,9 @@ export function StockLine({ list, item, work }: StockLineProps) {
           {isChanging ? '…' : line_total != null && moneyText(line_total)}
         </FittingText>
       </View>
+      {/* Both come and go with the quantity: above it, the next tap on it would meet another button. */}
+      {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+      {failure && !isAsked && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isAsked ? (
         <Question
           title="Remove these goods?"

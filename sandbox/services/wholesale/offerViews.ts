@@ -3,7 +3,16 @@ import type { WholesaleOffer } from '../../records/wholesaleOffer';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isHealthCategory, offerCategories, wayTo } from './offerCategories';
-import { money, photoOf, priceFor, quantityProblem, SHOP_MINIMUM, shopView, specialPrice } from './offers';
+import {
+  money,
+  photoOf,
+  priceFor,
+  quantityProblem,
+  quantityRule,
+  SHOP_MINIMUM,
+  shopView,
+  specialPrice,
+} from './offers';
 
 /** An offer in a list, as this business sees it. */
 export const offerRow = (world: World, businessId: string, offer: WholesaleOffer) => ({
@@ -88,7 +97,7 @@ export function comparedOffer(world: World, businessId: string, offer: Wholesale
     trade_unit: offer.tradeUnit,
     units_per_trade_unit: offer.pieces,
     pack: offer.pack,
-    quantity_problem: quantityProblem(offer, quantity),
+    quantity_problem: quantityRule(offer, quantity),
     unit_price: money(unitPrice),
     goods_total: money(unitPrice * quantity),
     private_price: specialPrice(world, businessId, offer) !== undefined,

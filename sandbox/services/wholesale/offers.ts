@@ -37,12 +37,15 @@ export const specialPrice = (world: World, businessId: string, { id, shopId }: W
 export const priceFor = (world: World, businessId: string, offer: WholesaleOffer, quantity: number): number =>
   specialPrice(world, businessId, offer)?.price ?? priceAt(offer, quantity);
 
-/** Why the shop does not sell so many. */
-export function quantityProblem({ minimum, multiple, stock }: WholesaleOffer, quantity: number): string | null {
+/** Why the shop never sells such a quantity, whatever it has in stock. */
+export function quantityRule({ minimum, multiple }: WholesaleOffer, quantity: number): string | null {
   if (quantity < minimum) return `Buy at least ${minimum}.`;
-  if (multiple && quantity % multiple !== 0) return `Buy in groups of ${multiple}.`;
-  return quantity > stock ? `Only ${stock} available now.` : null;
+  return multiple && quantity % multiple !== 0 ? `Buy in groups of ${multiple}.` : null;
 }
+
+/** Why the shop does not sell so many now. */
+export const quantityProblem = (offer: WholesaleOffer, quantity: number): string | null =>
+  quantityRule(offer, quantity) ?? (quantity > offer.stock ? `Only ${offer.stock} available now.` : null);
 
 const cityOfWard = (wardId: string | null) => {
   const ward = WARDS.find(({ id }) => id === wardId);

@@ -2,7 +2,7 @@ import { type StockList, stockList, stockListItem, stockListsIn } from '../../re
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { money, offerById, photoOf, priceFor, quantityProblem, shopView } from './offers';
+import { money, offerById, photoOf, priceFor, quantityProblem, quantityRule, shopView } from './offers';
 
 export const listsOf = (world: World, businessId: string) =>
   stockListsIn(world).filter((one) => one.businessId === businessId);
@@ -75,7 +75,8 @@ export function listView(world: World, { id, businessId, name, isCart, items }: 
       buyer_unit_price: money(price),
       line_total: money(price * item.quantity),
       available: offer.stock > 0,
-      quantity_problem: quantityProblem(offer, item.quantity),
+      // That there is less in stock, only the number says.
+      quantity_problem: quantityRule(offer, item.quantity),
       available_trade_units: offer.stock,
       minimum_valid_quantity: offer.minimum,
       order_multiple: offer.multiple,

@@ -11,6 +11,7 @@ import {
   useNetworkStatus,
   useTheme,
 } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { useOrderRead } from '../useOrderRead';
@@ -37,10 +38,15 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
   const { dataUpdatedAt: checkedAt, isFetching, isFetchedAfterMount, refetch } = query;
   // The reads that follow by the minute say nothing new while they run.
   const isStale = !isCurrent || (isFetching && !isFetchedAfterMount);
+  const [newsFound, setNewsFound] = useState(0);
+  const check = async () => {
+    const { data } = await refetch();
+    if (data && data.detail.lifecycle !== order.lifecycle) setNewsFound((count) => count + 1);
+  };
   return (
     <Card>
       <Stack>
-        <IntoView on={ownSteps}>
+        <IntoView on={ownSteps + newsFound}>
           <View style={styles.head}>
             <Icon
               name={issue ? 'alert-circle' : (STEP_ICONS[step] ?? 'clock')}
@@ -61,7 +67,7 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
             icon="refresh"
             disabled={!online}
             loading={isFetching}
-            onPress={() => void refetch()}
+            onPress={() => void check()}
           >
             Check order status
           </Button>
