@@ -372,6 +372,7 @@ it('hands an item over with the PIN and the place, also when the answer is lost'
   fireEvent.changeText(screen.getByLabelText("Receiver's PIN"), '2468');
   await press('Item handed over');
   screen.getByText('Received at the PUDO');
+  screen.getByText(/^Handed over\./);
   expect(calls('POST /consumer/item-returns/r1/hand-over')[0]?.body).toMatchObject({
     pin: '2468',
     capturedAt: expect.any(String),

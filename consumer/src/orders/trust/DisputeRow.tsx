@@ -1,4 +1,15 @@
-import { AnswerAlert, Badge, Button, countOf, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  countOf,
+  formatDateTime,
+  InlineAlert,
+  Row,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import type { Dispute } from '../../api/calls/disputes';
 import { joined } from '../../texts/joined';
 import { Muted } from '../Muted';
@@ -63,16 +74,19 @@ function WantedEvidence({
 }
 
 function Reply({ dispute, state }: DisputeProps) {
-  const { text, change, isShown, isClosed, isSent, failure, isSending, send } = useDisputeReply(dispute, state.writes);
+  const reply = useDisputeReply(dispute, state.writes);
+  const { text, change, isShown, isClosed, isSent, failure, isLeftOpen, isSending, send } = reply;
   if (!isShown) return null;
   const answer = isSent && <AnswerAlert tone="success">Your reply was sent to Marevo.</AnswerAlert>;
   if (isClosed && isSent) return answer;
+  // What stays as it is must not draw the page to it at each opening.
+  const FailureAlert = isLeftOpen ? InlineAlert : AnswerAlert;
   return (
     <Stack gap={2}>
       <TextInput label="Your reply" multiline value={text} onChangeText={change} />
       {isClosed && <Muted text="This case takes no more replies." />}
       {answer}
-      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {failure && <FailureAlert tone="alert">{failure}</FailureAlert>}
       <Button loading={isSending} disabled={state.writes.busy || isClosed || !text} onPress={send}>
         Send reply
       </Button>

@@ -13,14 +13,16 @@ export function useDisputeReply(dispute: Dispute, { write, running, failureOf, i
   const failure = failureOf(name);
   // Until the next one is begun.
   const isSent = isDone(name) && text === '';
+  // There is no sending it once more: nobody will know.
+  const isLeftOpen = isInDoubt && !can_reply;
   return {
     text,
     change: (typed: string) => form.change({ text: typed }),
     isShown: can_reply || text !== '' || isSent,
     isSent,
     isClosed: !can_reply,
-    // There is no sending it once more.
-    failure: failure && isInDoubt && !can_reply ? 'It may have gone through.' : failure,
+    failure: failure && isLeftOpen ? 'It may have gone through.' : failure,
+    isLeftOpen,
     isSending: running === name,
     send: () =>
       void write({

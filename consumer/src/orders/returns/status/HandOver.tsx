@@ -1,5 +1,6 @@
-import { EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
+import { AnswerAlert, EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { useState } from 'react';
 import { handOverReturn } from '../../../api/calls/returns';
 import { readReturn } from '../orderReturnsQuery';
 import type { StatusProps } from './StatusProps';
@@ -11,8 +12,9 @@ interface HandOverProps extends StatusProps {
 
 const NOT_HANDED_OVER = ['RETURN_REQUESTED', 'HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
 
-/** At the return point, staff check the item and read out their PIN. */
+/** At the return point, staff check the item and read out their PIN. Who has handed it over reads so in the same place. */
 export function HandOver({ orderId, r, onChanged, description, successText }: HandOverProps) {
+  const [isDone, setDone] = useState(false);
   const caseId = r.return_case_id;
   const isHandedOver = async () => {
     const now = await readReturn(orderId, caseId);
@@ -20,6 +22,7 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
   };
   const confirm = (pin: string, place: HandoverPlace) =>
     handOverReturn(caseId, { pin, ...place }).catch((error) => arrivedAnyway(error, isHandedOver, isOutcomeOpen));
+  if (r.state !== 'RETURN_REQUESTED') return isDone && <AnswerAlert tone="success">{successText}</AnswerAlert>;
   return (
     <EnterHandoverPin
       title="Hand the item over"
@@ -27,7 +30,10 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
       buttonLabel="Item handed over"
       successText={successText}
       confirm={confirm}
-      onDone={() => void onChanged()}
+      onDone={() => {
+        setDone(true);
+        void onChanged();
+      }}
     />
   );
 }

@@ -42,17 +42,15 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
       <ThemedText>{`Returning ${countOf(quantity, 'item')}`}</ThemedText>
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
       {isRequested && (
-        <>
-          <ThemedText>
-            {`Hand it over at ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
-          </ThemedText>
-          <HandOver
-            {...props}
-            description={`At ${destination?.name}, staff check the item and read you their PIN. Enter it here to hand it over.`}
-            successText="Handed over. You will be told what happens next."
-          />
-        </>
+        <ThemedText>
+          {`Hand it over at ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+        </ThemedText>
       )}
+      <HandOver
+        {...props}
+        description={`At ${destination?.name}, staff check the item and read you their PIN. Enter it here to hand it over.`}
+        successText="Handed over. You will be told what happens next."
+      />
       {money && (
         <IntoView on={Number(isRefundSent)}>
           <Stack gap={1}>

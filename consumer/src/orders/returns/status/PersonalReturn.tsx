@@ -22,6 +22,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
   const { r } = props;
   const { running, busy, problem, cancel } = useReturnActions(props);
   const { state, destination, auto_refund_at, return_tracking_number: reference } = r;
+  const isRequested = state === 'RETURN_REQUESTED';
   const isClosed = isClosedRequest(r);
   return (
     <Stack gap={3}>
@@ -36,20 +37,20 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
         </ThemedText>
       )}
       {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
-      {state === 'RETURN_REQUESTED' && (
-        <>
-          <ThemedText>
-            {`Take it to ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
-          </ThemedText>
-          <HandOver
-            {...props}
-            description="Ask pickup-point staff for their PIN when handing over the item."
-            successText="Item handed over."
-          />
-          <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
-            Cancel this return
-          </Button>
-        </>
+      {isRequested && (
+        <ThemedText>
+          {`Take it to ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+        </ThemedText>
+      )}
+      <HandOver
+        {...props}
+        description="Ask pickup-point staff for their PIN when handing over the item."
+        successText="Item handed over."
+      />
+      {isRequested && (
+        <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
+          Cancel this return
+        </Button>
       )}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
