@@ -105,7 +105,8 @@ export function MotorOffers({
                       ...sent,
                       action: choice.action,
                       close: () => {
-                        setChoice(undefined);
+                        // Another question may be open by now.
+                        setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
                         // Another price is an offer of its own.
                         if (choice.action === 'COUNTER') rows.noteAdded();
                         else noteLast(offer);

@@ -158,6 +158,9 @@ export function useItemSending(orderId: string, itemId: string, onDone: () => vo
 
 export type ItemSending = ReturnType<typeof useItemSending>;
 
+const PHOTOS_LEFT =
+  'The return is requested, but not all of its photos are sent yet. If you leave now, the others will not be.';
+
 interface ReturnSending extends Request {
   orderId: string;
   item: ReturnableItem;
@@ -174,7 +177,7 @@ export function useReturnSending({ orderId, item, clear, onDone, onBack, complet
   const [earlierId] = useState(item.return?.return_case_id);
   const finish = async (caseId: string | undefined) => {
     // Its photos take minutes on a poor line.
-    const notice = complete && (await unsentDuring(complete(caseId)));
+    const notice = complete && (await unsentDuring(complete(caseId), PHOTOS_LEFT));
     clear();
     return notice;
   };
