@@ -269,7 +269,7 @@ test('the form for the return of one thing after the other', async ({ page, open
   await openSignedIn();
   await shopForAmina(page);
   await page.getByRole('button', { name: 'Open Orders' }).click();
-  await page.getByLabel('Find an order by number').fill('00104318');
+  await page.getByLabel('Find an order by number').fill('MRV-104318');
   await page.getByRole('link', { name: /^Order MRV-104318/ }).click();
   const part = page.getByRole('button', { name: /^Return this part/ });
   await part.evaluate((button) => button.scrollIntoView({ block: 'end' }));

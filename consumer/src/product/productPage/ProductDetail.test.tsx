@@ -116,9 +116,9 @@ it('stays with the chosen shop when the product is read again', async () => {
 });
 
 it.each([
-  ['number', 2, 'Checking price and availability…', () => undefined],
-  ['shop, and begins again with one once this colour is in the cart', 1, 'Go to cart', () => press('Add to cart')],
-])('stays in another colour with the chosen %s', async (_, quantity, waiting, before) => {
+  ['number', 2, () => undefined],
+  ['shop, and begins again with one once this colour is in the cart', 1, () => press('Add to cart')],
+])('stays in another colour with the chosen %s', async (_, quantity, before) => {
   const inColour = (product_id: string, Colour: string, selected: boolean) => ({
     product_id,
     merchant_product_id: `${product_id}--owino`,
@@ -154,7 +154,7 @@ it.each([
   const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity };
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
   // The last one stays until this one has been read, and can't go into the cart in its place.
-  for (const text of ['Sugar 1 kg', 'Colour: brown', waiting]) expect(screen.getByText(text)).toBeTruthy();
+  for (const text of ['Sugar 1 kg', 'Colour: brown', 'Checking price and availability…']) screen.getByText(text);
   await settle();
   expect(screen.getByText('Brown sugar 1 kg')).toBeTruthy();
   expect(screen.getByLabelText(`Quantity ${quantity}`)).toBeTruthy();

@@ -29,7 +29,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   const { merchant_product_id: offerId } = offer;
   const busy = adding !== undefined || isTurning;
   const canOrder = isOrderable(offer, details);
-  const isAdded = state.addedId === offerId;
+  const isAdded = state.addedId === offerId && !isTurning;
   const quantity = buildPurchase ? (parseBuildQuantity(wanted.typed) ?? 0) : wanted.quantity;
   const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
   // Whoever wants 15 in place of 10 would else have 25. The frame around all screens reads the cart.
