@@ -1,4 +1,4 @@
-import { Card, Divider, IntoView, Stack, tintForeground, useTheme } from '@marevo/ui';
+import { Card, Divider, IntoView, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
@@ -48,34 +48,32 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
       {isBuildMaterial && <BuildFacts facts={details?.facts} pack={record.build_purchase?.pack} />}
       {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} />}
       <Divider />
-      <IntoView on={page.isVariant ? undefined : 0}>
-        <Stack gap={4}>
-          {hasVariants && (
-            <VariantPicker
-              merchantProductId={offerId}
-              chosenId={page.chosenId}
-              quantity={isTaken ? 1 : quantity}
-              exactOnly={isExact}
-              busy={isExact && page.adding !== undefined}
+      {hasVariants && (
+        <VariantPicker
+          merchantProductId={offerId}
+          chosenId={page.chosenId}
+          quantity={isTaken ? 1 : quantity}
+          exactOnly={isExact}
+          busy={isExact && page.adding !== undefined}
+        />
+      )}
+      <OfferType0161
+        merchantProductId={offerId}
+        value={wanted.choices}
+        onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
+        renderPurchase={(choices, problem) => (
+          <IntoView on={page.isVariant ? undefined : 0}>
+            <PurchaseBlock
+              page={page}
+              offer={offer}
+              details={details}
+              wanted={{ ...wanted, choices }}
+              problem={problem}
+              buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
             />
-          )}
-          <OfferType0161
-            merchantProductId={offerId}
-            value={wanted.choices}
-            onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
-            renderPurchase={(choices, problem) => (
-              <PurchaseBlock
-                page={page}
-                offer={offer}
-                details={details}
-                wanted={{ ...wanted, choices }}
-                problem={problem}
-                buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
-              />
-            )}
-          />
-        </Stack>
-      </IntoView>
+          </IntoView>
+        )}
+      />
       <Divider />
       <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
       <OfferDetailsSection
