@@ -17,7 +17,7 @@ export function FoodDetails({ record }: { record: OrderRecord }) {
         <OrderPricingSection orderId={orderId} />
       </SectionBoundary>
       <SectionBoundary>
-        <OrderPrivacy0155 orderId={orderId} />
+        <OrderPrivacy0155 orderId={orderId} withoutCancellations />
       </SectionBoundary>
       <SectionBoundary>
         <OrderHelp0157 orderId={orderId} foodOrder deliveries={deliveriesOf(record)} />

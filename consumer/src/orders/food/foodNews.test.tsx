@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { OrderRecord } from '../../records/orders/orderRecord';
-import { openPart } from '../../testing/openScreen';
+import { openPart, press } from '../../testing/openScreen';
 import { FoodTracking } from './FoodTracking';
 
 const ORDER = 'GET /consumer/orders/o1';
@@ -26,7 +26,7 @@ const order = (line_state: string, more: Partial<OrderRecord> = {}): OrderRecord
 const open = (record: OrderRecord, answers: Record<string, unknown> = {}) =>
   openPart(<FoodTracking initial={record} pin="0421" onBack={() => undefined} />, { [ORDER]: record, ...answers });
 
-it('says which dish the restaurant has left out, without a look into the details', async () => {
+it('says once which dish the restaurant has left out, with and without a look into the details', async () => {
   const cancellation = {
     merchant_cancellation_id: 'c1',
     reason: 'Kikomando is sold out',
@@ -34,6 +34,8 @@ it('says which dish the restaurant has left out, without a look into the details
     refunds: [{ amount: '3500', status: 'PROCESSING' }],
   };
   await open(order('PREPARING'), { [`${ORDER}/merchant-cancellations`]: { cancellations: [cancellation] } });
+  screen.getByText('Reason: Kikomando is sold out');
+  await press('See food and payment details');
   screen.getByText('Reason: Kikomando is sold out');
 });
 
