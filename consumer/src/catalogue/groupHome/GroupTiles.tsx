@@ -1,4 +1,4 @@
-import { TOKENS } from '@marevo/ui';
+import { TapShield, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { CatalogueNode } from '../../records/CatalogueTree';
@@ -37,6 +37,8 @@ export function GroupTiles({ marketplace, nodes, place, navigation }: GroupTiles
           testID={`${name}-category-${node.id}`}
         />
       ))}
+      {/* What the server sells takes the place of the groups that stood here before its answer. */}
+      <TapShield key={nodes.map(({ id }) => id).join(' ')} />
     </View>
   );
 }
