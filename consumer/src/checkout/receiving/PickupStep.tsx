@@ -50,8 +50,9 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
               }))}
               chosen={places.stationId}
               onChoose={(stationId) => choose({ type: 'station', stationId })}
-            />
-            <PlaceRefusal checkout={checkout} />
+            >
+              <PlaceRefusal checkout={checkout} />
+            </PointCards>
             {nearby === 'none' && (
               <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
             )}

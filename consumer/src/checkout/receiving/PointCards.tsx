@@ -1,4 +1,5 @@
 import { ChoiceCard, Select } from '@marevo/ui';
+import type { ReactNode } from 'react';
 
 interface Point {
   id: string;
@@ -13,6 +14,8 @@ interface PointCardsProps {
   points: readonly Point[];
   chosen?: string;
   onChoose: (id: string) => void;
+  /** What became of the choice: it stays in sight with the cards. */
+  children?: ReactNode;
 }
 
 /** A few cards are compared at a glance. Among more, the one that is wanted is searched for. */
@@ -20,7 +23,7 @@ const MOST_CARDS = 8;
 const FIRST_CARDS = 3;
 
 /** Pickup points to choose one of. */
-export function PointCards({ points, chosen, onChoose }: PointCardsProps) {
+export function PointCards({ points, chosen, onChoose, children }: PointCardsProps) {
   const isLong = points.length > MOST_CARDS;
   return (
     <>
@@ -29,6 +32,7 @@ export function PointCards({ points, chosen, onChoose }: PointCardsProps) {
         .map(({ id, ...texts }) => (
           <ChoiceCard key={id} icon="warehouse" {...texts} selected={id === chosen} onPress={() => onChoose(id)} />
         ))}
+      {children}
       {isLong && (
         <Select
           searchable
