@@ -75,10 +75,17 @@ function cookingMinutes(world: World, { lines }: Cart): number | undefined {
   return meals.length > 0 ? Math.max(...meals.map(({ preparation }) => preparation)) : undefined;
 }
 
-/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked. */
-function arrival(world: World, { hours, rideMinutes }: (typeof SERVICES)[number], cooking?: number) {
+const DAY_MINUTES = 24 * 60;
+
+/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked; another town is a day away. */
+function arrival(
+  world: World,
+  { hours, rideMinutes }: (typeof SERVICES)[number],
+  { cooking, isInterCity }: Pick<Wanted, 'cooking' | 'isInterCity'>,
+) {
+  const road = isInterCity ? DAY_MINUTES : 0;
   const [first, last] =
-    cooking === undefined ? [hours * 30, hours * 60] : [cooking + rideMinutes / 2, cooking + rideMinutes];
+    cooking === undefined ? [road + hours * 30, road + hours * 60] : [cooking + rideMinutes / 2, cooking + rideMinutes];
   return { earliest: world.timeIn(first * 60), latest: world.timeIn(last * 60) };
 }
 
@@ -86,10 +93,11 @@ interface Wanted {
   price: number;
   slotStart: string;
   isNextDay: boolean;
+  isInterCity: boolean;
   cooking?: number;
 }
 
-const services = (world: World, { price, slotStart, isNextDay, cooking }: Wanted) =>
+const services = (world: World, { price, slotStart, isNextDay, ...way }: Wanted) =>
   SERVICES.map((one) => {
     const { service, label, extra } = one;
     const problem = serviceProblem(service, slotStart);
@@ -98,7 +106,7 @@ const services = (world: World, { price, slotStart, isNextDay, cooking }: Wanted
       label,
       delivery_total: String(price + extra),
       available: !problem,
-      estimate: slotStart ? windowFrom(slotStart) : isNextDay ? nextMorning(world) : arrival(world, one, cooking),
+      estimate: slotStart ? windowFrom(slotStart) : isNextDay ? nextMorning(world) : arrival(world, one, way),
       reason_text: problem,
       of: 1,
       available_for: 0,
@@ -179,7 +187,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
   const cooking = cookingMinutes(world, cart);
   const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' }) + extra;
-  const options = services(world, { price, slotStart, isNextDay, cooking });
+  const options = services(world, { price, slotStart, isNextDay, isInterCity: load.isInterCity, cooking });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
     customerId: customer.customerId,
