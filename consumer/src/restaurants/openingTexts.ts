@@ -1,4 +1,4 @@
-import { type Badge, formatTime } from '@marevo/ui';
+import { type Badge, formatDateTime, formatTime } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import type { OpeningHoursRow, RestaurantRecord } from '../records/restaurants/restaurantRecord';
 import { WEEKDAYS } from '../texts/weekdays';
@@ -17,11 +17,14 @@ export function openingStatusLabel(
   if (open_now) return { text: 'Open now', tone: 'success' };
   if (open_reason === 'MANUAL_OVERRIDE') return { text: 'Not taking orders right now', tone: 'neutral' };
   const day = WEEKDAYS[kampalaDay(next_opening_at)];
-  return {
-    text: day ? `Closed - opens ${day} ${formatTime(next_opening_at)}` : 'Closed',
-    tone: 'neutral',
-  };
+  if (!day) return { text: 'Closed', tone: 'neutral' };
+  const isNamedByDay = Date.parse(next_opening_at ?? '') < Date.now() + WEEKDAY_REACH_MS;
+  const time = isNamedByDay ? `${day} ${formatTime(next_opening_at)}` : formatDateTime(next_opening_at);
+  return { text: `Closed - opens ${time}`, tone: 'neutral' };
 }
+
+/** Further ahead, "Sat" would be taken for the next one. */
+const WEEKDAY_REACH_MS = 6 * 24 * 3_600_000;
 
 const KAMPALA_AHEAD_MS = 3 * 3_600_000;
 

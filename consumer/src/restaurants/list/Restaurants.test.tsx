@@ -28,6 +28,7 @@ it.each([
   [{ open_now: true }, 'Open now'],
   [{ open_reason: 'MANUAL_OVERRIDE', next_opening_at: '2026-01-05T05:00:00Z' }, 'Not taking orders right now'],
   [{ next_opening_at: '2026-01-05T21:05:00Z' }, 'Closed - opens Tue 00:05'],
+  [{ next_opening_at: '2099-01-05T21:05:00Z' }, 'Closed - opens 6 Jan 2099, 00:05'],
   [{ next_opening_at: 'soon' }, 'Closed'],
 ])('%j: %s', (fields, text) => {
   const record = restaurant({ open_now: false, ...fields });
