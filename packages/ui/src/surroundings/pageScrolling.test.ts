@@ -172,13 +172,14 @@ it.each([
 });
 
 it.each([
-  ['nothing', 300, 1000],
-  ['what a tap has unfolded at the lower edge', 500, 1196],
-])('brings %s into view below a part', (_, top, to) => {
+  ['nothing', 300, 280, 1000],
+  ['what a tap has unfolded at the lower edge', 500, 280, 1196],
+  ['what has opened above all that is in view, to its end', -100, 550, 866],
+])('brings %s into view below a part', (_, top, reach, to) => {
   const { page, now, partAt } = openPage(1040);
   page.goTo(1000);
   expect(now()).toBe(1000);
-  page.show(partAt(1000 + top), { reach: 280 });
+  page.show(partAt(1000 + top), { reach });
   expect(now()).toBe(to);
 });
 

@@ -114,8 +114,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
 
 /** How far the page scrolls to have the part in view. */
 function placeFor({ now, room, top, height }: { now: number; room: number; top: number; height: number }) {
-  if (top < now) return top - MARGIN.above;
+  const toSeeItsEnd = top + height + MARGIN.below - room;
+  if (top < now) return toSeeItsEnd > top ? top - MARGIN.above : Math.max(top - MARGIN.above, toSeeItsEnd);
   // Of what is higher than the page, the beginning counts.
   if (height > room) return top > now + room / 2 ? top - MARGIN.above : now;
-  return top + height > now + room ? top + height + MARGIN.below - room : now;
+  return top + height > now + room ? toSeeItsEnd : now;
 }
