@@ -52,7 +52,9 @@ export const family: Family = {
       };
     },
     'GET /tax': (call, customer) => {
-      const total = orderOf(call, customer).items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+      const { items, taxAdded } = orderOf(call, customer);
+      if (taxAdded > 0) return { tax_total: String(taxAdded), note: 'VAT of 18 % was added to the prices.' };
+      const total = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
       return { tax_total: String(Math.round((total * VAT) / (1 + VAT))), note: 'VAT of 18 % is part of the prices.' };
     },
     'GET /customs': () => ({ any_cross_border: false, parts: [] }),
