@@ -57,7 +57,7 @@ test('nothing typed is lost when a question is refused or the agent leaves', asy
   await expect(page.getByText('Ask about your work, please.')).toBeVisible();
   await expect(box(page)).toHaveValue('Sing a song');
 
-  await world.answerLate({ path: TURN, ms: 1500 });
+  await world.answerLate({ path: TURN, ms: 3000 });
   await ask(page, WHERE);
   await box(page).fill('And the one of Amina?');
   await button(page, 'Back').click();

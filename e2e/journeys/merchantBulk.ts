@@ -51,9 +51,9 @@ test('2,000 products are looked through page by page and searched while typing',
   await openGallery(GOODS, { world: world.url });
   await tap(page, 'View all products here');
   const count = page.getByTestId('collection-count');
-  await expect(count).toHaveText(/^2064 items · page 1 of 86$/);
+  await expect(count).toHaveText(/^2065 items · page 1 of 87$/);
   await page.getByTestId('collection-next').click();
-  await expect(count).toHaveText(/page 2 of 86$/);
+  await expect(count).toHaveText(/page 2 of 87$/);
   await expect(count).toBeInViewport();
   await page.getByTestId('collection-search').pressSequentially('cover no. 1999');
   await expect(page.getByRole('button', { name: 'Open Phone cover no. 1999' })).toBeVisible();

@@ -111,7 +111,7 @@ const REPORTS = [
   }),
   report('decided', { resolution: { text: 'You get your money back.' }, refund_note: 'It goes to who has paid.' }),
 ];
-const HELP = { canSend: true, query: {}, writes: { failureOf: nothing } };
+const HELP = { canSend: true, query: {}, writes: { failureOf: nothing, isDone: nothing } };
 
 const queries = new QueryClient();
 
