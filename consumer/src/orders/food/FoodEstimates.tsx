@@ -55,8 +55,8 @@ export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh } }: { 
 const OVER_OR_STOPPED: readonly FoodStage[] = ['RECEIVED', 'CLOSED', 'PROBLEM'];
 
 function deliveryEstimates(parcels: readonly TrackedParcel[]): string[] {
-  const windows = parcels.flatMap(({ finished, estimate }) => {
-    if (finished || estimate?.status !== 'ESTIMATED' || !estimate.latest) return [];
+  const windows = parcels.flatMap(({ finished, late, estimate }) => {
+    if (finished || late || estimate?.status !== 'ESTIMATED' || !estimate.latest) return [];
     const { earliest, latest } = estimate;
     return windowText({ earliest: earliest === latest ? null : earliest, latest }, ' – ');
   });

@@ -58,9 +58,10 @@ it('tells who comes too late that the time to collect the food is over', async (
   screen.getByText(/^It had to be collected by 2 Mar 2026, 13:00/);
 });
 
-it('says that food was not delivered, and not that it takes longer', async () => {
-  const parcel = { parcel_id: 'g1', label: 'Parcel 1', late: true, finished: false, estimate: null };
+it('says that food was not delivered, and not that it takes longer or when it was to come', async () => {
+  const estimate = { status: 'ESTIMATED', latest: '2026-03-02T09:40:00Z' };
+  const parcel = { parcel_id: 'g1', label: 'Parcel 1', late: true, finished: false, estimate };
   await open(order('DELIVERY_FAILED'), { [`${ORDER}/tracking`]: { order_id: 'o1', parcels: [parcel], timeline: [] } });
   screen.getByText('Delivery failed');
-  expect(screen.queryByText(/taking longer than estimated/)).toBeNull();
+  expect(screen.queryByText(/taking longer than estimated|^Delivery estimate/)).toBeNull();
 });
