@@ -50,6 +50,10 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
     nearer_alternatives: [{ alternative_merchant_product_id: 'salt-1-kg--kasozi' }],
   });
 
+  // The phone of the second shop is used.
+  await pull('fill-cart', { goods: { 'kirabo-plus-128-gb--phone-clinic': 1, 'super-rice-5-kg--owino': 1 } });
+  expect(await quote()).toMatchObject({ nearer_alternatives: [] });
+
   await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 2 } });
   expect(await quote()).toMatchObject({
     merchant_provided_delivery: { available: true, delivery_total: '3000' },

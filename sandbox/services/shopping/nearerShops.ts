@@ -1,16 +1,22 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Cart, CartLine } from '../../records/cart';
 import type { Shop } from '../../records/shop';
 import type { Shopper } from '../../records/shopper';
+import { statedOf } from '../../samples/offerFacts';
 import type { World } from '../../server/World';
 import { saleOf, salesIn } from './marketplace';
 import { cityOfWard } from './merchantDelivery';
 import { cityOf } from './pickupPoints';
 
-/** The same item at this shop, if it has enough beside what the cart takes of it already. */
+/** The same item at this shop, no used one in place of a new one, if it has enough beside what the cart takes of it already. */
 function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
   const { product, meal } = saleOf(world, line.offerId);
   if (meal || line.choices?.length) return undefined;
-  const sale = salesIn(world).find(({ offer, ...one }) => one.product.id === product.id && offer.shopId === shopId);
+  const stated = (offerId: string) => statedOf({ productId: product.id, offerId });
+  const isSame = (id: string) => isDeepStrictEqual(stated(id), stated(line.offerId));
+  const sale = salesIn(world).find(
+    ({ offer, ...one }) => one.product.id === product.id && offer.shopId === shopId && isSame(offer.id),
+  );
   const taken = lines.find(({ offerId }) => offerId === sale?.offer.id)?.quantity ?? 0;
   return sale && sale.offer.stock >= taken + line.quantity ? sale.offer : undefined;
 }
