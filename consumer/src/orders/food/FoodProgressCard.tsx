@@ -1,5 +1,5 @@
 import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
-import { shownState } from '../../records/orders/orderRecord';
+import { type FoodPickup, shownState } from '../../records/orders/orderRecord';
 import { orderStateText } from '../../texts/orderTexts';
 import { Outdated } from '../Outdated';
 import { useMissingParts } from '../useMissingParts';
@@ -20,6 +20,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
   const notice = isFresh ? parts.notice : online ? CHECKING : OFFLINE;
   const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
   const restaurants = (record.food_restaurants ?? []).map(({ name }) => name).join(', ');
+  const isThere = food.pickups.every(isWaiting);
   const several = lines.length > 0 ? 'Your order has several parts' : 'Checking your food order';
   return (
     <Card>
@@ -28,7 +29,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           <ThemedText variant="caption" tone="muted">
             {restaurants || 'Your restaurant order'}
           </ThemedText>
-          <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected) : several}</ThemedText>
+          <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected && isThere) : several}</ThemedText>
           {stage && saysMore(stage, state) && <ThemedText>{orderStateText(state)}</ThemedText>}
         </Stack>
         <FoodJourney food={food} />
@@ -60,8 +61,11 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
   );
 }
 
+/** Food that has left the kitchen is still on its way to the pickup point: who goes there now goes in vain. */
+const isWaiting = ({ state }: FoodPickup) => state === 'READY';
+
 const isFetched = ({ line, pickup }: TrackedFoodLine) =>
-  line.fulfillmentGroup?.type === 'PICKUP' || pickup !== undefined;
+  pickup ? isWaiting(pickup) : line.fulfillmentGroup?.type === 'PICKUP';
 
 function partName({ record }: FoodOrder, { line }: TrackedFoodLine, index: number): string {
   const items = (record.purchased_items ?? []).filter(({ order_line_id }) => order_line_id === line.order_line_id);

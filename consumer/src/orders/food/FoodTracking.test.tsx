@@ -139,6 +139,9 @@ it('says where and until when the food waits', async () => {
   screen.getByText(/^Ready to collect by /);
   expect(screen.queryByText(' wandegeya kiosk ')).toBeNull();
   screen.getByText('Receive your food');
+
+  await open(order([line('l1', 'READY')], { food_pickups: [{ ...pickup, state: 'COMING' }] }));
+  screen.getByText('Food ready for delivery');
 });
 
 it('takes what an agent’s page has just read as current', async () => {
