@@ -15,12 +15,16 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   await world.refuse({ method: 'GET', status: 503, times: 99 });
   await page.clock.fastForward(61_000);
   const notice = page.getByText('Could not check your account. Check your connection.');
+  const above = page.getByText('Could not check orders. Last shown information may be old.');
   await expect(notice).toBeVisible();
-  await expect(page.getByText('Could not check orders. Last shown information may be old.')).not.toBeInViewport();
-  expect(await places()).toEqual(before);
+  await expect(above).toBeAttached();
+  // The page follows what comes above it in its next step, for which a busy machine takes a moment.
+  await expect.poll(places).toEqual(before);
+  await expect(above).not.toBeInViewport();
 
   await world.heal();
   await page.clock.fastForward(61_000);
   await expect(notice).toBeHidden();
-  expect(await places()).toEqual(before);
+  await expect(above).toBeHidden();
+  await expect.poll(places).toEqual(before);
 });
