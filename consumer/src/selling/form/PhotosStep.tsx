@@ -29,7 +29,7 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           </ThemedText>
         )}
       </QueryState>
-      <IntoView on={photoCount}>
+      <IntoView on={form.photos.at(-1)?.id ?? ''}>
         <Row evenButtons>
           <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
             Take a photo

@@ -8,7 +8,9 @@ const KEPT =
 
 /** How far the action on its way is, and what the last one has come to. */
 export function WorkOutcome({ view: { work, form } }: { view: ListingFormView }) {
-  const { error, done } = work.outcome;
+  const { of, error, done } = work.outcome;
+  // Nothing was sent of a photo that could not be added.
+  const hasSent = of !== 'camera' && of !== 'gallery';
   if (work.running === 'send' || work.running === 'save') {
     const left = form.photos.length;
     return (
@@ -23,7 +25,7 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
   if (work.busy) return <ThemedText tone="muted">{WORKING}</ThemedText>;
   if (!error && !done) return null;
   return error ? (
-    <AnswerAlert tone="alert">{`${error} ${KEPT}`}</AnswerAlert>
+    <AnswerAlert tone="alert">{hasSent ? `${error} ${KEPT}` : error}</AnswerAlert>
   ) : (
     <AnswerAlert tone="success">{done}</AnswerAlert>
   );

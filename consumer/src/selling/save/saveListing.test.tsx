@@ -63,6 +63,14 @@ it('makes one draft of a new part, also after a lost answer, and brings it up to
   expect(shows('Step 1 of 5')).toBe(true);
 });
 
+it('speaks of a photo that can’t be opened, and of nothing that was sent', async () => {
+  await openScreen('SellListing', { presentation: 'MOTORS' }, sellingServer().answers);
+  await screen.findByText('0 of 8 photos · At least 1 needed to publish');
+  jest.mocked(pickPhoto).mockRejectedValueOnce(Object.assign(new Error('Decoding failed'), { code: 'ERR_IMAGE' }));
+  await addPhoto();
+  expect(shows('This photo could not be opened. Try another one.')).toBe(true);
+});
+
 /** Opens a draft at its last step. */
 async function openDraft(listing: PersonalListing, { assisted = true, photos = 0, price = '' } = {}) {
   const selling = sellingServer(listing);

@@ -13,7 +13,7 @@ export function useListingWork() {
   const [isSameSession] = useState(captureSessionGuard);
   // A photo that is on its way when the form is left must not be added again by whoever comes back.
   const { running, busy, run } = useKeptAction(accountKey('own listing'));
-  const [outcome, setOutcome] = useState<{ error?: string; done?: string }>({});
+  const [outcome, setOutcome] = useState<{ of?: string; error?: string; done?: string }>({});
   const isWanted = () => isOpen() && isSameSession();
 
   /** Everything here can be tried again without harm. The action answers what to tell the seller, if anything. */
@@ -25,7 +25,7 @@ export function useListingWork() {
         const done = await harmless(action());
         if (isWanted()) setOutcome({ done });
       } catch (error) {
-        if (isWanted()) setOutcome({ error: errorMessage(error, 'Something went wrong. Try again.') });
+        if (isWanted()) setOutcome({ of: name, error: errorMessage(error, 'Something went wrong. Try again.') });
       }
       if (!isOpen() && isSameSession()) await queries.invalidateQueries({ queryKey: ['c2c-listing'] });
     });
