@@ -7,11 +7,10 @@ import { captureSessionGuard } from '../api/clientSession';
 import { useOrderWork } from '../cart/useOrderWork';
 import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
+import { READ_AHEAD_MS } from '../shared/readAhead';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
-
-const READ_AHEAD_MS = 2000;
 
 export interface GuardedPaymentOptions {
   texts: PaymentTexts;
@@ -28,7 +27,6 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const query = orderPaymentQuery(orderId);
   const { data, isError, isFetching } = useQuery({
     ...query,
-    // The page of the order may have read it just now, before it drew this part.
     staleTime: READ_AHEAD_MS,
     refetchInterval: ({ state }) => (state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
     enabled: useWhileShown(),

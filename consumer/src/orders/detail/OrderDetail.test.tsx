@@ -468,11 +468,22 @@ it('stands without its items, and offers one chat for lines that travel together
 it.each([
   ['NEW', [`${ORDER}/payment`, 'GET /consumer/payment-methods/available']],
   ['READY_FOR_PICKUP', [`${ORDER}/pickup`]],
-])('reads what an order that is %s waits for together with the order', async (state, reads) => {
+])('reads what an order that is %s waits for together with the order, and once', async (state, reads) => {
+  const order = { ...record().order, state };
+  let answer: (found: OrderRecord) => void = () => undefined;
   const { calls } = await openScreen('Orders', undefined, {
-    'GET /consumer/orders': [{ ...record().order, state }],
-    [ORDER]: () => new Promise(() => undefined),
+    'GET /consumer/orders': [order],
+    [ORDER]: () => new Promise((resolve) => (answer = resolve)),
+    [`${ORDER}/payment`]: paymentSummary({ order_id: order.order_id }),
+    'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }] },
+    [`${ORDER}/pickup`]: { pickups: [] },
   });
   await press(/^Order /, 'link');
-  expect(reads.map((read) => calls(read).length)).toEqual(reads.map(() => 1));
+  const once = reads.map(() => 1);
+  expect(reads.map((read) => calls(read).length)).toEqual(once);
+  answer(record({ order, payment: state === 'NEW' ? null : { state: 'PAID' } }));
+  await settle();
+  await settle();
+  screen.getByText('Payment and delivery');
+  expect(reads.map((read) => calls(read).length)).toEqual(once);
 });

@@ -14,12 +14,13 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
 import { closedText, type PackageStation } from '../../records/orders/packageStation';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
 import { orderPickupQuery } from './orderPickupQuery';
 
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
 export function PudoPickupSection({ orderId }: { orderId: string }) {
-  const { data } = useQuery(orderPickupQuery(orderId));
+  const { data } = useQuery({ ...orderPickupQuery(orderId), staleTime: READ_AHEAD_MS });
   // The parcels, further down, read where their pickup points are.
   const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
   const pointOf = ({ stationId }: OrderPickup) =>

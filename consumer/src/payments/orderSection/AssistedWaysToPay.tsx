@@ -1,5 +1,6 @@
 import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { networksQuery } from '../networksQuery';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
@@ -11,7 +12,8 @@ interface AssistedWaysToPayProps {
 /** An agent has the customer pay, with the customer's own mobile money. */
 export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
   const queries = useQueryClient();
-  const { data: networks = [], isPending, isError, isFetching, refetch } = useQuery(networksQuery);
+  const read = useQuery({ ...networksQuery, staleTime: READ_AHEAD_MS });
+  const { data: networks = [], isPending, isError, isFetching, refetch } = read;
   return (
     <>
       <ThemedText>Pay using the customer’s mobile money number.</ThemedText>
