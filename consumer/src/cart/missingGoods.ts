@@ -40,7 +40,8 @@ export function useNoteAddition() {
   const isInFront = useIsInFront();
   const { note } = missingGoods();
   return useCallback(
-    (what: string, problem?: string, id?: string) => note(what, isInFront() ? undefined : problem, id),
+    (what: string, problem?: string, id?: string, isLeft = false) =>
+      note(what, isInFront() && !isLeft ? undefined : problem, id),
     [isInFront, note],
   );
 }

@@ -1,7 +1,7 @@
 import type { CustomizationValue } from '@marevo/ui';
 import { useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import type { Dispatch } from 'react';
+import { type Dispatch, useEffect, useRef } from 'react';
 import { recordSponsoredClick } from '../../api/calls/advertising';
 import { accountKey } from '../../api/clientSession';
 import { additionProblem, addOffer } from '../../cart/addOffer';
@@ -31,6 +31,11 @@ export function useAddToCart(
   const queries = useQueryClient();
   const { running: adding, run } = useKeptAction(accountKey(`add ${productId}`));
   const noteAddition = useNoteAddition();
+  // Another size may have been chosen before the answer: its page must not tell what became of this one.
+  const chosenId = useRef(productId);
+  useEffect(() => {
+    chosenId.current = productId;
+  }, [productId]);
 
   const addToCart = ({ offer, quantity, choices }: Addition) => {
     const { merchant_product_id: offerId, sponsored, paid_placement_id } = offer;
@@ -46,8 +51,9 @@ export function useAddToCart(
         });
       } catch (error) {
         const text = additionProblem(error, 'Could not add that item to your cart.');
-        noteAddition(what, text, offerId);
-        return dispatch({ type: 'failed', text });
+        const isLeft = chosenId.current !== productId;
+        noteAddition(what, text, offerId, isLeft);
+        return isLeft ? undefined : dispatch({ type: 'failed', text });
       }
       noteAddition(what, undefined, offerId);
       dispatch({ type: 'added', offerId });
