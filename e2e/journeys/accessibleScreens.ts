@@ -213,6 +213,25 @@ test.describe('buying wholesale', () => {
   }
 });
 
+test.describe('buying wholesale, a business with spending rules', () => {
+  test.use({ situation: 'a business with spending rules' });
+  for (const [buyTab, ...taps] of [
+    ['lists'],
+    ['suppliers', 'See goods in this shop', 'Shop details'],
+    ['orders', '20 × Super Rice 25 kg'],
+    ['orders', 'Order problem', 'See problems and refunds', 'Past problems (2)', 'Refund not approved'],
+    ['orders', 'Delivery needs attention', 'Order details and invoice'],
+  ] as const) {
+    test([buyTab, ...taps].join(', '), async ({ page, world, openGallery }) => {
+      await openGallery('merchants/WholesaleStack', { world: world.url, ...address(['Wholesale', { buyTab }]) });
+      for (const text of taps) await page.getByText(text).first().click();
+      // The row below the mouse has another colour, which nobody sees on a phone.
+      await page.mouse.move(0, 0);
+      await expectAccessible(page);
+    });
+  }
+});
+
 test.describe('members of a business', () => {
   test.use({ situation: 'goods to sell' });
   const sell = { wholesaleSide: 'SELL' };

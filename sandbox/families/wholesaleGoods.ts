@@ -40,7 +40,7 @@ export const family: Family = {
         .map((shopId) => ({
           ...shopView(shopId),
           sponsored: shopId === 'kasozi',
-          relationship: null,
+          relationship: statusWith(world, businessId, shopId)?.status ?? null,
           products: offers.filter((one) => one.shopId === shopId).length,
           free_delivery_offered: shopId === 'owino',
         }))

@@ -5,6 +5,7 @@ import type { World } from '../server/World';
 import { offerById } from '../services/wholesale/offers';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
+import { addWholesaleTroubles } from './wholesaleTroubles';
 
 const DAY = 24 * 3600;
 
@@ -21,6 +22,7 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     cost_centres: ['Shop in Kisenyi', 'Market stall'],
     updated_at: world.timeIn(-30 * DAY),
   });
+  addWholesaleTroubles(world, businessId);
   const destination = { type: 'MERCHANT_LOCATION', id: registeredPlace(world, businessId).id } as const;
   const arrived = addOrder(world, {
     businessId,
@@ -60,7 +62,7 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     offerId: rice,
     price: 106_000,
     from: world.timeIn(-20 * DAY),
-    until: null,
+    until: world.timeIn(40 * DAY),
     version: 1,
   };
   regularShopsIn(world).push(regularShop({ businessId, status: 'ACTIVE', prices: [price] }));

@@ -66,7 +66,7 @@ export function pricedOffer(world: World, businessId: string, offer: WholesaleOf
     supplier: {
       ...shopView(offer.shopId),
       selling_terms: null,
-      relationship: statusWith(world, businessId, offer.shopId),
+      relationship: statusWith(world, businessId, offer.shopId)?.status ?? null,
     },
     product: {
       gallery: [{ url: photoOf(offer) }],
