@@ -26,7 +26,7 @@ function checkedItem(world: World, { id, offerId, quantity, price, choices }: Ca
     variant: variantText({ variantOptions: product.variant?.options }),
     merchant_name: shop.name,
     blocks_checkout: isShort,
-    message: isShort && offer.stock === 0 ? 'This store has sold out.' : null,
+    message: isShort ? (offer.stock === 0 ? 'This store has sold out.' : 'This store has too few.') : null,
     price_change: hasChanged ? { message: `The price is now UGX ${offer.price.toLocaleString('en-UG')}.` } : null,
     available_quantity: offer.stock,
     other_variants: otherVariants(world, sale),

@@ -1,11 +1,22 @@
+import type { OrderedItem } from '../records/order';
+import { statedOf } from '../samples/offerFacts';
 import type { Family } from '../server/Family';
+import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
+import { nameWithVariant } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 
 const COVERED = /phone|appliance/;
+
+/** As its shop states it; most say nothing of it. */
+function warrantyOf(world: World, item: OrderedItem): { months: number; by?: string } | undefined {
+  const stated = statedOf(item);
+  if ('warranty' in stated) return stated.warranty;
+  return COVERED.test(saleOf(world, item.offerId).product.categoryId) ? { months: 12 } : undefined;
+}
 
 /** What shops say about an order, and what they answer for. */
 export const family: Family = {
@@ -24,14 +35,16 @@ export const family: Family = {
     },
     'GET /warranty': (call, customer) => ({
       items: shopParts(orderOf(call, customer)).flatMap(({ lineId, shop, items }) =>
-        items.map(({ offerId, name }, index) => {
-          const isCovered = COVERED.test(saleOf(call.world, offerId).product.categoryId);
+        items.map((item, index) => {
+          const warranty = warrantyOf(call.world, item);
           return {
             order_line_item_id: `${lineId}-${index + 1}`,
-            product_name: name,
+            product_name: nameWithVariant(item),
             merchant_name: shop.name,
-            answer: isCovered ? 'The shop repairs or replaces it for 12 months.' : 'It has no warranty.',
-            warranty: isCovered ? { exclusions: 'damage by water or a fall' } : null,
+            answer: warranty
+              ? `${warranty.by ?? 'The shop'} repairs or replaces it for ${warranty.months} months.`
+              : 'It has no warranty.',
+            warranty: warranty ? { exclusions: 'damage by water or a fall' } : null,
           };
         }),
       ),

@@ -6,7 +6,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { isFinished } from '../services/shopping/isFinished';
+import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { shopParts } from '../services/shopping/orderView';
 
 const TYPES = [
@@ -29,7 +29,7 @@ function handoverOf({ world, params }: Call, { customerId }: Shopper) {
     .find(({ groupId }) => groupId === params.delivery);
   if (!delivery) throw new Refusal(404, 'This delivery does not exist.');
   const { order } = delivery;
-  const eligible = order.fulfilment === 'DELIVERY' && !isFinished(order);
+  const eligible = order.fulfilment === 'DELIVERY' && !isFinished(order) && !isCancelled(order);
   return { eligible, message: eligible ? null : 'This parcel can no longer be left with somebody else.' };
 }
 

@@ -2,6 +2,7 @@ import { type AssetOffer, assetOffer, assetOffersIn } from '../records/assetOffe
 import { assetSearchesIn } from '../records/assetSearch';
 import { type AssetVisit, assetVisit, assetVisitsIn } from '../records/assetVisit';
 import { savedThingsOf } from '../records/savedThings';
+import { furtherFieldsIn } from '../server/furtherFields';
 import type { World } from '../server/World';
 import { leadOf } from '../services/assets/leads';
 import { listingOf } from '../services/assets/listings';
@@ -11,6 +12,7 @@ import { MOSES, RONALD, SARAH } from './assetPeople';
 import { addOwnListings } from './ownListings';
 import { addProfessionalWork } from './professionalWork';
 import { talk } from './talk';
+import { TOLD_OF_ASSETS } from './toldOfAssets';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -84,6 +86,7 @@ function addOffers(world: World, buyerId: string): void {
 
 /** A customer who buys and sells vehicles and property. */
 export function addAssetActivity(world: World, customerId: string): void {
+  furtherFieldsIn(world).push(...TOLD_OF_ASSETS);
   addOwnListings(world, customerId);
   const { assets } = savedThingsOf(world, customerId);
   for (const id of ['toyota-rav4-2012', 'mercedes-benz-c200-2012', 'house-ntinda', 'farm-lira']) assets.add(id);

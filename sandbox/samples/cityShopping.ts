@@ -14,7 +14,16 @@ import { TOLD_OF_GOODS } from './toldOfGoods';
 
 const PLACES: Partial<SavedPlace>[] = [
   { label: 'Home', reverse_geocoded_text: 'Bombo Road, Wandegeya', ward_id: idOf('wandegeya') },
-  { label: 'Work', latitude: 0.3163, longitude: 32.5822, ward_id: idOf('nakasero') },
+  {
+    label: 'Work',
+    latitude: 0.3163,
+    longitude: 32.5822,
+    ward_id: idOf('nakasero'),
+    building: 'Mabirizi Complex',
+    unit: 'Shop 14, second floor',
+    entrance: 'the gate on Market Street',
+    landmarks: 'opposite the mosque',
+  },
   { label: 'Mother’s house', latitude: 0.3541, longitude: 32.6119, ward_id: idOf('ntinda') },
   { label: 'School of the children', latitude: 0.3529, longitude: 32.5968, ward_id: idOf('bukoto') },
   // Its point was guessed from the address.

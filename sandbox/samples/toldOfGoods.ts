@@ -2,6 +2,7 @@ import type { FurtherFields } from '../server/furtherFields';
 
 const PHONE = 'kirabo-plus-128-gb--phone-centre';
 const RICE = 'super-rice-5-kg--owino';
+const SHELVES = '/category-images/nodes/grains-flour-cereals--rice.webp';
 
 /** What shops and Marevo tell of some goods beyond what is reckoned with here. */
 export const TOLD_OF_GOODS: FurtherFields[] = [
@@ -42,6 +43,20 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
       rating: { average: 4.5, count: 31 },
       highlights: ['LOWEST_DELIVERED_TOTAL', 'NEAREST'],
     },
+  },
+  {
+    path: '/consumer/merchants/*',
+    where: { merchant_id: 'owino' },
+    fields: {
+      banner_url: SHELVES,
+      logo_url: SHELVES,
+      return_policy: 'Bring it back within a week with its receipt.',
+    },
+  },
+  {
+    path: '/consumer/restaurants*',
+    where: { merchant_id: 'wandegeya-kitchen' },
+    fields: { banner_url: SHELVES, logo_url: SHELVES },
   },
   { path: '/consumer/browse/*', where: { merchantProductId: RICE }, fields: { regularPrice: 27_000 } },
   {

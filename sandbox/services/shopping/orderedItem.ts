@@ -18,3 +18,9 @@ export const orderedItem = (
 /** "Blue / 8–9 years", where a text names what was chosen. */
 export const variantText = ({ variantOptions }: Pick<OrderedItem, 'variantOptions'>): string | null =>
   Object.values(variantOptions ?? {}).join(' / ') || null;
+
+/** "School shoes, black (42)": two sizes of one thing stand beside each other. */
+export function nameWithVariant({ name, variantOptions }: OrderedItem): string {
+  const variant = variantText({ variantOptions });
+  return variant ? `${name} (${variant})` : name;
+}

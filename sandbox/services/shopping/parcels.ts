@@ -3,6 +3,7 @@ import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
+import { nameWithVariant } from './orderedItem';
 import { paidAt } from './orderPayment';
 import { type ShopPart, shopParts, windowFrom } from './orderView';
 import { ALL_PICKUP_POINTS } from './pickupPoints';
@@ -134,7 +135,7 @@ export function parcelsOf(world: World, whole: Order) {
     const isRequested = travel.inspections.includes(id);
     return {
       package_id: id,
-      label: items.map(({ name, quantity }) => `${quantity} × ${name}`).join(', '),
+      label: items.map((item) => `${item.quantity} × ${nameWithVariant(item)}`).join(', '),
       merchant: shop.name,
       tracking_number: `${order.number.replace('MRV', 'TRK')}-${index + 1}`,
       status,

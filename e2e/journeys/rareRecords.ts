@@ -1,0 +1,124 @@
+import { idOf } from '@marevo/sandbox';
+import { expect, test } from '../support/test';
+
+type Text = string | RegExp;
+/** What is opened on the way, and what then stands there. */
+type Screen = [
+  route: string,
+  params: Record<string, string> | undefined,
+  texts: Text[],
+  more?: { taps?: Text[]; cart?: Record<string, number> },
+];
+
+const order = (number: number, texts: Text[], ...taps: Text[]): Screen => [
+  'OrderDetail',
+  { orderId: idOf(`MRV-${number}`) },
+  texts,
+  { taps },
+];
+const MORE = 'More order details';
+const product = (productId: string, texts: Text[], merchantProductId?: string): Screen => [
+  'ProductDetail',
+  { productId, ...(merchantProductId && { merchantProductId }) },
+  texts,
+  { taps: ['Product information', 'About this store', 'Merchant info'] },
+];
+const checkout = (cart: Record<string, number>, texts: Text[], ...taps: Text[]): Screen => [
+  'Checkout',
+  undefined,
+  texts,
+  { cart, taps },
+];
+
+/** What the server tells only now and then, by the situation that holds it. */
+const SCREENS: Record<string, Screen[]> = {
+  'orders told in full': [
+    order(
+      104501,
+      [
+        '1 × School shoes, black (42)',
+        /^Refurbished: New battery/,
+        'Three shops, one motorcycle each.',
+        /^Previous estimate: /,
+        'Customs for the phone are paid.',
+        'From: Amina and the children',
+        'Nile Phone Repairers repairs or replaces it for 6 months.',
+      ],
+      MORE,
+    ),
+    order(104502, [/^Temporarily closed\. Opens /, /^The shop moves to the house next door/], MORE),
+    order(
+      104503,
+      [
+        'Reason given: The item has been used.',
+        'With the merchant for inspection',
+        'Collected by you',
+        'Money returned',
+        'Marevo confirmed the problem and removed the listing.',
+        /It came at 16:40\.$/,
+      ],
+      MORE,
+      'Parcel history',
+    ),
+    order(104504, ['No onions'], 'See food and payment details'),
+    order(104505, ['The number 0772 345 678 has too little money.', /^A payment link is waiting to be paid/]),
+    order(104506, ['Promo code KARIBU (order cancelled)'], MORE),
+    ['Orders', undefined, ['Temporarily closed']],
+  ],
+  'shopping in a large city': [
+    product('kirabo-plus-128-gb', ['Height and width: 16 × 7.5 cm', '• SIM card (ask the shop for one)']),
+    product('kirabo-plus-128-gb', ['Refurbished by: Nile Phone Repairers'], 'kirabo-plus-128-gb--phone-clinic'),
+    product('kirabo-plus-128-gb', [/^Used · grade B: /], 'kirabo-plus-128-gb--owino'),
+    product('super-rice-5-kg', ['Returns: Bring it back within a week with its receipt.']),
+    product('ibuprofen-tablets', ['Strength: 400 mg']),
+    ['Browse', { q: 'rice' }, [/^2\.4 km by road · UGX\s29,000 delivered/]],
+    ['Explore', { q: 'nokia phone' }, [/^We couldn't find that brand/]],
+    ['Store', { merchantId: 'owino' }, ['Harvest prices']],
+    ['Restaurants', undefined, [/^Closed - opens \d+ \w+ \d{4}, 10:00$/]],
+    ['SavedLocations', undefined, [/^Mabirizi Complex, /, 'Please check this place on the map.']],
+    checkout({ 'super-rice-5-kg--owino': 3 }, ['Free delivery from the merchant']),
+    checkout({ 'clay-brick--kabalagala-builders': 300 }, ['VAT (18%)', 'Tricycle']),
+    checkout({ 'school-shoes-black-34--owino': 1 }, ['Other options from this store: 30, 32, 36, 38, 40, 42']),
+    checkout({ 'brown-rice-1-kg--pece-traders': 2 }, [/Receives from Gulu/], /^Collect at the Marevo PUDO/),
+  ],
+  'vehicles and property': [
+    ['AssetListing', { listingId: 'toyota-harrier-2009' }, [/^The seller has not confirmed/]],
+    ['AssetListing', { listingId: 'plot-kampala' }, [/Kisowera zone/]],
+    ['AssetLead', { leadId: 'lead-house' }, [/^Never pay before/]],
+    ['AssetDeal', { dealId: 'deal-refunded' }, [/3,500,000$/]],
+  ],
+};
+
+for (const [situation, screens] of Object.entries(SCREENS)) {
+  test.describe(situation, () => {
+    test.use({ situation });
+    for (const [route, params = {}, texts, { taps = [], cart } = {}] of screens) {
+      test(
+        [route, ...Object.values(params), ...Object.keys(cart ?? {})].join(' '),
+        async ({ page, world, openGallery }) => {
+          const faults: string[] = [];
+          page.on('console', (line) => {
+            if (/^\[\w*Boundary\]/.test(line.text())) faults.push(line.text());
+          });
+          if (cart) await world.fillCart(cart);
+          const address = { route, params: JSON.stringify(params) };
+          await openGallery('consumer/AppStack', { world: world.url, assisted: '', ...address });
+          for (const name of taps) await page.getByRole('button', { name }).first().click();
+          for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
+          expect(faults).toEqual([]);
+        },
+      );
+    }
+  });
+}
+
+test.describe("the agent's own money", () => {
+  test.use({ situation: 'money in every state' });
+  test('held, owed and refused', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Money' }).click();
+    for (const text of [/^This number can’t receive so much money/, 'Half at delivery', /INV-2031/]) {
+      await expect(page.getByText(text).first()).toBeVisible();
+    }
+  });
+});
