@@ -44,6 +44,17 @@ it.each([
   expect(photos.current.photos).toHaveLength(error ? 1 : 2);
 });
 
+it('keeps a photo that is ready only after its chat was left', async () => {
+  let finish: (picked: typeof answers.photo) => void = () => undefined;
+  jest.mocked(pickPhoto).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  const save = jest.fn();
+  const { result, unmount } = renderHook(() => usePhotoDraft(undefined, save));
+  act(() => result.current.add());
+  unmount();
+  await act(async () => finish(answers.photo));
+  expect(save).toHaveBeenCalledWith([photo('/9j/AAAA')]);
+});
+
 it('changes nothing that could not be saved', async () => {
   const photos = draft(async () => {
     throw new Error('Session changed. Reopen this chat.');

@@ -1,5 +1,4 @@
 import { useCallback, useRef, useState } from 'react';
-import { useHeldPhotos } from '../../media/chosenPhotos';
 import { type PickedImage, pickImage } from '../../media/pickImage';
 import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
@@ -31,7 +30,6 @@ export function usePhotoDraft(
   const [photos, setPhotos] = useState<PickedImage[]>([]);
   const [error, setError] = useState<string>();
   const { busy, run } = useOneAction();
-  useHeldPhotos(photos.length > 0);
   // The draft may be restored or cleared while the picker is open.
   const latest = useRef(photos);
 
