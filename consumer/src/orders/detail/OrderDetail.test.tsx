@@ -58,6 +58,7 @@ it('says of a paid order that its shop has declined where the money is', async (
   };
   const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
   screen.getByText('Check with Marevo if the money has not arrived.');
+  expect(screen.getAllByText(/^(Refunds|Buy again)$/)[0]).toHaveTextContent('Refunds');
   refunds.push({ refund_id: 'r1', amount: '29000', refund_status: 'APPROVED' });
   await act(() => queries.refetchQueries());
   await settle();
@@ -246,12 +247,15 @@ it('begins with what the order waits for, and shows that once', async () => {
   const offers = {
     offers: [{ offer_id: 'o1', merchant: 'Kisenyi Phone Centre', price: '88000', from_your_city: true }],
   };
+  const state = 'SUBSTITUTION_OFFERED';
+  const lines = record().lines.map((line) => ({ ...line, line_state: state }));
   const { queries } = await openScreen(
     'OrderDetail',
     { orderId: 'order-00104231' },
-    { [ORDER]: record({ rollup_state: 'SUBSTITUTION_OFFERED' }), [`${ORDER}/alternative-offers`]: offers },
+    { [ORDER]: record({ rollup_state: state, lines }), [`${ORDER}/alternative-offers`]: offers },
   );
   screen.getByText('Another merchant can supply this');
+  expect(screen.getAllByText('2 × Super Rice 5 kg')).toHaveLength(2);
   await press('More order details');
   screen.getByText('Another merchant can supply this');
 

@@ -8,13 +8,15 @@ import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
 import { HelpNotes } from '../help/HelpNotes';
 import { OrderProblems } from '../lines/OrderProblems';
+import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
+import { DelayedParcels } from '../parcels/DelayedParcels';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { ReturnInstead } from '../returns/ReturnInstead';
-import { WaitingReturns } from '../returns/WaitingReturns';
+import { ReturnedMoney, WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { MerchantNotices } from '../trust/MerchantNotices';
 import { ReportNotes } from '../trust/ReportNotes';
@@ -49,6 +51,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
         <ReportNotes orderId={orderId} />
+        <ReturnedMoney orderId={orderId} />
         {needsPin && <HelpNotes orderId={orderId} />}
       </SectionBoundary>
     </Fragment>
@@ -56,11 +59,20 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   // Good to know, and nothing to do: at the handover it must not stand above the PIN.
   const news = (
     <SectionBoundary key="news">
+      <DelayedParcels orderId={orderId} />
       <MerchantNotices orderId={orderId} />
       <MerchantCancellations orderId={orderId} />
     </SectionBoundary>
   );
-  const next = <NextStepSection key="next" orderId={orderId} step={step} />;
+  const refunds = <RefundsCard view={view} refunds={actions.cancellations.refunds} />;
+  const isOver = step === 'again';
+  const next = (
+    <Fragment key="next">
+      {/* Who gets money back asks for that before they buy again. */}
+      {isOver && refunds}
+      <NextStepSection orderId={orderId} step={step} />
+    </Fragment>
+  );
   const healthHelp = hasHealth && (
     <SupportContact
       key="help"
@@ -75,6 +87,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const pinBlock = <PinBlock key="pin" view={view} />;
   const side = (
     <Fragment key="side">
+      {!isOver && refunds}
       <OrderProblems view={view} actions={actions} />
       {/* A missing PIN brings this help to customers, and to agents only help with the handover. */}
       {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin) && (

@@ -29,7 +29,7 @@ function collectionText({ state, deadline }: FoodPickup, isFresh: boolean): stri
     const until = formatDateTime(deadline);
     return Date.parse(deadline) > serverNow()
       ? `Ready to collect by ${until}`
-      : `It had to be collected by ${until}. Contact Marevo about collection`;
+      : `It had to be collected by ${until}. Contact Marevo about collection.`;
   }
   if (state === 'COLLECTED') return 'Collected';
   return state === 'REVIEW' ? 'Contact Marevo about collection' : 'Wait for a collection update';

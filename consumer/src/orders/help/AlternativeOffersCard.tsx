@@ -11,6 +11,8 @@ import { goodsAddedAt, type Price, unitsAt } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { boughtItemText } from '../boughtItem';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
 
@@ -113,6 +115,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     <Card>
       <Stack gap={4}>
         <ThemedText variant="heading">Another merchant can supply this</ThemedText>
+        <AwaitedGoods orderId={orderId} />
         <Muted text="Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for a new checkout. Your original order is not changed by this." />
         {offers.map((offer) => (
           <Stack key={offer.offer_id} gap={2}>
@@ -143,6 +146,19 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
       </Stack>
     </Card>
   );
+}
+
+/** The offers don't name what they are for: the part of the order that waits for an answer does. */
+function AwaitedGoods({ orderId }: { orderId: string }) {
+  const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const waiting = record?.lines.filter(({ line_state }) => line_state === 'SUBSTITUTION_OFFERED');
+  return record?.purchased_items
+    ?.filter((item) => waiting?.some(({ order_line_id }) => order_line_id === item.order_line_id))
+    .map((item) => (
+      <ThemedText key={item.order_line_item_id} variant="label">
+        {boughtItemText(item)}
+      </ThemedText>
+    ));
 }
 
 const offerText = ({ merchant, price, from_your_city }: AlternativeOffer) =>

@@ -1,22 +1,22 @@
-import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatUgx, ORDER_EXCEPTION_STATES, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
-import type { OrderLine } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
+import type { OrderView } from '../detail/orderView';
 import { partlyApproved } from './partlyApproved';
 import { refundedPart } from './refundedPart';
 
 interface RefundsCardProps {
+  view: OrderView;
   /** Without a status until that was read. */
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
-  lines: readonly OrderLine[];
-  /** The order as a whole ended in a refund. */
-  isDecided: boolean;
-  /** It was paid, and nothing of it will come. */
-  isDue: boolean;
 }
 
-export function RefundsCard({ refunds, lines, isDecided, isDue }: RefundsCardProps) {
+export function RefundsCard({ view, refunds }: RefundsCardProps) {
+  /** The order as a whole ended in a refund. */
+  const isDecided = view.state === 'RESOLVED_REFUND';
+  /** It was paid, and nothing of it will come. */
+  const isDue = view.mayBeRefunded && view.isClosed && ORDER_EXCEPTION_STATES.has(view.state);
   if (refunds.length === 0 && !isDecided && !isDue) return null;
   // An earlier request that was refused says nothing of the money for this.
   const isKnown = refunds.some(({ status }) => status && status.status !== 'REJECTED');
@@ -33,7 +33,7 @@ export function RefundsCard({ refunds, lines, isDecided, isDue }: RefundsCardPro
                   [
                     refundStatusText(status.status, status.payout_status),
                     formatUgx((decided && partlyApproved(decided)) ?? status.amount),
-                    refundedPart(status.amount, lines)?.merchant?.business_name,
+                    refundedPart(status.amount, view.record.lines)?.merchant?.business_name,
                   ],
                   ' · ',
                 )}

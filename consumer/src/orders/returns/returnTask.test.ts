@@ -1,15 +1,16 @@
 import type { ReturnableItem, ReturnCase } from '../../records/orders/returnRecords';
-import { returnTask } from './returnTask';
+import { returnMoney, returnTask } from './returnTask';
 
-const taskOf = (returned?: Partial<ReturnCase>, more: Partial<ReturnableItem> = {}) =>
-  returnTask({
-    order_line_item_id: 'i1',
-    product_name: 'Charger',
-    quantity: 1,
-    can_request: false,
-    return: returned && { return_case_id: 'r1', state: '', quantity: 1, refund_amount: '25000', ...returned },
-    ...more,
-  });
+const item = (returned?: Partial<ReturnCase>, more: Partial<ReturnableItem> = {}): ReturnableItem => ({
+  order_line_item_id: 'i1',
+  product_name: 'Charger',
+  quantity: 1,
+  can_request: false,
+  return: returned && { return_case_id: 'r1', state: '', quantity: 1, refund_amount: '25000', ...returned },
+  ...more,
+});
+const taskOf = (...told: Parameters<typeof item>) => returnTask(item(...told));
+const moneyOf = (returned: Partial<ReturnCase>) => returnMoney(item(returned));
 const ntinda = { name: 'Ntinda', address: '' };
 
 it.each<[string, string | undefined, RegExp | undefined]>([
@@ -27,4 +28,7 @@ it.each<[string, string | undefined, RegExp | undefined]>([
   ['equipment to accept', taskOf(undefined, { can_accept_equipment: true }), /^Check this equipment/],
   ['a return that Marevo checks', taskOf({ state: 'INSPECTION' }), undefined],
   ['an item that stays', taskOf(), undefined],
+  ['money on its way', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PROVIDER_SENT' }), /UGX\s25,000/],
+  ['money that has arrived', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PAID' }), undefined],
+  ['money that nobody has approved', moneyOf({ state: 'INSPECTION' }), undefined],
 ])('%s', (_, text, expected) => (expected ? expect(text).toMatch(expected) : expect(text).toBeUndefined()));

@@ -1,4 +1,5 @@
 import { formatDateTime, formatUgx } from '@marevo/ui';
+import { returnPaymentStatus } from '../../payments/returnPaymentStatus';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { isOffered } from './status/returnActions';
 
@@ -14,6 +15,14 @@ export function returnTask({ return: returned, can_accept_equipment }: Returnabl
   if (state !== 'RETURN_REQUESTED') return undefined;
   const until = deadline ? ` by ${formatDateTime(deadline)}` : '';
   return `Hand this item over${placeText(destination)}${until}. See the return below.`;
+}
+
+/** Money for a return that was approved, until it has arrived. */
+export function returnMoney(item: ReturnableItem): string | undefined {
+  const { return: returned } = item;
+  if (!returned || returned.refund_payout_status === 'PAID' || returnTask(item)) return undefined;
+  if (!returnPaymentStatus(returned.money_state, returned.refund_payout_status)) return undefined;
+  return `Your refund of ${formatUgx(returned.refund_amount)} was approved. It has not arrived yet. See the return below.`;
 }
 
 const placeText = (place?: { name: string } | null) => (place?.name ? ` at ${place.name}` : '');
