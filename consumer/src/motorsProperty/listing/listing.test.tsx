@@ -202,6 +202,23 @@ it('reads the listing again when a visit is refused because somebody was faster'
   expect(button('Send test drive request')).toBeDisabled();
 });
 
+it('says above a refused price, too, that the vehicle was sold meanwhile', async () => {
+  const listing = { title: 'Premio', asking_price: '25000000', negotiable: true, state: 'ACTIVE' };
+  const offer = { offer_id: 'o1', listing_id: 'a', listing, amount: '24000000', currency: 'UGX', state: 'SUBMITTED' };
+  const answers: Answers = {
+    'GET /consumer/assets/motor-offers': { offers: [{ ...offer, role: 'BUYER', from_party: 'SELLER' }] },
+  };
+  await open(car(), answers);
+  answers['POST /consumer/assets/offers/o1/respond'] = () => {
+    answers[READ] = car({ state: 'SOLD' });
+    return refusal(409, 'This vehicle was sold.');
+  };
+  await press('Make an offer');
+  await press(/^Agree to price/);
+  await press('Confirm');
+  expect(screen.getByText('Sold')).toBeOnTheScreen();
+});
+
 it('reports a vehicle for a reason, and a property in the own words of the buyer', async () => {
   const { calls } = await open(car(), { [REPORT]: null });
   await press('Report listing');

@@ -64,7 +64,8 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       name: `answer ${offer.offer_id}`,
       sends: { action, amount },
       form,
-      send: () => withoutRecord(answerAssetOffer(offer, action, amount)),
+      send: () =>
+        withoutRecord(answerAssetOffer(offer, action, amount)).catch(readAfterConflict(queries, offer.listing_id)),
       read: list.readNow,
       isDone: ({ offers }) =>
         find(offers, offer)?.state === STATE_AFTER[action] &&
