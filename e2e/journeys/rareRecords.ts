@@ -65,11 +65,13 @@ const SCREENS: Record<string, Screen[]> = {
     order(104506, ['Promo code KARIBU (order cancelled)'], MORE),
     ['Orders', undefined, ['Temporarily closed']],
   ],
+  'orders in trouble': [['Orders', undefined, [/held at this PUDO station and cannot be collected yet/]]],
   'shopping in a large city': [
     product('kirabo-plus-128-gb', ['Height and width: 16 × 7.5 cm', '• SIM card (ask the shop for one)']),
     product('kirabo-plus-128-gb', ['Refurbished by: Nile Phone Repairers'], 'kirabo-plus-128-gb--phone-clinic'),
     product('kirabo-plus-128-gb', [/^Used · grade B: /], 'kirabo-plus-128-gb--owino'),
     product('super-rice-5-kg', ['Returns: Bring it back within a week with its receipt.']),
+    product('super-rice-5-kg', ['Store rating 4.5 out of 5 from 2 ratings'], 'super-rice-5-kg--kasozi'),
     product('ibuprofen-tablets', ['Strength: 400 mg']),
     ['Browse', { q: 'rice' }, [/^2\.4 km by road · UGX\s29,000 delivered/]],
     ['Explore', { q: 'nokia phone' }, [/^We couldn't find that brand/]],
@@ -85,7 +87,7 @@ const SCREENS: Record<string, Screen[]> = {
     ['AssetListing', { listingId: 'toyota-harrier-2009' }, [/^The seller has not confirmed/]],
     ['AssetListing', { listingId: 'plot-kampala' }, [/Kisowera zone/]],
     ['AssetLead', { leadId: 'lead-house' }, [/^Never pay before/]],
-    ['AssetDeal', { dealId: 'deal-refunded' }, [/3,500,000$/]],
+    ['AssetDeal', { dealId: 'deal-refunded' }, ['Refund sent: UGX\u00a03,500,000']],
   ],
 };
 
@@ -111,6 +113,38 @@ for (const [situation, screens] of Object.entries(SCREENS)) {
     }
   });
 }
+
+test.describe('what no longer holds at the checkout', () => {
+  test.use({ situation: 'shopping in a large city', viewport: { width: 360, height: 640 } });
+  test('a promo code and a price', async ({ page, world, openGallery }) => {
+    const press = (name: Text) => page.getByRole('button', { name }).first().click();
+    await world.fillCart({ 'school-bag--owino': 3 });
+    await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'Checkout' });
+    await press(/^More options/);
+    await page.getByLabel('Enter a promo code').fill('SOMA');
+    await press('Apply');
+    await expect(page.getByText('Promo discount')).toBeVisible();
+
+    await press(/^Cart,/);
+    await press('Decrease quantity');
+    await world.changePrice({ offer: 'school-bag--owino', price: 39_000 });
+    await press('Checkout');
+    await expect(page.getByText(/^SOMA: .* It was removed from your order\.$/)).toBeVisible();
+    await expect(page.getByText('The price is now UGX 39,000.')).toBeVisible();
+  });
+});
+
+test.describe("an agent's chat about an order", () => {
+  test.use({ situation: 'agent with customers and orders' });
+  test('names the order and what may not be sent', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Chat' }).click();
+    await page.getByRole('button', { name: /^Open conversation with Esther/ }).click();
+    for (const text of [/Order MRV-\d+$/, /^Keep phone numbers/, 'Photos can be sent once the order is paid.']) {
+      await expect(page.getByText(text).first()).toBeVisible();
+    }
+  });
+});
 
 test.describe("the agent's own money", () => {
   test.use({ situation: 'money in every state' });

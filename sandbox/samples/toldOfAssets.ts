@@ -38,6 +38,6 @@ export const TOLD_OF_ASSETS: FurtherFields[] = [
   {
     path: '/consumer/assets/deals/deal-refunded/checkout',
     where: { settlementState: 'REFUNDED' },
-    fields: { motor: { refundMoves: [{ id: 'refund-tvs', state: 'PAID', amount: '3500000' }] } },
+    fields: { motor: { refundMoves: [{ id: 'refund-tvs', state: 'SUCCEEDED', amount: '3500000' }] } },
   },
 ];

@@ -23,7 +23,7 @@ export const appliedPoints = (cart: Cart) => Math.min(cart.points, mostPoints(ca
 /** Why the goods of a cart are too few for a code; nothing if they are enough. */
 export function promoProblem(cart: Cart, code: string): string | undefined {
   const { from = 0 } = PROMO_CODES[code] ?? {};
-  return goodsIn(cart) < from ? `${code} is for goods worth UGX ${from.toLocaleString('en-UG')} or more.` : undefined;
+  return goodsIn(cart) < from ? `This code is for goods worth UGX ${from.toLocaleString('en-UG')} or more.` : undefined;
 }
 
 /** Whether a shop names its prices without the tax. */

@@ -4,10 +4,11 @@ import { openPart, press, refusal } from '../../testing/openScreen';
 import { OrderNonPhysical0161 } from './OrderNonPhysical0161';
 
 const ITEM = { id: 'd1', kind: 'DIGITAL', state: 'READY_TO_OPEN', can_open: true };
+const REPAIR = { id: 's1', kind: 'SERVICE', state: 'BOOKED', can_open: false };
 
 const openItem = async (opened: unknown) => {
   const shop = await openPart(<OrderNonPhysical0161 orderId="o1" />, {
-    'GET /consumer/orders/o1/non-physical': { paid: true, items: [ITEM] },
+    'GET /consumer/orders/o1/non-physical': { paid: true, items: [ITEM, REPAIR] },
     'POST /consumer/digital-items/d1/open': opened,
   });
   await press('Open');
@@ -28,8 +29,9 @@ it.each([
   ['how to get at it', { kind: 'ACCESS', access_instructions: 'Use the code 4711.' }, 'Use the code 4711.'],
   ['a refusal', refusal(409, 'This item was opened too often.'), 'This item was opened too often.'],
   ['an address of another app', { kind: 'DOWNLOAD', url: 'intent://pay' }, 'This download could not be opened.'],
-])('shows %s', async (_, opened, text) => {
+])('shows %s below its item', async (_, opened, text) => {
   await openItem(opened);
-  expect(screen.getByText(text)).toBeTruthy();
+  const lines = screen.getAllByText(/^Service|\.$/).map(({ props }) => props.children);
+  expect(lines).toEqual([text, 'Service · booked']);
   expect(links.open).not.toHaveBeenCalled();
 });

@@ -6,7 +6,8 @@ import { useOpenDigitalItem } from './useOpenDigitalItem';
 /** The digital items and services of an order; nothing for an order without any. */
 export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
   const { data } = useQuery(nonPhysicalQuery(orderId));
-  const { open, opening, instructions, error } = useOpenDigitalItem(orderId);
+  const { open, opening, outcome } = useOpenDigitalItem(orderId);
+  const { instructions, error } = outcome;
   if (!data?.items?.length) return null;
   return (
     <Stack gap={3}>
@@ -28,10 +29,12 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
               Open
             </Button>
           )}
+          {outcome.itemId === item.id && instructions && <AnswerAlert>{instructions}</AnswerAlert>}
+          {outcome.itemId === item.id && error !== undefined && (
+            <AnswerAlert tone="alert">{errorMessage(error, 'Could not open')}</AnswerAlert>
+          )}
         </Stack>
       ))}
-      {instructions && <AnswerAlert>{instructions}</AnswerAlert>}
-      {error !== undefined && <AnswerAlert tone="alert">{errorMessage(error, 'Could not open')}</AnswerAlert>}
     </Stack>
   );
 }

@@ -5,11 +5,18 @@ import { openDigitalItem } from '../../api/calls/orders';
 import { openDocument } from '../../shared/openDocument';
 import { nonPhysicalQuery } from './nonPhysicalItems';
 
+interface Outcome {
+  /** The item that was opened. */
+  itemId?: string;
+  instructions?: string | null;
+  error?: unknown;
+}
+
 /** Opens a download in the browser, or answers how to get at what was bought. */
 export function useOpenDigitalItem(orderId: string) {
   const queries = useQueryClient();
   const { running: opening, run } = useOneAction();
-  const [{ instructions, error }, setOutcome] = useState<{ instructions?: string | null; error?: unknown }>({});
+  const [outcome, setOutcome] = useState<Outcome>({});
 
   const refresh = () => void queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey });
   const open = (itemId: string) =>
@@ -17,14 +24,14 @@ export function useOpenDigitalItem(orderId: string) {
       setOutcome({});
       try {
         const answer = await openDigitalItem(itemId).finally(refresh);
-        if (answer?.kind === 'ACCESS') setOutcome({ instructions: answer.access_instructions });
+        if (answer?.kind === 'ACCESS') setOutcome({ itemId, instructions: answer.access_instructions });
         if (answer?.kind === 'DOWNLOAD' && answer.url) await openWebAddress(answer.url);
       } catch (failure) {
-        setOutcome({ error: failure });
+        setOutcome({ itemId, error: failure });
       }
     });
 
-  return { open, opening, instructions, error };
+  return { open, opening, outcome };
 }
 
 /** The address comes from a seller: anything but a web page could start another app with it. */
