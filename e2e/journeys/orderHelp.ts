@@ -12,15 +12,20 @@ test('another shop steps in, and help is asked for once', async ({ page, world, 
   await expect(page.getByRole('button', { name: 'Cart, 6 items' })).toBeVisible();
 
   await page.getByRole('button', { name: 'More order details' }).click();
-  await page.getByRole('button', { name: 'Leave at Office reception' }).click();
-  await expect(page.getByText('Leave parcel at: Office reception')).toBeVisible();
-
   await page.getByRole('button', { name: 'Ask for help with this delivery' }).click();
   await page.getByLabel('What do you need help with?').fill('The gate is blue');
   await page.getByRole('button', { name: 'Send request' }).dblclick();
   await expect(page.getByText('The gate is blue')).toBeVisible();
   await expect(page.getByText('in progress')).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '/consumer/orders/*/delivery-assistance' })).toHaveLength(1);
+});
+
+test('a parcel on its way may be left at a reception', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ orderId: idOf('MRV-104231') });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+  await page.getByRole('button', { name: 'More order details' }).click();
+  await page.getByRole('button', { name: 'Leave at Office reception' }).first().click();
+  await expect(page.getByText('Leave parcel at: Office reception')).toBeVisible();
 });
 
 test('a second tap sends no help that was asked for before and could only be read just now', async ({
