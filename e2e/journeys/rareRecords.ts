@@ -40,13 +40,14 @@ const SCREENS: Record<string, Screen[]> = {
         /^Refurbished: New battery/,
         'Three shops, one motorcycle each.',
         /^Previous estimate: /,
+        'It is too much for one motorcycle.',
         'Customs for the phone are paid.',
         'From: Amina and the children',
         'Nile Phone Repairers repairs or replaces it for 6 months.',
       ],
       MORE,
     ),
-    order(104502, [/^Temporarily closed\. Opens /, /^The shop moves to the house next door/], MORE),
+    order(104502, [/^Temporarily closed\. Opens /, /^We emailed them/, /^The shop moves to the house next door/], MORE),
     order(
       104503,
       [
@@ -83,6 +84,7 @@ const SCREENS: Record<string, Screen[]> = {
     checkout({ 'school-shoes-black-34--owino': 1 }, ['Other options from this store: 30, 32, 36, 38, 40, 42']),
     checkout({ 'brown-rice-1-kg--pece-traders': 2 }, [/Receives from Gulu/], /^Collect at the Marevo PUDO/),
   ],
+  'things to sell': [['SellListing', { listingId: 'grey-suit' }, ['You removed this item.']]],
   'vehicles and property': [
     ['AssetListing', { listingId: 'toyota-harrier-2009' }, [/^The seller has not confirmed/]],
     ['AssetListing', { listingId: 'plot-kampala' }, [/Kisowera zone/]],
@@ -134,6 +136,15 @@ test.describe('what no longer holds at the checkout', () => {
   });
 });
 
+test.describe('an order whose parcels all wait for the same', () => {
+  test.use({ situation: 'orders told in full' });
+  test('says it once', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ orderId: idOf('MRV-104501') });
+    await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'OrderDetail', params });
+    await expect(page.getByText(/^Heavy rain on Bombo Road\. New estimate: /)).toHaveCount(1);
+  });
+});
+
 test.describe("an agent's chat about an order", () => {
   test.use({ situation: 'agent with customers and orders' });
   test('names the order and what may not be sent', async ({ page, openSignedIn }) => {
@@ -151,7 +162,12 @@ test.describe("the agent's own money", () => {
   test('held, owed and refused', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await page.getByRole('tab', { name: 'Money' }).click();
-    for (const text of [/^This number can’t receive so much money/, 'Half at delivery', /INV-2031/]) {
+    for (const text of [
+      /^This number can’t receive so much money/,
+      'Half at delivery',
+      /INV-2031/,
+      /^The bank of this company/,
+    ]) {
       await expect(page.getByText(text).first()).toBeVisible();
     }
   });

@@ -53,6 +53,7 @@ export function addMoneyInEveryState(world: World, { id, path }: Owner): void {
     path: `${path}*`,
     where: { mobileMoneyDailyLimit: '5000000' },
     fields: {
+      companyNote: 'The bank of this company pays on working days.',
       heldBalance: '23650',
       recovery: {
         owed: '12500',

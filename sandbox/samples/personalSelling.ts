@@ -58,7 +58,7 @@ const LISTED: Item[] = [
     'mens-clothing--suits',
     90_000,
     'Worn to work for one year.',
-    { state: 'REMOVED', removedReason: 'You removed this item.' },
+    { id: 'grey-suit', state: 'REMOVED', removedReason: 'You removed this item.' },
   ],
   [
     'Baby cot, white',

@@ -32,6 +32,7 @@ const GIFT: Partial<Order> = {
 
 const toldOfGift = (late: string): Told[] => [
   ['', { total: '5000' }, { factors_line: 'Three shops, one motorcycle each.' }],
+  ['/logistics', { split: true }, { summary: 'It is too much for one motorcycle.' }],
   ['/customs', {}, { any_cross_border: true, parts: [{ applies: true, text: 'Customs for the phone are paid.' }] }],
   ['/tracking', { available: true }, { available: false, message: 'The Delivery Partner’s phone is off.' }],
   ['/packages', { delay: { reason: 'Heavy rain on Bombo Road.' } }, { delay: { previous_estimate: { latest: late } } }],
@@ -87,17 +88,19 @@ export function addToldOrders(world: World, customerId: string): void {
       'school-uniform-shirt-and-shorts--school-centre': 2,
     }),
   });
-  travelOf(world, gift.id).delay = 'Heavy rain on Bombo Road.';
+  Object.assign(travelOf(world, gift.id), { delay: 'Heavy rain on Bombo Road.', isSplit: true });
   tell(gift, toldOfGift(world.timeIn(HOUR)));
 
   const day = (days: number) => world.timeIn(days * 24 * HOUR).slice(0, 10);
-  add('MRV-104502', 1, {
+  const waits = add('MRV-104502', 1, {
     state: 'READY_FOR_PICKUP',
     collectable: true,
     fulfilment: 'PICKUP',
     stationId: 'pudo-ntinda',
+    recipient: { name: 'Joseph Okello', phone: '+256701556201' },
     items: ordered(world, { 'baby-nappies-40-pieces-4-9-kg--wandegeya-pharmacy': 2 }),
   });
+  tell(waits, [['', { confirmed: false }, { notice_status: 'EMAILED' }]]);
   furtherFieldsIn(world).push(closedStation(day(-1), day(2), `${day(3)}T05:00:00Z`));
 
   const received = add('MRV-104503', 4, {

@@ -7,14 +7,18 @@ import { orderPackagesQuery } from './orderPackagesQuery';
 /** Why parcels come later than was said, and when they come now. The parcels, further down, read it. */
 export function DelayedParcels({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
-  return data?.packages?.map(({ package_id: id, label, tracking, collection, estimate }) => {
+  /** Several parcels may wait for the same rain to stop. */
+  const labels = new Map<string, string[]>();
+  for (const { label, tracking, collection, estimate } of data?.packages ?? []) {
     const delay = !collection && !estimate.actual_at && tracking?.delay;
-    if (!delay) return null;
+    if (!delay) continue;
     const now = windowText(delay.updated_estimate);
-    return (
-      <InlineAlert key={id} tone="warning" title={label}>
-        {joined([delay.reason, now && `New estimate: ${now}.`], ' ')}
-      </InlineAlert>
-    );
-  });
+    const text = joined([delay.reason, now && `New estimate: ${now}.`], ' ');
+    labels.set(text, [...(labels.get(text) ?? []), label]);
+  }
+  return [...labels].map(([text, late]) => (
+    <InlineAlert key={text} tone="warning" title={late.join(', ')}>
+      {text}
+    </InlineAlert>
+  ));
 }
