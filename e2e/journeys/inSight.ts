@@ -35,6 +35,17 @@ test.describe('the first goods of a search', () => {
     });
   }
 
+  test('or that there are none, below the search box for another word', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByTestId('vertical-MARKET').click();
+    const box = page.getByRole('textbox', { name: 'Search used items' }).last();
+    await box.fill('samsung');
+    await box.press('Enter');
+    await expectInSight(page.getByText('No used items matched "samsung".'));
+    await expectInSight(box);
+  });
+
   test('in one store', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await shopForAmina(page);

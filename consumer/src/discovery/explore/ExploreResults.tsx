@@ -130,7 +130,7 @@ function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string
             : 'Check your connection and try again. Results already found are still shown.'}
         </InlineAlert>
       )}
-      <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty}>
+      <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty>
         <EmptyState
           icon="search"
           title={`${isRefused ? 'No matches in the other marketplaces for' : 'Nothing on Marevo matched'} "${q}"`}

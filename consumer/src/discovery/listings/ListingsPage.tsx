@@ -97,7 +97,11 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         </View>
       )}
       {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
-      <FoundInView search={state.q && `${state.q} ${searches}`} isFound={list.isEmpty || list.rows.length > 0}>
+      <FoundInView
+        search={state.q && `${state.q} ${searches}`}
+        isFound={list.isEmpty || list.rows.length > 0}
+        isEmpty={list.isEmpty}
+      >
         {list.isEmpty ? (
           <NothingMatches
             isHealth={presentation === 'HEALTH'}

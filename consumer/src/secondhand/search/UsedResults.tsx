@@ -49,7 +49,7 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
           ))}
         </Row>
       )}
-      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || list.rows.length > 0}>
+      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || list.rows.length > 0} isEmpty={isEmpty}>
         {isEmpty ? (
           <NothingFound {...choices} />
         ) : (

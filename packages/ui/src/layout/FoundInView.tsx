@@ -7,6 +7,8 @@ interface FoundInViewProps {
   search?: string | number;
   /** What is shown is the answer to this search. */
   isFound: boolean;
+  /** It only says that there is nothing: that is enough, and the search box stays in sight for another word. */
+  isEmpty?: boolean;
   children: ReactNode;
 }
 
@@ -17,7 +19,7 @@ const FIRST_ROW = 400;
  * What a search has found: once for each search, its first goods come into view, also when its user comes back to the same
  * one. Nothing moves for what is read later, such as in another order, nor while the next words are being typed.
  */
-export function FoundInView({ search = '', isFound, children }: FoundInViewProps) {
+export function FoundInView({ search = '', isFound, isEmpty = false, children }: FoundInViewProps) {
   const [seen, setSeen] = useState<string | number>('');
   const isTyping = useKeyboardShown();
   useEffect(() => {
@@ -25,7 +27,7 @@ export function FoundInView({ search = '', isFound, children }: FoundInViewProps
   }, [isFound, isTyping, search]);
   return (
     isFound && (
-      <IntoView on={seen} comesLate reach={FIRST_ROW}>
+      <IntoView on={seen} comesLate reach={isEmpty ? undefined : FIRST_ROW}>
         {children}
       </IntoView>
     )
