@@ -80,6 +80,7 @@ const SCREENS: Record<string, Screen[]> = {
     ['Restaurants', undefined, [/^Closed - opens \d+ \w+ \d{4}, 10:00$/]],
     ['SavedLocations', undefined, [/^Mabirizi Complex, /, 'Please check this place on the map.']],
     checkout({ 'super-rice-5-kg--owino': 3 }, ['Free delivery from the merchant']),
+    checkout({ 'jerrycan-20-litres--owino': 4 }, [/^Price for 6 km/]),
     checkout({ 'clay-brick--kabalagala-builders': 300 }, ['VAT (18%)', 'Tricycle']),
     checkout({ 'school-shoes-black-34--owino': 1 }, ['Other options from this store: 30, 32, 36, 38, 40, 42']),
     checkout({ 'brown-rice-1-kg--pece-traders': 2 }, [/Receives from Gulu/], /^Collect at the Marevo PUDO/),
@@ -136,6 +137,17 @@ test.describe('what no longer holds at the checkout', () => {
   });
 });
 
+test.describe('a delivery service that was just taken', () => {
+  test.use({ situation: 'shopping in a large city', viewport: { width: 360, height: 640 } });
+  test('is said to be gone', async ({ page, world, openGallery }) => {
+    const fields = { requested_service_unavailable: { reason_text: 'No Delivery Partner is free for it now.' } };
+    await world.fillRecords({ path: '/consumer/delivery-quote', where: { mode: 'DOOR' }, fields });
+    await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'Checkout' });
+    await expect(page.getByText(/No Delivery Partner is free for it now/).first()).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+  });
+});
+
 test.describe('an order whose parcels all wait for the same', () => {
   test.use({ situation: 'orders told in full' });
   test('says it once', async ({ page, world, openGallery }) => {
@@ -154,6 +166,15 @@ test.describe("an agent's chat about an order", () => {
     for (const text of [/Order MRV-\d+$/, /^Keep phone numbers/, 'Photos can be sent once the order is paid.']) {
       await expect(page.getByText(text).first()).toBeVisible();
     }
+  });
+  test('says why a closed case takes no message', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Chat' }).click();
+    await page
+      .getByRole('button', { name: /^Open conversation with Marevo Support/ })
+      .last()
+      .click();
+    await expect(page.getByText('This case is closed. Start a new chat if you need more help.')).toBeVisible();
   });
 });
 

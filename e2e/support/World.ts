@@ -88,6 +88,8 @@ export class World {
   changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
   /** A shop asks another price for an offer, such as "sugar-1-kg--kasozi". */
   changePrice = (news: { offer: string; price: number }) => this.pull('change-price', news);
+  /** From now on each record that holds these values in an answer to such a path also holds these fields. */
+  fillRecords = (more: { path: string; where: object; fields: object }) => this.pull('fill-records', more);
   /** The first customer's cart holds only this from now on: how many of each offer. */
   fillCart = (goods: Record<string, number>) => this.pull('fill-cart', { goods });
 
