@@ -31,6 +31,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           </ThemedText>
           <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected && isThere) : several}</ThemedText>
           {stage && saysMore(stage, state) && <ThemedText>{orderStateText(state)}</ThemedText>}
+          {food.isCollectionOver && <ThemedText>The time to collect it is over.</ThemedText>}
         </Stack>
         <FoodJourney food={food} />
         {!stage &&

@@ -137,6 +137,7 @@ it('says where and until when the food waits', async () => {
   screen.getByText('Food ready to collect');
   screen.getByText('Collect at Wandegeya Kiosk');
   screen.getByText(/^Ready to collect by /);
+  expect(screen.queryByText('The time to collect it is over.')).toBeNull();
   expect(screen.queryByText(' wandegeya kiosk ')).toBeNull();
   screen.getByText('Receive your food');
 

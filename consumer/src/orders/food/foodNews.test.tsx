@@ -55,6 +55,7 @@ it('tells who comes too late that the time to collect the food is over', async (
   const [line] = order('READY').lines;
   const pickup = { group_id: 'g1', name: 'Market counter', state: 'READY', deadline: '2026-03-02T10:00:00Z' };
   await open(order('READY', { lines: line ? [line] : [], food_pickups: [pickup] }));
+  screen.getByText('The time to collect it is over.');
   screen.getByText(/^It had to be collected by 2 Mar 2026, 13:00/);
 });
 

@@ -41,6 +41,12 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     lines,
     stage,
     isOpen: lines.some((one) => one.stage !== 'RECEIVED' && one.stage !== 'CLOSED'),
+    /** All of it waits at pickup points, and for too long. */
+    isCollectionOver:
+      isFresh &&
+      stage === 'READY' &&
+      pickups.length > 0 &&
+      pickups.every(({ state, deadline }) => state === 'READY' && Date.parse(deadline ?? '') <= now),
     journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && paid && lines.some(({ line, pickup }) => trackedFoodPin(line, paid, pickup, now)),
