@@ -128,7 +128,7 @@ it('names what is still open of a request, and its price before a word is writte
 });
 
 it('requests a return once for two taps, with the fee that was shown and its photo', async () => {
-  const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(413, 'Too large') });
+  const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(503, 'Busy') });
   const { calls, queries } = await open(answers);
   await fillForm();
   await press('Add photos or video');
@@ -158,6 +158,21 @@ it('requests a return once for two taps, with the fee that was shown and its pho
   await settle();
   await press('Send this photo again');
   expect(screen.queryByText(/^Return requested. Some evidence/)).toBeNull();
+});
+
+it('offers a photo of a new return that was refused for good not once more, and still says that it is missing', async () => {
+  const evidence = 'POST /consumer/returns/r1/evidence';
+  const answers = answersFor([item('a')], { [evidence]: () => refusal(413, 'Too large') });
+  const { calls } = await open(answers);
+  await fillForm();
+  await press('Add photos or video');
+  await press('Attach a photo (optional)');
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned() })] };
+  await press('Confirm return request');
+  expect(calls(evidence)).toHaveLength(1);
+  screen.getByText(/^Return requested. Some evidence could not be sent/);
+  screen.getByRole('button', { name: 'Add a photo to this return' });
+  expect(screen.queryByText('Send this photo again')).toBeNull();
 });
 
 it('sends no photo that was taken off, and nothing that stood in a form before "Back to returns"', async () => {

@@ -1,4 +1,5 @@
 import { SessionChangedError } from '@marevo/ui';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { addReturnEvidence } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
@@ -37,7 +38,7 @@ export type AttachmentsState = ReturnType<typeof useAttachments>;
 const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact Marevo before handing over the item.';
 
 /**
- * Sends what was attached, one after the other. What did not arrive can be sent again from the return. Answers what the
+ * Sends what was attached, one after the other. What did not arrive can be sent again from the return, unless it was refused. Answers what the
  * customer should know of that.
  */
 export async function sendReturnEvidence(
@@ -53,8 +54,10 @@ export async function sendReturnEvidence(
     try {
       if (!isSameSession()) throw new SessionChangedError();
       await addReturnEvidence(caseId, one);
-    } catch {
-      unsent.keep(one);
+    } catch (error) {
+      // What was refused for good need not go out again.
+      if (isDefiniteRefusal(error)) unsent.refuse(one);
+      else unsent.keep(one);
       isComplete = false;
     }
   }
