@@ -25,7 +25,8 @@ export const GoodsNews = ({ view }: { view: OrderView }) => (
 function HowFar({ view }: { view: OrderView }) {
   const { data: tracking } = useQuery({ ...orderTrackingQuery(view.orderId), enabled: false });
   const { data: reports } = useQuery({ ...disputesQuery(view.orderId), enabled: false });
-  const news = shopNews(view, tracking);
+  const { data: sent } = useQuery({ ...orderPackagesQuery(view.orderId), enabled: false });
+  const news = shopNews(view, tracking, sent?.packages);
   if (news.length > 1) {
     return (
       <Stack gap={2}>

@@ -1,3 +1,4 @@
+import type { OrderPackage } from '../../records/orders/orderPackages';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
 import { orderView } from './orderView';
@@ -21,8 +22,23 @@ const parcel = (more: Partial<TrackedParcel> = {}): TrackedParcel => ({
   ...more,
 });
 
+const sent = (merchant: string, status: string): OrderPackage => ({
+  package_id: merchant,
+  label: merchant,
+  merchant,
+  tracking_number: 'T1',
+  status,
+  estimate: {},
+  events: [],
+});
+
 /** What the card says, line by line. */
-function newsOf(lines: OrderLine[], parcels: TrackedParcel[] = [], change: Partial<OrderRecord> = {}) {
+function newsOf(
+  lines: OrderLine[],
+  parcels: TrackedParcel[] = [],
+  change: Partial<OrderRecord> = {},
+  packages?: OrderPackage[],
+) {
   const order = {
     order_id: 'o1',
     state: 'PREPARING',
@@ -32,7 +48,9 @@ function newsOf(lines: OrderLine[], parcels: TrackedParcel[] = [], change: Parti
   const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
   const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
-  return shopNews(view, tracking).map(({ shop, state, time }) => `${shop}: ${state}${time ? `, ${time}` : ''}`);
+  return shopNews(view, tracking, packages).map(
+    ({ shop, state, time }) => `${shop}: ${state}${time ? `, ${time}` : ''}`,
+  );
 }
 
 const medicine = { order_line_item_id: 'i1', order_line_id: 'Owino', quantity: 1, health_purchase: {} };
@@ -62,6 +80,16 @@ it.each<[string, string[], string[]]>([
     'no time from before a delivery that failed',
     newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel({ late: true })]),
     ['Owino: Redelivery scheduled'],
+  ],
+  [
+    'no time for a parcel that its pickup point keeps back',
+    newsOf(
+      [line('Kasozi', 'READY'), line('Owino', 'READY')],
+      ['Kasozi', 'Owino'].map((merchant) => parcel({ merchant, late: true })),
+      {},
+      [sent('Kasozi', 'IN_TRANSIT'), sent('Owino', 'HELD_AT_STATION')],
+    ),
+    [`Kasozi: Ready, ${AT_FOUR} · late`, 'Owino: Ready'],
   ],
   [
     'no time for a parcel that has come',

@@ -1,4 +1,5 @@
 import type { OrderState } from '@marevo/ui';
+import type { OrderPackage } from '../../records/orders/orderPackages';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import type { OrderTracking } from '../../records/orders/orderTracking';
 import { orderStateText } from '../../texts/orderTexts';
@@ -31,13 +32,17 @@ const TO_COME: ReadonlySet<string> = new Set([
 ] satisfies OrderState[]);
 
 /** One entry for each shop, or part of its goods, that stands apart from the others; else one for all. */
-export function shopNews(view: OrderView, tracking?: OrderTracking | null): ShopNews[] {
+export function shopNews(
+  view: OrderView,
+  tracking?: OrderTracking | null,
+  packages?: readonly OrderPackage[],
+): ShopNews[] {
   const { lines } = view.record;
   const news = lines.map((line) => ({
     id: line.order_line_id,
     shop: line.merchant?.business_name ?? `Merchant ${line.merchant_id}`,
     state: stateWords(view, line.line_state, view.healthLineIds.has(line.order_line_id)),
-    time: timeOf(line, { view, tracking }),
+    time: timeOf(line, { view, tracking, packages }),
   }));
   const [first] = news;
   return news.every(({ state, time }) => state === first?.state && time === first.time) ? news.slice(0, 1) : news;
@@ -52,16 +57,21 @@ export function stateWords({ isFarm, isUnpaid }: OrderView, state: string, isHea
 interface Told {
   view: OrderView;
   tracking?: OrderTracking | null;
+  packages?: readonly OrderPackage[];
 }
 
-function timeOf({ line_state, merchant }: OrderLine, { view: { record }, tracking }: Told): string | undefined {
+function timeOf({ line_state, merchant }: OrderLine, { view, tracking, packages }: Told): string | undefined {
+  const { record } = view;
   if (record.payment?.state !== 'PAID' || !TO_COME.has(line_state) || !Array.isArray(tracking?.parcels)) {
     return undefined;
   }
   const isOnlyShop = record.lines.length === 1;
-  const parcel = tracking.parcels.find(
-    (one) => !one.finished && (one.merchant ? one.merchant === merchant?.business_name : isOnlyShop),
-  );
+  const isFromShop = (one: { merchant?: string | null }) =>
+    one.merchant ? one.merchant === merchant?.business_name : isOnlyShop;
+  const sent = packages?.filter(isFromShop) ?? [];
+  // What its pickup point keeps back has come there: when that was to be says nothing any more.
+  if (sent.length > 0 && sent.every(({ status }) => status === 'HELD_AT_STATION')) return undefined;
+  const parcel = tracking.parcels.find((one) => !one.finished && isFromShop(one));
   const { earliest, latest } = parcel?.estimate ?? {};
   // What came late and was not handed over comes again: the old time says nothing of the next one.
   const isPast = parcel?.late && line_state === 'REDELIVERY_SCHEDULED';
