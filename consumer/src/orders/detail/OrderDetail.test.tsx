@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { paymentSummary } from '../../payments/testing/paymentSummary';
+import { PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
 
@@ -217,6 +217,19 @@ it('names the total where a promo code, points or a tax make it another one than
   );
   screen.getByText('Total');
   expect(screen.getAllByText('UGX 26,600')).toHaveLength(2);
+});
+
+it('asks nobody to approve a payment of which only the provider’s word is missing', async () => {
+  const { order } = record();
+  const answers = (status: string) => ({
+    [ORDER]: record({ order: { ...order, state: 'NEW' }, payment: { state: 'PROVIDER_REQUEST_SENT' } }),
+    [`${ORDER}/payment`]: paymentSummary({ ...PENDING, order_id: order.order_id, status }),
+  });
+  await openScreen('OrderDetail', { orderId: order.order_id }, answers('PROCESSING'));
+  screen.getByText('Waiting for you to approve the payment');
+  await openScreen('OrderDetail', { orderId: order.order_id }, answers('STILL_BEING_CONFIRMED'));
+  expect(screen.queryByText('Waiting for you to approve the payment')).toBeNull();
+  screen.getByText('Payment processing - confirming with the provider');
 });
 
 it('shows whoever comes back why help was refused after they had left', async () => {

@@ -1,7 +1,8 @@
-import { Badge, Button, Card, IntoView, lookUp, PaymentStatusBadge, Row, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, IntoView, lookUp, Row, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
 import { useMissingParts } from '../useMissingParts';
 import { GoodsNews } from './GoodsNews';
@@ -47,7 +48,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
         view={view}
         title="Where is my order?"
         state={stateWords(view, state, isHealthOnly)}
-        badge={<PaymentStatusBadge state={record.payment?.state} />}
+        badge={<OrderPaymentBadge record={record} />}
       />
       <Row>
         <Button

@@ -1,12 +1,4 @@
-import {
-  Card,
-  formatDateTime,
-  formatUgx,
-  KeyValueList,
-  PaymentStatusBadge,
-  SectionBoundary,
-  ThemedText,
-} from '@marevo/ui';
+import { Card, formatDateTime, formatUgx, KeyValueList, SectionBoundary, ThemedText } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
@@ -17,6 +9,7 @@ import { MyRidersCard } from '../lines/MyRidersCard';
 import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
+import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
 import type { OrderView } from './orderView';
 
@@ -41,7 +34,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
         </ThemedText>
       ) : null}
       {recipient && <Recipient recipient={recipient} isExpected={needsPin} />}
-      <PaymentStatusBadge state={payment?.state} />
+      <OrderPaymentBadge record={record} />
       {payment?.state === 'PAID' && (
         <ThemedText variant="caption" tone="muted">
           {`${PAID_NOTE} ${canCancel ? CANCEL_NOTE : 'For anything else, ask for help with this order.'}`}

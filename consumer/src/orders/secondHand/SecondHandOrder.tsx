@@ -1,4 +1,4 @@
-import { Button, InlineAlert, PaymentStatusBadge, Row, Screen, SectionBoundary } from '@marevo/ui';
+import { Button, InlineAlert, Row, Screen, SectionBoundary } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -6,6 +6,7 @@ import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPa
 import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
+import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
@@ -31,7 +32,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
         {failed ? (
           <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
         ) : (
-          <PaymentStatusBadge state={record.payment?.state} />
+          <OrderPaymentBadge record={record} />
         )}
         <Button variant="secondary" size="sm" icon="refresh" loading={isReadingOrder} onPress={readAgain}>
           Refresh
