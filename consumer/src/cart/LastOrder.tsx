@@ -1,6 +1,6 @@
 import { InlineAlert, IntoView, Stack, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ComponentType, useSyncExternalStore } from 'react';
+import { type ComponentProps, type ComponentType, useState, useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { orderNumberText } from '../texts/orderTexts';
 import { isUnclear, keptOrders } from './OrderWork';
@@ -70,7 +70,10 @@ export interface UnpaidOrderProps {
 function useKeptOrders() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
-  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const now = useSyncExternalStore(work.subscribe, work.getView);
+  // Behind another page nobody reads what comes of them: the cart tells it when its user is back.
+  const [view, show] = useState(now);
+  if (useIsFocused() && view !== now) show(now);
   const orders = keptOrders(view);
   const openOrder = (orderId: string) => {
     work.makeRoom();
