@@ -57,13 +57,26 @@ const SCREENS: Record<string, Screen[]> = {
         'Money returned',
         'Marevo confirmed the problem and removed the listing.',
         /It came at 16:40\.$/,
+        'Umbrella: The last one was just sold.',
       ],
       MORE,
       'Parcel history',
+      'Buy again',
+      /^Add \d+ to cart$/,
     ),
     order(104504, ['No onions'], 'See food and payment details'),
     order(104505, ['The number 0772 345 678 has too little money.', /^A payment link is waiting to be paid/]),
-    order(104506, ['Promo code KARIBU (order cancelled)'], MORE),
+    order(
+      104506,
+      [
+        'Promo code KARIBU (order cancelled)',
+        /^The refund transfer did not go through yet/,
+        /^Refund sent for payment/,
+      ],
+      MORE,
+    ),
+    order(104507, [/^Take it to .* by /, /^Return reference: /]),
+    order(104508, ['The return time has passed. Contact Marevo if you need help.']),
     ['Orders', undefined, ['Temporarily closed']],
   ],
   'orders in trouble': [['Orders', undefined, [/held at this PUDO station and cannot be collected yet/]]],
@@ -72,7 +85,11 @@ const SCREENS: Record<string, Screen[]> = {
     product('kirabo-plus-128-gb', ['Refurbished by: Nile Phone Repairers'], 'kirabo-plus-128-gb--phone-clinic'),
     product('kirabo-plus-128-gb', [/^Used · grade B: /], 'kirabo-plus-128-gb--owino'),
     product('super-rice-5-kg', ['Returns: Bring it back within a week with its receipt.']),
-    product('super-rice-5-kg', ['Store rating 4.5 out of 5 from 2 ratings'], 'super-rice-5-kg--kasozi'),
+    product(
+      'super-rice-5-kg',
+      ['Store rating 4.5 out of 5 from 2 ratings', '97% of orders fulfilled in the last 90 days', /^★+ \w/],
+      'super-rice-5-kg--kasozi',
+    ),
     product('ibuprofen-tablets', ['Strength: 400 mg']),
     ['Browse', { q: 'rice' }, [/^2\.4 km by road · UGX\s29,000 delivered/]],
     ['Explore', { q: 'nokia phone' }, [/^We couldn't find that brand/]],
@@ -85,7 +102,22 @@ const SCREENS: Record<string, Screen[]> = {
     checkout({ 'school-shoes-black-34--owino': 1 }, ['Other options from this store: 30, 32, 36, 38, 40, 42']),
     checkout({ 'brown-rice-1-kg--pece-traders': 2 }, [/Receives from Gulu/], /^Collect at the Marevo PUDO/),
   ],
-  'things to sell': [['SellListing', { listingId: 'grey-suit' }, ['You removed this item.']]],
+  'things to sell': [
+    ['SellListing', { listingId: 'grey-suit' }, ['You removed this item.']],
+    [
+      'SellListing',
+      { listingId: 'dining-table' },
+      ['Mattress, 3 by 6', /^Paused because the item cannot be shown/],
+      { taps: ['Promote this item'] },
+    ],
+  ],
+  'a restricted customer': [
+    [
+      'AccountStatus',
+      undefined,
+      [/^Your review request: under review$/, /^Your review request: rejected — The messages in the chat show it\.$/],
+    ],
+  ],
   'vehicles and property': [
     ['AssetListing', { listingId: 'toyota-harrier-2009' }, [/^The seller has not confirmed/]],
     ['AssetListing', { listingId: 'plot-kampala' }, [/Kisowera zone/]],
@@ -134,6 +166,19 @@ test.describe('what no longer holds at the checkout', () => {
     await press('Checkout');
     await expect(page.getByText(/^SOMA: .* It was removed from your order\.$/)).toBeVisible();
     await expect(page.getByText('The price is now UGX 39,000.')).toBeVisible();
+  });
+});
+
+test.describe('something to sell that was measured', () => {
+  test.use({ situation: 'things to sell' });
+  test('shows its packed size', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ listingId: 'dining-table' });
+    await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'SellListing', params });
+    for (const name of ['Edit item details', 'Next', 'Next', 'Delivery options', 'Add packed size and weight']) {
+      await page.getByRole('button', { name }).click();
+    }
+    await expect(page.getByLabel('Weight (kg)')).toHaveValue('48');
+    await expect(page.getByLabel('Height (cm)')).toHaveValue('80');
   });
 });
 

@@ -176,7 +176,7 @@ test('a boost costs what its package says, once, and a place on Home what was qu
     sponsored: true,
   });
   await pull('skip-time', { seconds: 7 * 24 * 3600 });
-  expect((await send('GET', `${path}?vertical=C2C`)).body.campaigns).toMatchObject([{ state: 'COMPLETED' }]);
+  expect((await send('GET', `${path}/${campaignId}`)).body.state).toBe('COMPLETED');
 
   const [{ placementCode }] = options.homePlacements;
   const place = { ...boost, billingModel: 'CPC', productCode: 'HOME_PLACEMENT', placementCodes: [placementCode] };

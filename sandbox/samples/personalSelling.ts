@@ -1,3 +1,4 @@
+import { adCampaign } from '../records/adCampaign';
 import { itemReturn, itemReturnsIn } from '../records/itemReturn';
 import { type Order, ordersIn } from '../records/order';
 import { paymentAttempt } from '../records/orderPayment';
@@ -8,6 +9,7 @@ import { tellSeller } from '../records/sellingNotice';
 import { shopper } from '../records/shopper';
 import { financialAccount, payout } from '../records/wallet';
 import type { World } from '../server/World';
+import { adCampaignsIn } from '../services/adverts/campaigns';
 import { walletOf } from '../services/money/wallet';
 import { boughtItems } from '../services/returns/boughtItem';
 import { orderUsed } from '../services/secondHand/buy';
@@ -44,6 +46,7 @@ const LISTED: Item[] = [
     'dining-tables-and-chairs--dining-sets',
     320_000,
     'Pine wood, three years old. The chairs stand firmly.',
+    { id: 'dining-table', packed: { weightKg: '48', lengthCm: '160', widthCm: '90', heightCm: '80' } },
   ],
   [
     'Gas cooker with two burners',
@@ -219,6 +222,14 @@ export function addPersonalSelling(world: World, sellerId: string): void {
       [sellerId, 170, 'Yes, it is.'],
       [buyer.customerId, 160, 'How long is it?'],
     ]);
+  }
+
+  // Its boost waits until it is on sale again.
+  const mattress = listed.find(({ state }) => state === 'UNAVAILABLE');
+  if (mattress) {
+    const name = `Boost ${mattress.id.slice(0, 12)}`;
+    const boost = { ownerId: sellerId, listingId: mattress.id, name, durationDays: 14, budget: 18_000 };
+    adCampaignsIn(world).push(adCampaign({ ...boost, state: 'ACTIVE', startedAt: world.timeIn(-2 * DAY) }));
   }
 
   uncollectedItemsIn(world).push(

@@ -54,6 +54,11 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
     },
   },
   {
+    path: '/consumer/merchants/kasozi/trust',
+    where: { verification: { verified: true } },
+    fields: { completed_orders: 1_240, fulfilment: { orders_fulfilled_percent: 97 } },
+  },
+  {
     path: '/consumer/restaurants*',
     where: { merchant_id: 'wandegeya-kitchen' },
     fields: { banner_url: SHELVES, logo_url: SHELVES },

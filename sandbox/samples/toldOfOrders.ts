@@ -2,6 +2,7 @@ import { type ItemReturn, itemReturn, itemReturnsIn } from '../records/itemRetur
 import type { Order } from '../records/order';
 import { orderPaymentsIn, paymentAttempt } from '../records/orderPayment';
 import { travelOf } from '../records/orderTravel';
+import { refund, refundsIn } from '../records/refund';
 import { type FurtherFields, furtherFieldsIn } from '../server/furtherFields';
 import type { World } from '../server/World';
 import { boughtItems } from '../services/returns/boughtItem';
@@ -60,6 +61,12 @@ const toldOfReceived: Told[] = [
   ['/pricing', { merchant_product_id: 'umbrella--owino' }, { authenticity_report: 'CONFIRMED' }],
   ['/tracking-issues', { issue_type: 'WRONG_TIMESTAMP' }, { status_text: 'Answered', resolution: 'It came at 16:40.' }],
   ['/reorder', { notice: null }, { notice: 'Two of these shops have moved since then.' }],
+  // Sold out since the customer has seen the prices.
+  [
+    '/reorder',
+    { skipped: [] },
+    { skipped: [{ key: 'umbrella--owino', name: 'Umbrella', message: 'The last one was just sold.' }] },
+  ],
 ];
 
 /** By product: how far its return is. */
@@ -141,10 +148,23 @@ export function addToldOrders(world: World, customerId: string): void {
     link: { id: 'link-1', endsAt: world.timeIn(20 * HOUR) },
   });
 
-  add('MRV-104506', 3, {
+  const { id: orderId } = add('MRV-104506', 3, {
     state: 'CANCELLED',
     promotions: [{ code: 'KARIBU', off: 2_450 }],
     discount: 2_450,
     items: ordered(world, { 'super-rice-5-kg--kasozi': 1 }),
   });
+  refundsIn(world).push(
+    refund({ orderId, amount: 22_050, status: 'POSTED', payout: 'FAILED' }),
+    refund({ orderId, amount: 5_000, status: 'POSTED', payout: 'PROVIDER_SENT' }),
+  );
+
+  const fromPerson = { state: 'COMPLETE', isSecondHand: true, fulfilment: 'PICKUP', stationId: 'pudo-ntinda' } as const;
+  const goesBack = add('MRV-104507', 6, { ...fromPerson, items: ordered(world, { 'steam-iron--phone-centre': 1 }) });
+  for (const { id: itemId, paid } of boughtItems(goesBack)) {
+    itemReturnsIn(world).push(
+      itemReturn({ orderId: goesBack.id, itemId, requestedAt: world.timeIn(-HOUR), refund: paid }),
+    );
+  }
+  add('MRV-104508', 40, { ...fromPerson, items: ordered(world, { 'umbrella--owino': 1 }) });
 }

@@ -1,5 +1,6 @@
 import { accountRestriction, accountStatus, accountStatusIn, accountVerification } from '../records/accountStatus';
 import { agentCustomer, agentCustomersIn } from '../records/agentCustomer';
+import { policyNotice, policyNoticesIn } from '../records/policy';
 import { addPerson } from '../samples/addPerson';
 import type { Situation } from '../server/Family';
 import { admitAgent } from '../services/agency';
@@ -36,5 +37,26 @@ export const situation: Situation = {
         ],
       }),
     );
+    policyNoticesIn(world).set(customer.customerId, [
+      policyNotice({ effective_at: world.timeIn(-DAY_S), expires_at: world.timeIn(30 * DAY_S) }),
+      policyNotice({
+        action_text: 'You cannot order to a pickup point',
+        rule: 'Collect what you order',
+        message: 'Three parcels went back to their shops.',
+        effective_at: world.timeIn(-9 * DAY_S),
+        appeal: { status: 'UNDER_REVIEW', decision_reason: null },
+        appeal_allowed: false,
+      }),
+      policyNotice({
+        action_text: 'A warning',
+        in_force: false,
+        rule: 'Respect',
+        message: 'A Delivery Partner was insulted.',
+        effective_at: world.timeIn(-60 * DAY_S),
+        expires_at: world.timeIn(-30 * DAY_S),
+        appeal: { status: 'REJECTED', decision_reason: 'The messages in the chat show it.' },
+        appeal_allowed: false,
+      }),
+    ]);
   },
 };
