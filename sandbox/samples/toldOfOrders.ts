@@ -47,7 +47,8 @@ const toldOfGift = (late: string): Told[] => [
 /** A pickup point that is closed for some days. */
 const closedStation = (from: string, to: string, next_opening_at: string): FurtherFields => ({
   path: '/consumer/*',
-  where: { station: { id: 'pudo-ntinda' }, status: 'OPEN' },
+  // Also in the evening, when all are closed; only what tells its hours names their time zone.
+  where: { station: { id: 'pudo-ntinda' }, timezone: 'Africa/Kampala' },
   fields: {
     status: 'TEMPORARILY_CLOSED',
     is_open_now: false,
