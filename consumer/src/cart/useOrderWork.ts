@@ -28,7 +28,7 @@ export function useOpenCheckout() {
  * For the list of orders: whoever has seen it as it is now knows what became of the last order. Answers whether `listed` may
  * be older than that: it would say that the order did not arrive, and lead to the one before.
  */
-export function useOrdersSeen(listed: readonly OrderSummary[] = [], isUpToDate: boolean): boolean {
+export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
   const purchase = usePurchaseWork();
   const isSeen = useIsFocused() && isUpToDate;
@@ -39,7 +39,7 @@ export function useOrdersSeen(listed: readonly OrderSummary[] = [], isUpToDate: 
   }, [isSeen, work]);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const known = [...keptOrders(view).map(({ orderId }) => orderId), ...view.settledIds, purchase.missedOrderId];
-  const lacks = (id: string | undefined) => id !== undefined && listed.every(({ order_id }) => order_id !== id);
+  const lacks = (id: string | undefined) => id !== undefined && listed?.every(({ order_id }) => order_id !== id);
   return isUnclear(view) || purchase.isOpen === true || known.some(lacks);
 }
 
