@@ -83,8 +83,12 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   await pull('skip-time', { seconds: 5 });
   expect((await amina.read(`${path}/payment`)).paid).toBe(true);
   expect((await states())[0][0]).toBe('WAITING_FOR_SELLER');
-  await pull('skip-time', { seconds: 20 });
-  expect((await states())[0][0]).toBe('READY');
+  // Each seller brings theirs: one of the two is faster.
+  await pull('skip-time', { seconds: 11 });
+  expect((await states()).map(([state]: string[]) => state)).toEqual(['READY', 'ON_THE_WAY']);
+  expect((await amina.read(path)).rollup_state).toBe('NEW');
+  await pull('skip-time', { seconds: 9 });
+  expect((await states())[1][0]).toBe('READY');
   expect((await amina.read(path)).rollup_state).toBe('READY_FOR_PICKUP');
 });
 

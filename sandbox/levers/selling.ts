@@ -11,6 +11,7 @@ import { boughtItems } from '../services/returns/boughtItem';
 import { orderUsed } from '../services/secondHand/buy';
 import { changeListing, personalListingsIn } from '../services/secondHand/personalListings';
 import { type Sale, salesOf } from '../services/selling/sales';
+import { enter } from '../services/shopping/orderJourney';
 
 /** The item of this id or title, or the newest one of the agent's customers that will do. */
 function itemFor({ world, body }: Call, willDo: (one: PersonalListing) => boolean): PersonalListing {
@@ -57,7 +58,8 @@ export const levers: OpenRoutes = {
     const { listing, sale, order } = saleFor(call, () => true);
     const item = boughtItems(order).find(({ productId }) => productId === listing.id);
     sale.handedOverAt ??= world.timeIn(0);
-    Object.assign(order, { state: 'COMPLETE', changedAt: world.timeIn(0) });
+    const whole = ordersIn(world).find(({ id }) => id === order.id) ?? order;
+    enter(whole, { state: 'COMPLETE', changedAt: world.timeIn(0), shop: listing.sellerId });
     const returned = itemReturn({
       orderId: order.id,
       itemId: item?.id,

@@ -17,6 +17,7 @@ const AGENT_COMES_AFTER = 10_000;
 export interface Sale {
   listing: PersonalListing;
   sale: PersonalSale;
+  /** As its seller sees it. */
   order: Order;
   lineId: string;
 }
@@ -29,7 +30,7 @@ export function salesOf(world: World, sellerId: string): Sale[] {
       sale?.soldAt && listing.sellerId === sellerId && ordersIn(world).find(({ id }) => id === sale.orderId);
     if (!sale || !order) return [];
     const line = shopParts(order).find(({ items }) => items.some(({ offerId }) => offerId === listing.id));
-    return line ? [{ listing, sale, order, lineId: line.lineId }] : [];
+    return line ? [{ listing, sale, order: line.order, lineId: line.lineId }] : [];
   });
 }
 

@@ -4,7 +4,7 @@ import type { World } from '../../server/World';
 import { partFacts } from '../secondHand/partFacts';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { isCancelled, isFinished } from './isFinished';
-import type { orderRecord } from './orderView';
+import { type orderRecord, shopParts } from './orderView';
 import { pickupPointOf } from './parcels';
 
 /** Where the things are: at a pickup point, or with somebody who brings them. */
@@ -24,15 +24,18 @@ function collectionState(order: Order, sale: PersonalSale | undefined): string {
 export function secondHandRecord(world: World, order: Order, record: ReturnType<typeof orderRecord>) {
   const station = pickupPointOf(order);
   const listings = personalListingsIn(world);
+  const parts = shopParts(order);
+  /** Each thing is a part of its own: people bring theirs when they can. */
+  const partAt = (index: number) => parts[index]?.order ?? order;
   return {
     ...record,
     order: { ...record.order, commerce_model: 'C2C' },
     // Whoever has the things has given the PIN for them.
-    lines: record.lines.map((line) => ({
+    lines: record.lines.map((line, index) => ({
       ...line,
       fulfillmentGroup: {
         ...line.fulfillmentGroup,
-        pin_confirmed_at: isFinished(order) ? (order.changedAt ?? order.placedAt) : null,
+        pin_confirmed_at: isFinished(partAt(index)) ? (order.changedAt ?? order.placedAt) : null,
       },
     })),
     purchased_items: record.purchased_items.map((item) => {
@@ -41,7 +44,7 @@ export function secondHandRecord(world: World, order: Order, record: ReturnType<
       return { ...item, ...(compatibility && { motors_purchase: { compatibility } }) };
     }),
     c2c_collection: order.items.map(({ offerId, name, price }, index) => {
-      const state = collectionState(order, listings.find(({ id }) => id === offerId)?.sale);
+      const state = collectionState(partAt(index), listings.find(({ id }) => id === offerId)?.sale);
       return {
         line_id: record.purchased_items[index]?.order_line_id,
         name,
