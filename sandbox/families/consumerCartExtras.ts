@@ -2,6 +2,7 @@ import { type CartLine, cartsIn } from '../records/cart';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { closedKitchen } from '../services/shopping/closedKitchen';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
@@ -17,7 +18,9 @@ const otherVariants = (world: World, sale: Sale) =>
 function checkedItem(world: World, { id, offerId, quantity, price, choices }: CartLine) {
   const sale = saleOf(world, offerId);
   const { product, offer, shop, meal } = sale;
-  const isShort = offer.stock < quantity;
+  const closed = closedKitchen(sale);
+  const short = offer.stock === 0 ? 'This store has sold out.' : 'This store has too few.';
+  const problem = closed ?? (offer.stock < quantity ? short : null);
   // The price of a line with choices holds their extra cost too.
   const hasChanged = !choices?.length && offer.price !== price;
   return {
@@ -25,10 +28,10 @@ function checkedItem(world: World, { id, offerId, quantity, price, choices }: Ca
     product_name: product.name,
     variant: variantText({ variantOptions: product.variant?.options }),
     merchant_name: shop.name,
-    blocks_checkout: isShort,
-    message: isShort ? (offer.stock === 0 ? 'This store has sold out.' : 'This store has too few.') : null,
+    blocks_checkout: problem !== null,
+    message: problem,
     price_change: hasChanged ? { message: `The price is now UGX ${offer.price.toLocaleString('en-UG')}.` } : null,
-    available_quantity: offer.stock,
+    available_quantity: closed ? 0 : offer.stock,
     other_variants: otherVariants(world, sale),
     other_merchants_available: !meal && product.offers.some((other) => other.id !== offerId && other.stock > 0),
   };

@@ -137,6 +137,15 @@ test('a rolex is there within the hour, and each has its own note', async () => 
   ]);
 });
 
+test('a kitchen that has closed since takes no order', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'elgon-coffee': 1 } });
+  expect((await get('/cart/availability')).items).toMatchObject([
+    { blocks_checkout: true, message: 'Nakasero Tea House takes no orders now.' },
+  ]);
+  expect(await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).toMatchObject({ status: 409 });
+});
+
 test('an order comes when the checkout said, and is paid when it was paid', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const [home] = await get('/saved-locations');

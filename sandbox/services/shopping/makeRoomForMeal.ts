@@ -2,6 +2,7 @@ import type { Cart } from '../../records/cart';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { closedKitchen } from './closedKitchen';
 import { type Sale, saleOf } from './marketplace';
 
 interface NewMeal {
@@ -15,11 +16,13 @@ interface NewMeal {
  * Refuses a meal that its buyer has seen otherwise, or that would join somebody else's goods. With the buyer's consent
  * it takes their place.
  */
-export function makeRoomForMeal(world: World, held: Cart, { sale: { product, shop, meal }, price, body }: NewMeal) {
+export function makeRoomForMeal(world: World, held: Cart, { sale, price, body }: NewMeal) {
+  const { product, shop } = sale;
   const seen = record(body.food_cart_revision);
   const isSeen = held.version === 0 ? seen.cart_id === null : seen.cart_id === held.id && seen.version === held.version;
   if (!isSeen) throw new Refusal(409, 'Your cart has changed. Check it before you add food.');
-  if (!meal?.isCooking) throw new Refusal(409, `${shop.name} takes no orders now.`);
+  const closed = closedKitchen(sale);
+  if (closed) throw new Refusal(409, closed);
   if (body.expected_food_unit_price !== price) throw new Refusal(409, `The price of ${product.name} has changed.`);
   if (held.lines.every(({ offerId }) => saleOf(world, offerId).shop.id === shop.id)) return;
   if (body.replace_cart !== true) {

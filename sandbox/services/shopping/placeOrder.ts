@@ -6,6 +6,7 @@ import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { closedKitchen } from './closedKitchen';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { orderedItem } from './orderedItem';
@@ -23,7 +24,10 @@ const revisionIn = ({ foodCart, buildCart }: Request) => record(foodCart ?? buil
 /** A price that went up or down since the item was added is told once; the cart holds the new one from then on. */
 function checkGoods(world: World, cart: Cart): void {
   for (const line of cart.lines) {
-    const { offer, product } = saleOf(world, line.offerId);
+    const sale = saleOf(world, line.offerId);
+    const { offer, product } = sale;
+    const closed = closedKitchen(sale);
+    if (closed) throw new Refusal(409, closed);
     if (offer.stock < line.quantity) throw new Refusal(409, `Only ${offer.stock} of ${product.name} are left.`);
     // The price of a line with choices holds their extra cost too.
     if (line.choices?.length || offer.price === line.price) continue;
