@@ -91,6 +91,7 @@ export { usePhotoDraft } from './chat/photos/usePhotoDraft';
 export { MessagingPolicyNotice } from './chat/policy/MessagingPolicyNotice';
 export { messagingPolicyError } from './chat/policy/messagingRefusal';
 export { recoverChatOpen } from './chat/recoverChatOpen';
+export { appendChatReply } from './chat/replies/appendChatReply';
 export { ReplyTemplatePicker } from './chat/replies/ReplyTemplatePicker';
 export { ChatThread } from './chat/thread/ChatThread';
 export type { CampaignLabel } from './commerce/CampaignBadge';

@@ -100,7 +100,8 @@ export function MerchantFooter(props: MerchantFooterProps) {
         <QuestionChoices
           choices={motorChatChoices('PART', 'BUYER')}
           disabled={!online || isStale}
-          onChoose={setDraft}
+          draft={draft}
+          setDraft={setDraft}
         />
       )}
     </ConversationFooter>

@@ -1,4 +1,4 @@
-import { Button, ThemedText, TOKENS } from '@marevo/ui';
+import { appendChatReply, Button, ThemedText, TOKENS } from '@marevo/ui';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ChatChoice } from './motorChatChoices';
 
@@ -6,14 +6,17 @@ interface QuestionChoicesProps {
   title?: string;
   choices: readonly ChatChoice[];
   disabled: boolean;
-  onChoose: (text: string) => void;
+  /** What is typed already: the choice goes behind it. */
+  draft: string;
+  setDraft: (text: string) => void;
 }
 
 /** On a lower window they stand in one row, so that the messages above keep their room. */
 const LOW_WINDOW = 700;
 
 /** The usual questions or answers, ready to send. */
-export function QuestionChoices({ title = 'Choose a question', choices, disabled, onChoose }: QuestionChoicesProps) {
+export function QuestionChoices(props: QuestionChoicesProps) {
+  const { title = 'Choose a question', choices, disabled, draft, setDraft } = props;
   const isLow = useWindowDimensions().height < LOW_WINDOW;
   const buttons = choices.map(({ label, text }) => (
     <Button
@@ -21,7 +24,7 @@ export function QuestionChoices({ title = 'Choose a question', choices, disabled
       size={isLow ? 'md' : 'lg'}
       variant="secondary"
       disabled={disabled}
-      onPress={() => onChoose(text)}
+      onPress={() => setDraft(appendChatReply(draft, text).text)}
       style={!isLow && styles.choice}
     >
       {label}

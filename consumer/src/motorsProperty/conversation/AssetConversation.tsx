@@ -109,7 +109,8 @@ export function AssetConversation({ id }: { id: string }) {
             title={side === 'SELLER' ? 'Choose a reply' : 'Choose a question'}
             choices={motorChatChoices('VEHICLE', side, listing.negotiable !== false)}
             disabled={!canSend}
-            onChoose={setDraft}
+            draft={draft}
+            setDraft={setDraft}
           />
         )}
       </ConversationFooter>

@@ -52,9 +52,12 @@ it('sends a message once, though its answer was lost', async () => {
   const { calls } = await openScreen('AssetLead', { leadId: 'l1' }, answers);
   await screen.findByText('Never pay outside Marevo.');
   expect(screen.queryByRole('button', { name: 'Lower price?' })).toBeNull();
-  await press('Logbook?');
-  await press('Send');
   const box = screen.getByLabelText('Message');
+  fireEvent.changeText(box, 'Hello Ivan.');
+  await press('Logbook?');
+  expect(box).toHaveDisplayValue('Hello Ivan.\nIs the logbook available?');
+  fireEvent.changeText(box, 'Is the logbook available?');
+  await press('Send');
   expect(box).toHaveDisplayValue('Is the logbook available?');
   expect(screen.getByText('If the reply was lost, retry the same message without changing it.')).toBeOnTheScreen();
 

@@ -122,7 +122,8 @@ function Footer({ used: { chat, message } }: { used: UsedChat }) {
           title={thread.you_are === 'SELLER' ? 'Choose a reply' : 'Choose a question'}
           choices={motorChatChoices('PART', thread.you_are)}
           disabled={!canSend}
-          onChoose={setDraft}
+          draft={draft}
+          setDraft={setDraft}
         />
       )}
     </ConversationFooter>

@@ -48,3 +48,10 @@ it('grows with its text and shrinks when it is sent', () => {
   change({ value: '' });
   expect(height()).toBe(40);
 });
+
+it('says that a message is full: a phone cuts what is pasted', () => {
+  const { change } = compose({ value: 'Hell', maxLength: 5 });
+  expect(screen.queryByText(/^No more fits/)).toBeNull();
+  change({ value: 'Hello' });
+  screen.getByText(/^No more fits/);
+});

@@ -5,6 +5,7 @@ import { useTheme } from '../../../theme/ThemeProvider';
 import { tintForeground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
 import { textStyle } from '../../../theme/typeScale';
+import { FooterNote } from '../../thread/footer/FooterNote';
 import { SendButton } from './SendButton';
 import { useGrowingInput } from './useGrowingInput';
 import { composing } from './useIsComposing';
@@ -104,23 +105,27 @@ export function ChatComposer(props: ChatComposerProps) {
     { minHeight: lowest, backgroundColor: theme.elevated, borderColor },
     disabled && styles.disabled,
   ];
-  if (stacked) {
-    return (
-      <View style={box}>
-        {input}
-        <View style={[styles.row, styles.spread]}>
-          <View style={styles.row}>{props.leading}</View>
+  // A phone cuts what is pasted without a word.
+  const isFull = props.maxLength !== undefined && value.length >= props.maxLength;
+  return (
+    <>
+      {isFull && <FooterNote urgent text="No more fits into this message. Write the rest in the next one." />}
+      {stacked ? (
+        <View style={box}>
+          {input}
+          <View style={[styles.row, styles.spread]}>
+            <View style={styles.row}>{props.leading}</View>
+            {sendButton}
+          </View>
+        </View>
+      ) : (
+        <View style={[box, styles.row]}>
+          {props.leading}
+          {input}
           {sendButton}
         </View>
-      </View>
-    );
-  }
-  return (
-    <View style={[box, styles.row]}>
-      {props.leading}
-      {input}
-      {sendButton}
-    </View>
+      )}
+    </>
   );
 }
 
