@@ -157,6 +157,12 @@ it('marks a chat whose message did not go out, until it does', async () => {
   const api = await show({ api: { send } as unknown as HumanChatApi });
   screen.getByText('Not sent yet');
   screen.getByRole('button', { name: /Ruth.*, not sent yet$/ });
+  inbox.mockResolvedValue([]);
+  fireEvent.press(screen.getByRole('tab', { name: 'Support' }));
+  await pass(300);
+  expect(screen.queryByText('Ruth')).toBeNull();
+  await tap('Open chat');
+  expect(onOpen).toHaveBeenCalledWith('Ruth');
   const list = screen;
 
   const { result } = renderHook(() => useUnsentChat(api, 'Ruth'), { wrapper });
@@ -164,7 +170,7 @@ it('marks a chat whose message did not go out, until it does', async () => {
   const yes = () => true;
   await act(() => result.current.replay(async () => true, yes));
   expect(send).toHaveBeenCalledTimes(1);
-  expect(list.queryByText('Not sent yet')).toBeNull();
+  expect(list.queryByText(/not sent yet/i)).toBeNull();
 });
 
 it('asks again about a message whose answer was lost after its chat was left', async () => {

@@ -10,6 +10,7 @@ import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { useIsWide } from '../../surroundings/breakpoints';
 import { TOKENS } from '../../theme/tokens';
 import { formatChatTime } from '../conversation/chatTimes';
+import { useWaitingChat } from '../thread/unsent/useUnsentChat';
 import { AssistantItem, PersonItem } from './ConversationItem';
 import { ConversationList } from './ConversationList';
 import type { ChatInboxProps } from './chatInboxProps';
@@ -33,6 +34,7 @@ export function ChatInbox(inbox: ChatInboxProps) {
   const [filter, setFilter] = useState<InboxFilter>('');
   const reads = useInboxReads({ ...inbox, search, filter });
   const start = useChatStart(inbox);
+  const waitingChat = useWaitingChat(api, inbox.selectedId);
   const { people, ofAssistant } = reads;
   const rows = conversationsOf({
     entries: people.entries,
@@ -52,6 +54,11 @@ export function ChatInbox(inbox: ChatInboxProps) {
   const head = (
     <>
       <InboxHead title={inbox.title ?? 'Chat'} alerts={inbox.alerts} />
+      {waitingChat && (
+        <InlineAlert tone="warning" action={{ label: 'Open chat', onPress: () => inbox.onOpen(waitingChat) }}>
+          A message of yours is not sent yet.
+        </InlineAlert>
+      )}
       <StartButtons inbox={inbox} start={start} offersAssistant={startsDirectly || wide || !fill} />
       <SearchWhileTyping
         label={simple ? 'Find a chat' : 'Search conversations'}

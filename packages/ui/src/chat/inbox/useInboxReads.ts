@@ -1,4 +1,4 @@
-import { repeatLeftMessages } from '../thread/unsent/useUnsentChat';
+import { glanceAt, repeatLeftMessages } from '../thread/unsent/useUnsentChat';
 import type { ChatInboxProps } from './chatInboxProps';
 import type { InboxFilter } from './inboxFilter';
 import { useConversationPages } from './useConversationPages';
@@ -22,6 +22,10 @@ export function useInboxReads({ api, pairApi, assistant, queryKey, search, filte
       const page = api.inboxPage
         ? await api.inboxPage({ ...wanted, unread, after })
         : { entries: await api.inbox(wanted) };
+      glanceAt(
+        api,
+        page.entries.filter(({ source }) => source !== 'MERCHANT_PAIR').map(({ id }) => id),
+      );
       repeatLeftMessages(api);
       if (pairApi) repeatLeftMessages(pairApi);
       return page;

@@ -4,7 +4,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { setOnline } from '../../network/networkMonitor';
 import * as dates from '../conversation/deviceDateText';
 import type { HumanChatApi } from '../humanChatApi';
-import type { HumanChatThread } from '../humanChatThread';
+import type { HumanChatMessage, HumanChatThread } from '../humanChatThread';
 import { makeHumanChatApi } from '../makeHumanChatApi';
 import { ChatThread } from './ChatThread';
 
@@ -141,6 +141,30 @@ describe('a message whose answer was lost', () => {
     expect(screen.queryByText('Not sent')).toBeNull();
     expect(sentIds()).toHaveLength(1);
   });
+});
+
+it('keeps a refused message in its place, below all that came while it waited', async () => {
+  const messages = [...THREAD.messages];
+  const say = (body: string, mine = false) =>
+    messages.push({ message_id: body, body, created_at: new Date().toISOString(), mine } as HumanChatMessage);
+  api.thread.mockImplementation(async () => ({ ...THREAD, messages: [...messages] }));
+  api.send.mockImplementation(async (_, body) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    if (body.includes('0772')) throw answer(422);
+    say(body, true);
+  });
+  await openThread();
+  for (const text of ['Call 0772 123 456', 'Are you there?']) {
+    fireEvent.changeText(screen.getByLabelText('Message'), text);
+    fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+    await pass(1000);
+    if (text.startsWith('Call')) say('One moment');
+    await pass(2000);
+  }
+  say('Yes');
+  await pass(15_000);
+  const shown = screen.getAllByText(/^(One|Call|Are|Yes)/).map(({ props }) => props.children);
+  expect(shown.reverse()).toEqual(['One moment', 'Call 0772 123 456', 'Are you there?', 'Yes']);
 });
 
 it('lets go of a message that may have arrived, but asks first, and can then be deleted', async () => {

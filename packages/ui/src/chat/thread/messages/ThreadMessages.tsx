@@ -62,8 +62,16 @@ export function ThreadMessages(props: ThreadMessagesProps) {
         remove: remove ? removal : undefined,
       };
     };
-    const pending = unsent.filter(({ delivery }) => delivery.state !== 'removing');
-    return [...read, ...pending.map((message) => pendingMessage(message, isReady ? actionsFor(message) : {}, simple))];
+    const all = [...read];
+    for (const message of unsent) {
+      const { state } = message.delivery;
+      if (state === 'removing') continue;
+      // What will never go out keeps its place in the conversation; what is on its way stands last.
+      const time = state === 'refused' ? Date.parse(message.createdAt) : Number.POSITIVE_INFINITY;
+      const next = all.findIndex(({ createdAt }) => Date.parse(createdAt) > time);
+      all.splice(next < 0 ? all.length : next, 0, pendingMessage(message, isReady ? actionsFor(message) : {}, simple));
+    }
+    return all;
   }, [read, unsent, chat, isReady, isOpen, hasRoomForEdit, online, simple]);
 
   return (

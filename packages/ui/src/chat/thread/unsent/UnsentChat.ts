@@ -1,6 +1,7 @@
 import { type PickedImage, takeLostImage } from '../../../media/pickImage';
 import { SessionChangedError } from '../../../network/networkErrors';
 import { isOnline } from '../../../network/networkMonitor';
+import { serverNow } from '../../../network/serverClock';
 import { captureChatStorage } from '../../../offline/journal/captureChatStorage';
 import { type ChatJournalHandle, openChatJournal } from '../../../offline/journal/openChatJournal';
 import { registerOpenJournal } from '../../../offline/journal/openJournals';
@@ -210,6 +211,12 @@ export class UnsentChat extends ViewStore<UnsentView> {
     );
   }
 
+  /** A message goes out only once the chat is opened. One that was refused for good waits for nothing. */
+  waitsForUser(): boolean {
+    const mayGoOut = (message: OutgoingMessage) => isAtRest(message) && message.delivery.state !== 'refused';
+    return this.turnsLeft === 0 && this.view.messages.some(mayGoOut);
+  }
+
   /** The messages that the server has. The next answer of the thread shows them. */
   sentIds = () => this.view.messages.filter(({ delivery }) => delivery.state === 'sent').map(({ cid }) => cid);
 
@@ -258,6 +265,8 @@ export class UnsentChat extends ViewStore<UnsentView> {
         await this.push(next);
       }
       this.turnsLeft--;
+      // Whoever asks `waitsForUser` is told that its answer has changed.
+      this.show({});
     });
     return this.lastTurn;
   }
@@ -294,9 +303,11 @@ export class UnsentChat extends ViewStore<UnsentView> {
   }
 
   private async fail(cid: string, delivery: Delivery, error: unknown): Promise<void> {
-    this.change(cid, delivery);
+    // From now on it keeps its place: below all that came while it waited, or nobody would see the refusal.
+    const place = delivery.state === 'refused' && { createdAt: new Date(serverNow()).toISOString() };
+    this.change(cid, delivery, place);
     if (messagingPolicyError(error)) this.show({ policyRefusal: true });
-    await this.keep(() => this.journal.fail(cid, savedDelivery(delivery)), FAILURE_NOT_KEPT);
+    await this.keep(() => this.journal.fail(cid, { ...savedDelivery(delivery), ...place }), FAILURE_NOT_KEPT);
   }
 
   /** Answers whether the message is gone. */
@@ -353,9 +364,9 @@ export class UnsentChat extends ViewStore<UnsentView> {
 
   private find = (cid: string) => this.view.messages.find((message) => message.cid === cid);
 
-  private change(cid: string, delivery: Delivery): void {
-    const messages = this.view.messages.map((message) => (message.cid === cid ? { ...message, delivery } : message));
-    this.show({ messages });
+  private change(cid: string, delivery: Delivery, place: false | { createdAt: string } = false): void {
+    const changed = (message: OutgoingMessage) => ({ ...message, ...place, delivery });
+    this.show({ messages: this.view.messages.map((message) => (message.cid === cid ? changed(message) : message)) });
   }
 }
 

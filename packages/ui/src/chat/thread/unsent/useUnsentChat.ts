@@ -6,7 +6,16 @@ import { refreshThread } from '../history/threadCache';
 import { UnsentChat } from './UnsentChat';
 import type { UnsentView } from './unsentView';
 
-const chats = perOwner((api: HumanChatApi, threadId) => new UnsentChat(api, threadId));
+/** Told whenever something changes in any chat, also in one that is opened later. */
+const watchers = new Set<() => void>();
+
+const chats = perOwner((api: HumanChatApi, threadId) => {
+  const chat = new UnsentChat(api, threadId);
+  chat.watch(() => {
+    for (const tell of watchers) tell();
+  });
+  return chat;
+});
 
 function unsentChat(api: HumanChatApi, threadId: string): UnsentChat {
   const chat = chats(api, threadId);
@@ -31,6 +40,23 @@ export function useIsWaiting(api: HumanChatApi, threadId: string): boolean {
   const chat = chats(api, threadId);
   useEffect(() => void chat.glance(), [chat]);
   return useSyncExternalStore(chat.subscribe, () => chat.isWaiting());
+}
+
+/** A chat in which a message waits for its user, also where no list shows that chat. */
+export const useWaitingChat = (api: HumanChatApi, openedId?: string): string | undefined =>
+  useSyncExternalStore(watchAll, () => {
+    const waiting = [...chats.allOf(api)].find(([threadId, chat]) => threadId !== openedId && chat.waitsForUser());
+    return waiting?.[0];
+  });
+
+const watchAll = (watcher: () => void) => {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+};
+
+/** For the list of threads, which draws only those in view: what an earlier run has left in the others. */
+export function glanceAt(api: HumanChatApi, threadIds: readonly string[]): void {
+  for (const threadId of threadIds) if (!chats.allOf(api).has(threadId)) void chats(api, threadId).glance();
 }
 
 /** For the list of threads, once it has been read: an answer shows that the server can be reached again. */
