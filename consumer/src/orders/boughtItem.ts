@@ -7,6 +7,12 @@ const nameOf = ({ product_name, variant_options }: PurchasedItem): string =>
 /** As in "2 × Leather shoes (42)". */
 export const boughtItemText = (item: PurchasedItem): string => `${item.quantity} × ${nameOf(item)}`;
 
+/** The goods of an order in a few words, as in "2 × Sugar 1 kg, 1 × Steam iron and 3 more". */
+export function goodsSummary(items: readonly PurchasedItem[]): string {
+  const first = items.slice(0, 2).map(boughtItemText).join(', ');
+  return items.length > 2 ? `${first} and ${items.length - 2} more` : first;
+}
+
 /** What tells a bought thing from all others of its order: its size or colour, and where another shop sent the same, its shop. */
 export function boughtItemName({ lines, purchased_items }: OrderRecord, itemId: string): string | undefined {
   const items = purchased_items ?? [];

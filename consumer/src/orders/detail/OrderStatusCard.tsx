@@ -1,9 +1,10 @@
 import { Badge, Button, Card, IntoView, lookUp, Row, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
+import { ON_THE_WAY, StateRow } from '../StateRow';
 import { useMissingParts } from '../useMissingParts';
 import { GoodsNews } from './GoodsNews';
 import { OrderProgress } from './OrderProgress';
@@ -23,19 +24,23 @@ interface StatusProps {
 }
 
 /** What all orders begin with. */
-const Status = ({ view, title, state, badge }: StatusProps) => (
-  <>
-    <ThemedText variant="overline" tone="muted">
-      {title}
-    </ThemedText>
-    <Row gap={2} wrap>
-      <ThemedText variant="heading">{state}</ThemedText>
-      {/* Somebody waits at the door: it would push the PIN out of sight. */}
-      {view.state !== 'MARKED_DELIVERED' && badge}
-    </Row>
-    <GoodsNews view={view} />
-  </>
-);
+function Status({ view, title, state, badge }: StatusProps) {
+  const isOnTheWay = [view.state, ...view.record.lines.map(({ line_state }) => line_state)].some((one) =>
+    ON_THE_WAY.has(one),
+  );
+  return (
+    <>
+      <Row gap={2}>
+        <ThemedText variant="overline" tone="muted">
+          {title}
+        </ThemedText>
+        {!isOnTheWay && view.state !== 'MARKED_DELIVERED' && <View style={styles.badge}>{badge}</View>}
+      </Row>
+      <StateRow orderId={view.orderId} text={state} isOnTheWay={isOnTheWay} />
+      <GoodsNews view={view} />
+    </>
+  );
+}
 
 /** Farm goods and medicines have words of their own. */
 function GoodsStatus({ view }: { view: OrderView }) {
@@ -114,4 +119,8 @@ function GeneralStatus({ view }: { view: OrderView }) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 12 } });
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  // It is higher than the words beside it, and takes no room from what stands below.
+  badge: { flexShrink: 1, marginVertical: -4 },
+});

@@ -5,7 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
+import { joined } from '../../texts/joined';
 import { orderNumberText } from '../../texts/orderTexts';
+import { goodsSummary } from '../boughtItem';
 import { HelpNotes } from '../help/HelpNotes';
 import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
@@ -107,11 +109,21 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   return (
     <Screen
       title={orderNumberText(orderId)}
-      subtitle={numbered(number, `${how} · placed ${formatDateTime(record.order.created_at)}`)}
+      subtitle={joined(
+        [numbered(number, `${how} · placed ${formatDateTime(record.order.created_at)}`), goodsSummary(view.items)],
+        '\n',
+      )}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
       actions={
-        <Button variant="secondary" size="sm" icon="assistant" loading={ask.busy} onPress={ask.open}>
-          Ask about this order
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="assistant"
+          accessibilityLabel="Ask about this order"
+          loading={ask.busy}
+          onPress={ask.open}
+        >
+          {isWide && 'Ask about this order'}
         </Button>
       }
     >

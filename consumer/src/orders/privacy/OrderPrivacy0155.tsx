@@ -1,8 +1,11 @@
+import { Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getDeliveryPartner } from '../../api/calls/privacy';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
+import { SoughtDetail } from '../SoughtDetail';
 import { shopsByDelivery } from '../shopsByDelivery';
+import { PARTNERS_DETAIL } from './CallPartner';
 import { DeliveryPartnerCard } from './DeliveryPartnerCard';
+import { deliveryPartnerQuery } from './deliveryPartnerQuery';
 import { MerchantCancellations } from './MerchantCancellations';
 
 interface OrderPrivacy0155Props {
@@ -13,28 +16,30 @@ interface OrderPrivacy0155Props {
 
 /** Who delivers an order, and what its shops cancelled. */
 export function OrderPrivacy0155({ orderId, withoutCancellations = false }: OrderPrivacy0155Props) {
-  const { data: partners } = useQuery({
-    queryKey: ['delivery-partner', orderId],
-    queryFn: () => getDeliveryPartner(orderId),
-    retry: false,
-  });
+  const { data: partners } = useQuery(deliveryPartnerQuery(orderId));
   // Its page reads the order.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   const deliveries = shopsByDelivery(order?.lines ?? []);
   const shopsOf = (id: string) => deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === id)?.shops;
   return (
     <>
-      {partners?.deliveries.map(
-        ({ delivery_id, current_partner: partner, contact }) =>
-          partner && (
-            <DeliveryPartnerCard
-              key={delivery_id}
-              partner={partner}
-              shops={deliveries.length > 1 ? shopsOf(delivery_id) : undefined}
-              canWrite={contact?.available === true}
-              note={partners.note}
-            />
-          ),
+      {partners?.deliveries.some(({ current_partner }) => current_partner) && (
+        <SoughtDetail id={PARTNERS_DETAIL}>
+          <Stack gap={3}>
+            {partners.deliveries.map(
+              ({ delivery_id, current_partner: partner, contact }) =>
+                partner && (
+                  <DeliveryPartnerCard
+                    key={delivery_id}
+                    partner={partner}
+                    shops={deliveries.length > 1 ? shopsOf(delivery_id) : undefined}
+                    canWrite={contact?.available === true}
+                    note={partners.note}
+                  />
+                ),
+            )}
+          </Stack>
+        </SoughtDetail>
       )}
       {!withoutCancellations && <MerchantCancellations orderId={orderId} />}
     </>

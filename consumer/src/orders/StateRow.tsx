@@ -1,0 +1,37 @@
+import { type OrderState, Row, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import { CallPartner } from './privacy/CallPartner';
+
+/** Somebody brings the goods, or fetches them to do so. */
+export const ON_THE_WAY: ReadonlySet<string> = new Set([
+  'RIDER_ASSIGNED',
+  'PICKED_UP',
+  'OUT_FOR_DELIVERY',
+] satisfies OrderState[]);
+
+interface StateRowProps {
+  orderId: string;
+  /** The state in words. */
+  text: string;
+  isOnTheWay: boolean;
+}
+
+/** How far an order is, and a call to who brings it. The room for the call is kept from the start: it is read later. */
+export const StateRow = ({ orderId, text, isOnTheWay }: StateRowProps) => (
+  <Row gap={2} style={isOnTheWay && styles.withCall}>
+    <ThemedText variant="heading" style={styles.state}>
+      {text}
+    </ThemedText>
+    {isOnTheWay && (
+      <View style={styles.call}>
+        <CallPartner orderId={orderId} />
+      </View>
+    )}
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  withCall: { minHeight: 44 },
+  state: { flexShrink: 1 },
+  call: { minWidth: 74 },
+});

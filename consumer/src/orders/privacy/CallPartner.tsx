@@ -1,0 +1,25 @@
+import { links } from '@marevo/device';
+import { Button } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { inPassing } from '../../api/call';
+import { useWhileShown } from '../../navigation/useWhileShown';
+import { useMoreDetails } from '../detail/useMoreDetails';
+import { deliveryPartnerQuery } from './deliveryPartnerQuery';
+
+/** Among the details of an order: who brings it. */
+export const PARTNERS_DETAIL = 'delivery-partners';
+
+/** Calls who brings an order. Where several do, it leads to their cards, which say whose goods each has. */
+export function CallPartner({ orderId }: { orderId: string }) {
+  const { data } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: useWhileShown() });
+  const { show } = useMoreDetails(orderId);
+  const partners = data?.deliveries.flatMap(({ current_partner }) => current_partner ?? []) ?? [];
+  const [phone, ...others] = new Set(partners.map(({ phone_number }) => phone_number || undefined));
+  if (!phone && others.length === 0) return null;
+  const call = () => (phone && others.length === 0 ? inPassing(() => links.dial(phone)) : show(PARTNERS_DETAIL));
+  return (
+    <Button variant="secondary" size="sm" icon="phone" about="Delivery Partner" onPress={call}>
+      Call
+    </Button>
+  );
+}
