@@ -9,7 +9,7 @@ import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { orderOf } from '../services/shopping/orderOf';
 import { paidAt } from '../services/shopping/orderPayment';
 import { shopParts } from '../services/shopping/orderView';
-import { arrivalOf } from '../services/shopping/parcels';
+import { arrivalNow } from '../services/shopping/parcels';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 const NOT_MET = ['DELIVERY_FAILED', 'REDELIVERY_SCHEDULED'];
@@ -38,7 +38,7 @@ export const family: Family = {
       const parts = shopParts(order).filter(
         (part) => !isCollectedAtShop(order) && !isCancelled(part.order) && part.items.some(isCarried),
       );
-      const arrival = arrivalOf(order, travelOf(call.world, order.id));
+      const arrival = arrivalNow(call.world, order, travelOf(call.world, order.id));
       return {
         order_id: order.id,
         arrives_separately: parts.length > 1,
@@ -52,7 +52,7 @@ export const family: Family = {
             estimate: finished ? null : { ...arrival, status: 'ESTIMATED' },
             note: payment === 'PAID' ? null : 'The shop begins when the order is paid.',
             // Food that waits for its customer has arrived.
-            late: !finished && !collectable && Date.parse(arrival.latest) < call.world.now(),
+            late: payment === 'PAID' && !finished && !collectable && Date.parse(arrival.latest) < call.world.now(),
             finished,
             delivery_partner_assigned: isOnTheWay,
             live_location: { available: isOnTheWay, updated_at: changedAt ?? placedAt, message: null },

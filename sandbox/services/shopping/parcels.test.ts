@@ -1,5 +1,8 @@
 import { order } from '../../records/order';
-import { arrivalOf } from './parcels';
+import { paymentAttempt } from '../../records/orderPayment';
+import { World } from '../../server/World';
+import { paymentOf } from './orderPayment';
+import { arrivalNow, arrivalOf } from './parcels';
 
 const NOTHING_SPECIAL = { receipts: {}, destinations: {}, inspections: [], reports: [] };
 
@@ -10,4 +13,18 @@ test.each([
 ])('a parcel is expected at a pickup point while that is open: ordered %s', (_, time, [earliest, latest]) => {
   const placed = order({ placedAt: `2026-05-05T${time}:00+03:00`, stationId: 'pudo-wandegeya' });
   expect(arrivalOf(placed, NOTHING_SPECIAL)).toEqual({ earliest, latest });
+});
+
+test.each([
+  ['goods', {}, 1.5],
+  ['food', { estimate: { earliest: '2026-05-05T10:20:00.000Z', latest: '2026-05-05T10:30:00.000Z' } }, 1 / 3],
+  ['a time that is over', { deliverAt: '2026-05-05T13:00:00.000Z' }, 1.5],
+  ['a time to come', { deliverAt: '2026-05-07T06:00:00.000Z' }, 20],
+])('what is paid a day later comes later: %s', (_, fields, hours) => {
+  const world = new World('ab12');
+  const placed = order({ placedAt: '2026-05-05T10:00:00.000Z', payment: 'AWAITING_PAYMENT', ...fields });
+  paymentOf(world, placed).attempts.unshift(paymentAttempt({ decidedAt: '2026-05-06T10:00:00.000Z' }));
+  paymentOf(world, placed);
+  const { earliest } = arrivalNow(world, placed, NOTHING_SPECIAL);
+  expect(Date.parse(earliest) - Date.parse('2026-05-06T10:00:00.000Z')).toBeCloseTo(hours * 3_600_000, -1);
 });

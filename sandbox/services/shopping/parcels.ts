@@ -83,6 +83,28 @@ export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, {
   return opening === latest ? { earliest: whenOpen(earliest), latest } : windowFrom(opening);
 }
 
+const PAID_AT_ONCE = 30 * 60_000;
+
+/** When the goods come as things stand: the shop begins with the payment, so whoever pays later waits longer. */
+export function arrivalNow(world: World, order: Order, travel: OrderTravel) {
+  const { payment, placedAt, deliverAt, estimate } = order;
+  const isPaid = payment === 'PAID';
+  const begun = isPaid ? paidAt(world, order) : world.timeIn(0);
+  const waited = Date.parse(begun) - Date.parse(placedAt);
+  const said = arrivalOf(order, travel);
+  if (waited < PAID_AT_ONCE || (deliverAt && (!isPaid || begun < said.latest))) return said;
+  const later = (time: string) => after(time, waited / 60_000);
+  return arrivalOf(
+    {
+      ...order,
+      placedAt: begun,
+      deliverAt: undefined,
+      estimate: estimate && { earliest: later(estimate.earliest), latest: later(estimate.latest) },
+    },
+    travel,
+  );
+}
+
 function trackingOf({ delay }: OrderTravel, late: string) {
   const freshness = { state: 'ON_TRACK', explanation: 'The tracking is up to date.' };
   return { freshness, delay: delay ? { reason: delay, updated_estimate: { latest: late } } : null };
@@ -140,7 +162,7 @@ export function parcelsOf(world: World, whole: Order) {
       tracking_number: `${order.number.replace('MRV', 'TRK')}-${index + 1}`,
       status,
       latest_event: { at: changedAt },
-      tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalOf(order, travel).latest, 90)),
+      tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalNow(world, order, travel).latest, 90)),
       last_attempt: lastAttempt(status, changedAt),
       hold: held ? { reason: held, next_step: 'Marevo writes to you as soon as you can collect it.' } : null,
       collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: after(changedAt, 7 * 24 * 60) } : null,
@@ -154,6 +176,7 @@ export function parcelsOf(world: World, whole: Order) {
       },
       journey: journeyOf(order, travel),
       estimate: {
+        current: arrivalNow(world, order, travel),
         at_checkout: arrivalOf(order, travel),
         actual_at: isFinished(order) ? changedAt : null,
       },
