@@ -1,5 +1,6 @@
 import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/agentCustomer';
 import type { CommerceAgent } from '../records/commerceAgent';
+import { shoppersIn } from '../records/shopper';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -7,6 +8,7 @@ import type { World } from '../server/World';
 import { activeAgent } from '../services/agency';
 import { pageOf } from '../services/pageOf';
 import { phoneNumber } from '../services/phoneNumber';
+import { shopperOf } from '../services/shopping/shopperOf';
 
 const PAGE = 20;
 
@@ -19,10 +21,11 @@ const oneSpaced = (typed: unknown) => text(typed).replace(/\s+/g, ' ');
 const customersOf = (world: World, { id }: CommerceAgent) =>
   agentCustomersIn(world).filter(({ agentId }) => agentId === id);
 
-/** By name, or by a number as people write it: with spaces and a leading 0. */
+/** By names in any order, or by a number as people write it: with spaces and a leading 0. */
 function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
   const digits = wanted.replace(/[\s+()-]/g, '').replace(/^0/, '');
-  return name.toLowerCase().includes(wanted.toLowerCase()) || (/^\d+$/.test(digits) && phone.includes(digits));
+  const words = wanted.toLowerCase().split(' ');
+  return words.every((word) => name.toLowerCase().includes(word)) || (/^\d+$/.test(digits) && phone.includes(digits));
 }
 
 /** The typed details; a phone number stands once in an agent's list. */
@@ -33,6 +36,15 @@ function details({ world, body }: Call, agent: CommerceAgent, reference?: string
   const holder = customersOf(world, agent).find((one) => one.phone === phone && one.reference !== reference);
   if (holder) throw new Refusal(409, `${holder.name} has this phone number in your list already.`, { field: 'phone' });
   return { name, phone, address: text(body.address) };
+}
+
+/** A customer is who has this phone number, also for an agent who had taken them off the list. */
+function accountOf(world: World, agent: CommerceAgent, wanted: string) {
+  const isListed = (id: string) => customersOf(world, agent).some(({ customerId }) => customerId === id);
+  const known = [...shoppersIn(world).values()].find(
+    ({ phone, customerId }) => phone === wanted && !isListed(customerId),
+  );
+  return known && { customerId: known.customerId };
 }
 
 function find(call: Call, who: SignedIn): AgentCustomer {
@@ -55,7 +67,8 @@ export const family: Family = {
     },
     'POST /': (call, who) => {
       const agent = activeAgent(call, who);
-      const added = agentCustomer({ agentId: agent.id, ...details(call, agent) });
+      const typed = details(call, agent);
+      const added = agentCustomer({ agentId: agent.id, ...typed, ...accountOf(call.world, agent, typed.phone) });
       agentCustomersIn(call.world).push(added);
       return view(added);
     },
@@ -65,7 +78,9 @@ export const family: Family = {
     },
     'DELETE /:reference': (call, who) => {
       const customers = agentCustomersIn(call.world);
-      customers.splice(customers.indexOf(find(call, who)), 1);
+      const customer = find(call, who);
+      shopperOf(call.world, customer.customerId).phone = customer.phone;
+      customers.splice(customers.indexOf(customer), 1);
     },
   },
 };

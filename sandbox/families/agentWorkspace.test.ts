@@ -41,6 +41,20 @@ test('an assistance context opens one customer, until it is replaced, ended or o
   expect((await openFor('b', 'somebody else’s')).status).toBe(404);
 });
 
+test('a customer is found by names in any order, and keeps their orders when they leave the list for a while', async () => {
+  const { send, get } = await sandbox.enter('agent with customers and orders');
+  const find = async () => (await get('/agents/customers?q=nansub am')).customers[0].reference;
+  const orders = async () => {
+    const context = await send('PUT', '/agents/assistance/a', { customerReference: await find() });
+    return (await send('GET', `/agents/assistance/${context.body.id}/orders`)).body;
+  };
+  const before = await orders();
+  await send('DELETE', `/agents/customers/${await find()}`);
+  await send('POST', '/agents/customers', { name: 'Nansubuga Amina', phone: '0772 345 678', address: '' });
+  expect(await orders()).toEqual(before);
+  expect(before).not.toEqual([]);
+});
+
 test('an agent keeps each phone number once', async () => {
   const { send, get } = await sandbox.enter('agent with one customer');
   const add = () => send('POST', '/agents/customers', { name: 'Rose Atim', phone: '0701 555 123', address: '' });

@@ -196,6 +196,8 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('nails', 'BUILD')).toEqual(['Roofing nails 1 kg']);
   expect(await found('kasozi soap')).toEqual(['Laundry soap 1 kg', 'Bathing soap 175 g']);
   expect(await found('phone')).not.toContain('Steam iron');
+  expect(await found('fertiliser', 'FARM')).toContain('Fertilizer NPK 17-17-17, 50 kg');
+  expect((await read('/c2c/listings?q=bicycle')).items).toMatchObject([{ title: 'Mountain bike, 21 gears' }]);
   expect(await found('mangoes', 'FARM')).toEqual(['Mangoes, 5 pieces']);
   expect(await found('a school uniform')).toEqual(['School uniform, shirt and shorts']);
   expect(await found('2 kilos of sugar')).toEqual(['Sugar 1 kg']);

@@ -1,5 +1,5 @@
 import { newId } from '../records/newId';
-import type { PersonalListing } from '../records/personalListing';
+import { namesOfListing, type PersonalListing } from '../records/personalListing';
 import { sellerProfilesIn } from '../records/sellerProfile';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
@@ -62,7 +62,7 @@ function answer(world: World, { customerId }: Shopper, words: string) {
   }
   const wanted = words.replace(/\b(compare|a|an|the|i|want|need|find|used|new|me)\b/gi, ' ').trim();
   const used = personalListingsIn(world)
-    .filter((one) => one.state === 'ACTIVE' && matches(one.title, wanted))
+    .filter((one) => one.state === 'ACTIVE' && matches(namesOfListing(one), wanted))
     .slice(0, MOST)
     .map((one) => usedItem(world, one));
   const fresh = findSales(world, { q: wanted }).slice(0, MOST).map(newItem);

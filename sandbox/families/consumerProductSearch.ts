@@ -1,3 +1,4 @@
+import { namesOfListing } from '../records/personalListing';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
@@ -18,7 +19,7 @@ function marketplaces(world: World, q: string): string[] {
     ...new Set([
       ...findSales(world, { q }).map(({ product }) => product.vertical),
       ...personalListingsIn(world)
-        .filter(({ state, title }) => state === 'ACTIVE' && matches(title, q))
+        .filter((one) => one.state === 'ACTIVE' && matches(namesOfListing(one), q))
         .map(presentationOf),
       ...searchAssets(world, { q }).map(({ vertical }) => vertical),
       ...(findRestaurants(world, { q }).length > 0 ? ['EATS'] : []),

@@ -42,6 +42,8 @@ export interface PersonalListing {
   /** Grows with every change. */
   version: number;
   title: string;
+  /** Other words by which people ask for it. */
+  alsoCalled?: string;
   description: string;
   price: number;
   categoryId: string;
@@ -89,3 +91,6 @@ export function personalListing({ id = newId('item'), ...fields }: Partial<Perso
     ...fields,
   };
 }
+
+/** All by which a thing is asked for. */
+export const namesOfListing = ({ title, alsoCalled = '' }: PersonalListing): string => `${title} ${alsoCalled}`;

@@ -25,7 +25,10 @@ export const SELLERS: PersonalSeller[] = [
 
 type Row = [title: string, categoryId: string, price: number, seller: string, about: About];
 
-interface About extends Partial<Pick<PersonalListing, 'condition' | 'conditionNote' | 'facts' | 'sellerPaysDelivery'>> {
+interface About
+  extends Partial<
+    Pick<PersonalListing, 'alsoCalled' | 'condition' | 'conditionNote' | 'facts' | 'sellerPaysDelivery'>
+  > {
   id?: string;
   says: string;
   /** More pictures, each that of a category. */
@@ -291,7 +294,11 @@ const GOODS: Row[] = [
     'bicycles--mountain-bikes',
     290_000,
     'grace-akello',
-    { says: 'New tyres and brakes. I ride it to work in Gulu every day until it is sold.', packed: [15, 175, 60, 100] },
+    {
+      alsoCalled: 'bicycle',
+      says: 'New tyres and brakes. I ride it to work in Gulu every day until it is sold.',
+      packed: [15, 175, 60, 100],
+    },
   ],
   [
     'Physics and chemistry books, S.3 and S.4',

@@ -1,4 +1,4 @@
-import type { PersonalListing } from '../../records/personalListing';
+import { namesOfListing, type PersonalListing } from '../../records/personalListing';
 import { CITIES } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import { isUsedPart, usedCategoriesIn } from '../../samples/categories';
@@ -98,7 +98,7 @@ export function searchListings(world: World, customer: Shopper, query: Record<st
         (!condition || one.condition === condition) &&
         (!most || one.price <= most) &&
         (!city || stationOf(one)?.cityId === city) &&
-        matches(one.title, words, one.categoryId),
+        matches(namesOfListing(one), words, one.categoryId),
     );
   const page = found.slice(0, Number(query.limit) || PAGE);
   return {

@@ -10,7 +10,12 @@ import { type Sale, salesIn } from './marketplace';
 /** A product shows the picture of a category. */
 export const photoOf = ({ categoryId, picture = categoryId }: Product) => `/category-images/nodes/${picture}.webp`;
 
-const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
+/** "Fertilizer" is also written "fertiliser". */
+const wordsOf = (text: string): string[] =>
+  text
+    .toLowerCase()
+    .replaceAll('z', 's')
+    .match(/[a-z0-9]+/g) ?? [];
 
 /** "a plot in Wakiso": what people say around the things they want. */
 const SAID_AROUND = wordsOf('a an the some of in for with at near me sale');

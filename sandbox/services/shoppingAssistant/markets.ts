@@ -1,4 +1,5 @@
 import type { Block } from '../../records/assistantConversation';
+import { namesOfListing } from '../../records/personalListing';
 import type { World } from '../../server/World';
 import { searchAssets } from '../assets/listings';
 import { isListed, professionalsIn, professionLabel, verificationOf } from '../professionals/profiles';
@@ -73,7 +74,7 @@ export function foodResults(world: World, words: string): Block {
 
 export function usedResults(world: World, words: string): Block {
   const cards = personalListingsIn(world)
-    .filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET' && matches(one.title, words))
+    .filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET' && matches(namesOfListing(one), words))
     .slice(0, MOST_CARDS)
     .map((one) => listingCard(world, one))
     .map(({ listing_id, title, price, condition, photo, seller }) => ({
