@@ -146,6 +146,20 @@ test('a kitchen that has closed since takes no order', async () => {
   expect(await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).toMatchObject({ status: 409 });
 });
 
+test('a large city tells on what the price of a delivery depends', async () => {
+  const { send, get, pull } = await sandbox.assist('shopping in a large city', '/consumer');
+  const [home, , mother] = await get('/saved-locations');
+  const factors = async (place: typeof home, goods: object) => {
+    await pull('fill-cart', { goods });
+    const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: place.saved_location_id };
+    return (await send('POST', '/delivery-quote', door)).body.factors_line;
+  };
+  expect([
+    await factors(home, { 'jerrycan-20-litres--owino': 4 }),
+    await factors(mother, { 'super-rice-5-kg--owino': 2 }),
+  ]).toEqual(['Price for 6 km and 1 kg.', 'Price for 14 km and 10 kg.']);
+});
+
 test('an order comes when the checkout said, and is paid when it was paid', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const [home] = await get('/saved-locations');

@@ -20,7 +20,7 @@ function open({ world }: Call, fields: Partial<ItemReturn>) {
 function request(call: Call, order: Order) {
   const item = boughtItem(call, order);
   const { can_request, blocked, refund } = returnPreview(call, order);
-  const { fee, ...choices } = readChoices(call);
+  const { fee, ...choices } = readChoices(call, order);
   if (!can_request) throw new Refusal(409, blocked ?? 'This item cannot be returned.');
   if (!text(call.body.reason)) throw new Refusal(400, 'Say why the item goes back.');
   const { original_method, options } = returnPlaces(item);

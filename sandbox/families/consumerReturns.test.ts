@@ -50,7 +50,7 @@ test('a return is previewed, requested, handed over and paid', async () => {
   expect(await send('POST', `${item}/return-preview`, choices)).toMatchObject({ can_request: false });
 });
 
-test('what was collected at the shop goes back there', async () => {
+test('what was collected at the shop goes back there, for nothing', async () => {
   const { send, get } = await sandbox.assist('orders of every kind', '/consumer');
   const at = `/orders/${idOf('MRV-104318')}`;
   const returns = async () => (await get(`${at}/returns`)).items[0];
@@ -60,9 +60,9 @@ test('what was collected at the shop goes back there', async () => {
     options: [{ name: 'Kisenyi Motor Spares' }],
   });
   const { status } = await send('POST', `${item}/returns`, {
-    reason: 'It does not fit',
+    reason: 'I changed my mind',
     quantity: 1,
-    reasonCode: 'WRONG_ITEM',
+    reasonCode: 'CHANGED_MIND',
     declaredCondition: 'UNOPENED',
     originalPackagingAvailable: true,
     acceptedReturnFee: '0',

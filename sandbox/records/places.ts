@@ -48,7 +48,7 @@ export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId,
 }));
 
 const WARD_NAMES: Record<string, string[]> = {
-  kampala: ['Bukoto', 'Kabalagala', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
+  kampala: ['Bukoto', 'Kabalagala', 'Kawempe', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
   entebbe: ['Kigungu', 'Kitooro', 'Nkumba'],
   masaka: ['Katwe Butego', 'Kimaanya', 'Nyendo'],
   jinja: ['Bugembe', 'Mpumudde', 'Walukuba'],

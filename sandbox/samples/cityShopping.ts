@@ -7,6 +7,7 @@ import type { World } from '../server/World';
 import { nightIn } from '../services/shopping/nightDelivery';
 import { orderTotal } from '../services/shopping/orderTotal';
 import { pickupPointsIn } from '../services/shopping/pickupPoints';
+import { toldFactorsIn } from '../services/shopping/priceFactors';
 import { shopperOf } from '../services/shopping/shopperOf';
 import { CITY_PICKUP_POINTS } from './cityPickupPoints';
 import { ordered } from './customerShopping';
@@ -41,6 +42,7 @@ export function addCityShopping(world: World, customerId: string, night: { from:
   pickupPointsIn(world).push(...CITY_PICKUP_POINTS);
   Object.assign(nightIn(world), night);
   furtherFieldsIn(world).push(...TOLD_OF_GOODS);
+  toldFactorsIn(world).isTold = true;
   const places = PLACES.map(savedPlace);
   Object.assign(shopperOf(world, customerId), { places, deliverTo: places[0]?.saved_location_id });
 

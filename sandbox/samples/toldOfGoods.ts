@@ -72,6 +72,6 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
   {
     path: '/consumer/delivery-quote',
     where: { mode: 'DOOR' },
-    fields: { estimate_note: 'Rain may delay it by an hour.', factors_line: 'Price for 6 km and 5 kg.' },
+    fields: { estimate_note: 'Rain may delay it by an hour.' },
   },
 ];

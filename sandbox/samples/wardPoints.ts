@@ -4,12 +4,14 @@ import { idOf } from '../records/idOf';
 const WARD_POINTS: Record<string, readonly [number, number]> = {
   bukoto: [0.353, 32.597],
   kabalagala: [0.298, 32.599],
+  kawempe: [0.379, 32.558],
   kisenyi: [0.309, 32.571],
   nakasero: [0.324, 32.579],
   ntinda: [0.354, 32.612],
   wandegeya: [0.332, 32.569],
   kitooro: [0.053, 32.46],
   nyendo: [-0.331, 31.754],
+  bugembe: [0.465, 33.246],
   walukuba: [0.437, 33.23],
   namatala: [1.07, 34.16],
   madera: [1.73, 33.61],
@@ -20,6 +22,17 @@ const WARD_POINTS: Record<string, readonly [number, number]> = {
   kahoora: [1.43, 31.35],
   kakoba: [-0.6, 30.67],
 };
+
+const KILOMETRES = 111;
+
+/** How far a ward is from a point, in kilometres; nothing for a ward that the map lacks. */
+export function wayToWard(wardId: string, [latitude, longitude]: readonly [number, number]): number {
+  const [north, east] = Object.entries(WARD_POINTS).find(([ward]) => idOf(ward) === wardId)?.[1] ?? [
+    latitude,
+    longitude,
+  ];
+  return Math.hypot(latitude - north, longitude - east) * KILOMETRES;
+}
 
 /** About 20 km. */
 const REACH = 0.2;

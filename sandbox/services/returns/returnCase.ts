@@ -56,7 +56,7 @@ export function returnCase(world: World, item: BoughtItem, one: ItemReturn) {
       merchant_decision_reason: state === 'AWAITING_SECOND_HANDOVER' ? 'The item has been used.' : null,
       collection_pin_issued: one.collectionPin !== undefined,
       declared_condition: condition,
-      return_cost: returnCost(fee),
+      return_cost: returnCost(item.order, fee),
       estimate: { current: estimate, original: estimate, later_than_first_estimated: false },
       refund_calculation: refundBreakdown(item, { quantity, fee }),
     }),

@@ -3,14 +3,18 @@ import type { Call } from '../../server/Family';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import { type BoughtItem, boughtItem } from './boughtItem';
 import { piecesLeft } from './piecesLeft';
 import { returnEstimate } from './returnEstimate';
 import { PACKAGING, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
 
 const OWN_REASONS = ['CHANGED_MIND', 'WRONG_SIZE_OR_VARIANT'];
-/** What was chosen, checked. */
-export function readChoices({ body }: Call) {
+const isOwnReason = ({ body }: Call) => OWN_REASONS.includes(text(body.reasonCode));
+
+/** What was chosen, checked. Whoever takes it back to the shop pays nobody for the way. */
+export function readChoices(call: Call, order: Order) {
+  const { body } = call;
   const quantity = Number(body.quantity);
   const reasonCode = text(body.reasonCode);
   const condition = text(body.declaredCondition);
@@ -21,14 +25,14 @@ export function readChoices({ body }: Call) {
   return {
     quantity,
     condition,
-    fee: OWN_REASONS.includes(reasonCode) ? RETURN_FEE : 0,
+    fee: isOwnReason(call) && !isCollectedAtShop(order) ? RETURN_FEE : 0,
     pointId: text(body.destinationId),
   };
 }
 
 /** What a return would cost and bring. */
 export function returnPreview(call: Call, order: Order) {
-  const choices = readChoices(call);
+  const choices = readChoices(call, order);
   const item = boughtItem(call, order);
   const blocked = problem(call.world, item, choices.quantity);
   return {
@@ -37,8 +41,8 @@ export function returnPreview(call: Call, order: Order) {
     decision: {
       conditions: ['Bring all parts and accessories.', 'The item is inspected before the refund is approved.'],
       packaging: PACKAGING,
-      cost: returnCost(choices.fee),
-      evidence_required: choices.fee === 0,
+      cost: returnCost(order, choices.fee),
+      evidence_required: !isOwnReason(call),
     },
     refund: refundBreakdown(item, choices),
     estimate: returnEstimate('RETURN_REQUESTED', call.world.timeIn(0)),

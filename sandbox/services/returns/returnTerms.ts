@@ -1,3 +1,5 @@
+import type { Order } from '../../records/order';
+import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import type { BoughtItem } from './boughtItem';
 
 /** For the way back, in UGX. */
@@ -9,7 +11,10 @@ export const PACKAGING = {
 };
 
 /** The shop pays the way back of what it did wrong. */
-export function returnCost(fee: number) {
+export function returnCost(order: Order, fee: number) {
+  if (isCollectedAtShop(order)) {
+    return { fee: '0', responsibility: 'WAIVED', text: 'You take it back to the shop.', customer_part: '0' };
+  }
   return {
     fee: String(RETURN_FEE),
     responsibility: fee > 0 ? 'CUSTOMER' : 'MERCHANT',

@@ -21,6 +21,7 @@ import { nearerAlternatives } from './nearerShops';
 import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
 import { cityOf, pickupPointById } from './pickupPoints';
+import { priceFactors, toldFactorsIn } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
@@ -216,6 +217,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
         ...timing(world, request),
         timing_options: timingOptions(world, deliveryTotal, night),
         service_options: options,
+        factors_line: toldFactorsIn(world).isTold ? priceFactors(customer, request, load) : null,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
         ...vehicleOptions(request, load, night),
         several_deliveries: load.shops.size > 1,
