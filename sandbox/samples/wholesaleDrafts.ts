@@ -5,6 +5,7 @@ import type { World } from '../server/World';
 import { offerById } from '../services/wholesale/offers';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
+import { addCount } from './countedGoods';
 import { addWholesaleTroubles } from './wholesaleTroubles';
 
 const DAY = 24 * 3600;
@@ -38,6 +39,7 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     refunds: [{ id: 'refund-maize', amount: 60_000, status: 'PROCESSING', reason: 'One bale was missing' }],
   });
   arrived.agreed = Object.fromEntries(arrived.lines.map(({ id }) => [id, 60_000]));
+  addCount(world, arrived, { missing: 1 });
   addOrder(world, {
     businessId,
     shopId: 'kasozi',

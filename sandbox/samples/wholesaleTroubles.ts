@@ -4,6 +4,7 @@ import type { World } from '../server/World';
 import { addClaim } from '../services/wholesale/claims';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
+import { addCount } from './countedGoods';
 
 const DAY = 24 * 3600;
 
@@ -51,6 +52,7 @@ export function addWholesaleTroubles(world: World, businessId: string): void {
       refund('refund-wrong', 'REJECTED', 'Another brand'),
     ],
   });
+  addCount(world, disputed, { damaged: 1, rejected: 1, missing: 1 });
 
   const oil = {
     quantity: 1,

@@ -1,0 +1,33 @@
+import { type CountedLine, goodsReceiptsIn } from '../records/goodsReceipt';
+import { numberFrom } from '../records/idOf';
+import { newId } from '../records/newId';
+import type { WholesaleOrder } from '../records/wholesaleOrder';
+import type { World } from '../server/World';
+
+type Counts = Partial<Pick<CountedLine, 'damaged' | 'rejected' | 'missing'>>;
+
+/** The buyer of a delivered order of one thing has counted it: all else was good. */
+export function addCount(
+  world: World,
+  order: WholesaleOrder,
+  { damaged = 0, rejected = 0, missing = 0 }: Counts,
+): void {
+  const id = newId('receipt');
+  const lines = order.lines.map(({ id: lineId, quantity }) => ({
+    id: `${id}-line-1`,
+    lineId,
+    accepted: quantity - damaged - rejected - missing,
+    ...{ damaged, rejected, missing },
+    excess: 0,
+    postedAt: null,
+  }));
+  goodsReceiptsIn(world).push({
+    id,
+    number: `GR-${numberFrom(id)}`,
+    key: id,
+    orderId: order.id,
+    at: world.timeIn(-3 * 24 * 3600),
+    lines,
+  });
+  order.receiptStatus = 'FULLY_RECEIVED';
+}
