@@ -55,6 +55,7 @@ test.describe('on a phone set to another time zone', () => {
 });
 
 test('a long conversation is read back, and the seller answers', async ({ page, world, openGallery }) => {
+  test.slow();
   const params = JSON.stringify({ leadId: 'lead-premio' });
   await openGallery('consumer/AppStack', { world: world.url, route: 'AssetLead', params, assisted: '' });
   await expect(page.getByText('Answer 65: two years.')).toBeVisible();

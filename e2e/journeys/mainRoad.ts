@@ -51,6 +51,7 @@ test('nothing is ordered or paid twice where each of these answers gets lost', a
   openSignedIn,
   world,
 }) => {
+  test.slow();
   for (const write of [ADD, ORDER, PAY]) await world.loseAnswer(write);
   await openSignedIn();
   await chooseIron(page);

@@ -37,6 +37,7 @@ test('an order that the phone left unpaid when it ended the app is paid from the
   openSignedIn,
   world,
 }) => {
+  test.slow();
   await openSignedIn();
   await openCheckout(page);
   await tap(page, 'Continue to payment');

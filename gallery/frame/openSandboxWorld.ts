@@ -53,7 +53,8 @@ async function call(address: string, body: unknown, method = 'POST', token = '')
     { timeoutMs: callTimeoutMs(method, sent) },
   );
   const answer = text ? JSON.parse(text) : undefined;
-  const refusal = answer?.message ?? 'The request could not be completed.';
+  // The pages belong to several apps, and each app's server words its refusals in its own field.
+  const refusal = answer?.message ?? answer?.error ?? 'The request could not be completed.';
   if (!res.ok) throw Object.assign(new Error(refusal), { status: res.status, body: answer });
   return answer;
 }

@@ -30,7 +30,7 @@ test('all that people sell is found once, in its own marketplace', async () => {
       cursor = page.next_cursor;
     } while (cursor);
   }
-  expect([found.length, new Set(found).size]).toEqual([40, 40]);
+  expect([found.length, new Set(found).size]).toEqual([45, 45]);
 
   const titles = async (query: string) =>
     (await amina.read(`/c2c/listings?${query}`)).items.map((one: { title: string }) => one.title);

@@ -58,6 +58,8 @@ export const USED_MARKET: Row[] = [
       ],
       ['home-appliances--cookers-and-ovens', 'Cookers & Ovens', [['cookers-and-ovens--gas-cookers', 'Gas Cookers']]],
       ['home-appliances--sewing-machines', 'Sewing Machines'],
+      ['home-appliances--kettles-and-flasks', 'Kettles & Flasks'],
+      ['home-appliances--fans', 'Fans'],
     ],
   ],
   [
@@ -79,6 +81,7 @@ export const USED_MARKET: Row[] = [
         'Dining Tables & Chairs',
         [['dining-tables-and-chairs--dining-sets', 'Dining Sets']],
       ],
+      ['office-furniture--office-desks', 'Desks'],
     ],
   ],
   [
@@ -146,6 +149,18 @@ export const USED_MARKET: Row[] = [
         'School Books',
         [['school-books--secondary-school-books', 'Secondary School Books']],
       ],
+    ],
+  ],
+  [
+    'hardware-building-materials--tools-equipment',
+    'Tools & Machines',
+    [
+      ['tools-equipment--hand-tools', 'Hand Tools'],
+      ['tools-equipment--power-tools', 'Power Tools'],
+      ['tools-equipment--ladders-and-scaffolding', 'Ladders & Scaffolding'],
+      ['industrial-tools-and-machinery--welding-equipment', 'Welding Equipment'],
+      ['industrial-tools-and-machinery--compressors-and-pumps', 'Compressors & Pumps'],
+      ['solar-backup-power--generators', 'Generators'],
     ],
   ],
 ];

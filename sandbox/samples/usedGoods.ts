@@ -399,6 +399,41 @@ const GOODS: Row[] = [
       facts: { part_specification: '15W-40' },
     },
   ],
+  [
+    'Electric kettle, 1.7 litres',
+    'home-appliances--kettles-and-flasks',
+    25_000,
+    'prossy-namukasa',
+    { says: 'Boils in four minutes and switches itself off. We got a second one as a gift.' },
+  ],
+  [
+    'Standing fan, three speeds',
+    'home-appliances--fans',
+    60_000,
+    'ronald-kizza',
+    { says: 'Quiet enough for a bedroom. It turns from side to side.' },
+  ],
+  [
+    'Desk with two drawers',
+    'office-furniture--office-desks',
+    140_000,
+    'stella-auma',
+    { says: 'From the same office in Kololo. One drawer has a lock with its key.' },
+  ],
+  [
+    'Drill with 12 bits',
+    'tools-equipment--power-tools',
+    110_000,
+    'moses-wandera',
+    { says: 'For wood, metal and walls. I used it to build my house in Jinja.' },
+  ],
+  [
+    'Generator, 2.5 kVA',
+    'solar-backup-power--generators',
+    650_000,
+    'grace-akello',
+    { says: 'Starts at the first pull and runs a small shop for six hours on one tank.' },
+  ],
 ];
 
 const slug = (title: string) => title.toLowerCase().replace(/[^a-z0-9]+/g, '-');
@@ -410,7 +445,7 @@ export const usedPhotos = (name: string, categories: string[]): PersonalListing[
     url: `/category-images/nodes/${category}.webp`,
   }));
 
-/** Forty things that people sell, newest first. */
+/** What people sell, newest first. */
 export const sampleListings = (): PersonalListing[] =>
   GOODS.map(([title, categoryId, price, sellerId, { id = slug(title), says, photos = [], packed, ...about }]) => {
     const [weightKg, lengthCm, widthCm, heightCm] = (packed ?? []).map(String);
