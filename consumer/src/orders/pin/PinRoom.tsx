@@ -1,24 +1,32 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface PinRoomProps {
   title: string;
+  /** Beside the title: the PIN, or what shows it. */
+  pin?: ReactNode;
+  /** What is handed over for it, and where. This stays while the PIN is hidden. */
+  goods?: ReactNode;
   /** Nobody knows now whether the PIN still counts. */
   isWithheld: boolean;
-  /** What the card says of the PIN. */
+  /** What else the card says of the PIN. */
   children: ReactNode;
 }
 
 /** The card with a PIN, which is hidden while its order may have changed. Its room stays, so that no button below moves. */
-export function PinRoom({ title, isWithheld, children }: PinRoomProps) {
+export function PinRoom({ title, pin, goods, isWithheld, children }: PinRoomProps) {
   const [height, setHeight] = useState(0);
-  if (isWithheld && height === 0) return null;
+  if (isWithheld && height === 0 && !goods) return null;
   return (
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <Card style={isWithheld && { height }}>
+      <Card style={isWithheld && { minHeight: height }}>
         <Stack gap={3}>
-          <ThemedText variant="heading">{title}</ThemedText>
+          <Row gap={2} wrap style={styles.head}>
+            <ThemedText variant="heading">{title}</ThemedText>
+            {!isWithheld && pin}
+          </Row>
+          {goods}
           {isWithheld ? <WithheldNote /> : children}
         </Stack>
       </Card>
@@ -30,3 +38,5 @@ export function PinRoom({ title, isWithheld, children }: PinRoomProps) {
 export const WithheldNote = () => (
   <ThemedText tone="muted">This shows again once the latest state of your order is known.</ThemedText>
 );
+
+const styles = StyleSheet.create({ head: { minHeight: 44, alignContent: 'center' } });

@@ -1,44 +1,53 @@
-import { Badge, Card, formatDateTime, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, formatDateTime, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/orderRecord';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';
 
-interface CollectionCardProps {
+interface BoughtThingProps {
   entry: C2cCollectionEntry;
   /** All that was bought with it. */
   items: readonly PurchasedItem[];
 }
 
+export const CollectionCard = (props: BoughtThingProps) => (
+  <Card>
+    <BoughtThing {...props} />
+  </Card>
+);
+
 /** A thing bought from a person, and where the customer gets it. */
-export function CollectionCard({ entry, items }: CollectionCardProps) {
+export function BoughtThing({ entry, items }: BoughtThingProps) {
   const { name, price, state, deadline } = entry;
   const isGood = state === 'READY' || state === 'COLLECTED';
   const parts = items.filter(({ order_line_id }) => order_line_id === entry.line_id);
   return (
-    <Card>
-      <Stack gap={2}>
-        <ThemedText variant="heading">{name}</ThemedText>
+    <Stack gap={2}>
+      <ThemedText variant="heading">{name}</ThemedText>
+      <Row gap={2} wrap>
         <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
         <Badge tone={isGood ? 'success' : 'neutral'}>
           {lookUp(C2C_COLLECTION_LABEL, state) ?? 'Check with Marevo'}
         </Badge>
-        {parts.map(({ order_line_item_id, motors_purchase }) =>
-          purchasePartRows(motors_purchase).map(({ label, value }) => (
-            <ThemedText key={`${order_line_item_id} ${label}`} variant="caption" tone="muted">
-              {`${label}: ${value}`}
-            </ThemedText>
-          )),
-        )}
-        <Station station={entry.station} />
-        {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDateTime(deadline)}`}</ThemedText>}
-        {state === 'COLLECTION_REVIEW' && (
-          <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>
-        )}
-      </Stack>
-    </Card>
+      </Row>
+      {parts.map(({ order_line_item_id, motors_purchase }) =>
+        purchasePartRows(motors_purchase).map(({ label, value }) => (
+          <ThemedText key={`${order_line_item_id} ${label}`} variant="caption" tone="muted">
+            {`${label}: ${value}`}
+          </ThemedText>
+        )),
+      )}
+      {!IS_OVER.has(state) && <Station station={entry.station} />}
+      {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDateTime(deadline)}`}</ThemedText>}
+      {state === 'COLLECTION_REVIEW' && (
+        <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>
+      )}
+    </Stack>
   );
 }
+
+/** Nothing waits at the pickup point any more. */
+const IS_OVER: ReadonlySet<string> = new Set(['COLLECTED', 'CANCELLED']);
 
 function Station({ station }: Pick<C2cCollectionEntry, 'station'>) {
   if (!station) return null;

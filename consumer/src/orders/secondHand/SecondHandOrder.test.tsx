@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
 import type { C2cCollectionEntry } from '../../records/orders/orderRecord';
-import { openPart, press } from '../../testing/openScreen';
+import { openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { SecondHandOrder } from './SecondHandOrder';
 
@@ -43,6 +44,35 @@ it('hides the PIN while the order may have changed, and says where to collect', 
   screen.getByText('Collect at Ntinda Point');
   expect(screen.queryByText(/ntinda point/)).toBeNull();
   screen.getByText(/^Collect by 5 Mar 2026/);
+});
+
+it('sends nobody to a pickup point where nothing waits for them any more', async () => {
+  const station = { name: 'Ntinda Point' };
+  await open([entry('COLLECTED', { station }), entry('CANCELLED', { station })]);
+  expect(screen.queryByText(/^Collect at/)).toBeNull();
+});
+
+it('moves the payment below the things once it is paid and its page was left', async () => {
+  const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
+  const record = { order, lines: [], payment: { state: 'PROCESSING' }, c2c_collection: [entry('ON_THE_WAY')] };
+  const answers = {
+    'GET /consumer/orders/o1': record,
+    'GET /consumer/orders/o1/payment': paymentSummary({ order_id: 'o1', ...PENDING }),
+  };
+  const heads = () =>
+    screen.getAllByRole('header').flatMap(({ props: { children } }) => (/^(Pa|A lamp)/.test(children) ? children : []));
+  const { container } = await openScreen('OrderDetail', { orderId: 'o1' }, answers);
+  expect(heads()).toEqual(['Payment', 'A lamp (ON_THE_WAY)']);
+
+  answers['GET /consumer/orders/o1'] = { ...record, payment: { state: 'PAID' } };
+  answers['GET /consumer/orders/o1/payment'] = paymentSummary({ order_id: 'o1', paid: true });
+  await press('Refresh');
+  expect(heads()).toEqual(['Paid', 'A lamp (ON_THE_WAY)']);
+  act(() => container.navigate('Cart'));
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  expect(heads()).toEqual(['A lamp (ON_THE_WAY)', 'Paid']);
 });
 
 it('shows that the order is being read again', async () => {

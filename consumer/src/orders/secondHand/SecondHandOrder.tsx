@@ -1,5 +1,6 @@
-import { Button, InlineAlert, Row, Screen, SectionBoundary } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { Button, InlineAlert, paymentStatusKind, Row, Screen, SectionBoundary } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
@@ -21,6 +22,14 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { isReadingOrder, readAgain } = useMissingParts(orderId, refresh);
   const collection = record.c2c_collection ?? [];
+  const ready = collection.filter(({ state }) => state === 'READY' || state === 'DIRECT_HANDOVER_READY');
+  const isPaymentFirst = useIsPaymentFirst(paymentStatusKind(record.payment?.state) !== 'PAID');
+  // Drawn anew where it moves to: the page holds what was in view, and would follow one that has a key.
+  const payment = (
+    <SectionBoundary>
+      <OrderPaymentDeliverySection orderId={orderId} personalSale />
+    </SectionBoundary>
+  );
   return (
     <Screen
       width="reading"
@@ -39,20 +48,27 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
         </Button>
       </Row>
       <WaitingReturns orderId={orderId} />
-      <SectionBoundary>
-        <OrderPaymentDeliverySection orderId={orderId} personalSale />
-      </SectionBoundary>
-      {collection.map((entry) => (
-        <CollectionCard key={entry.line_id} entry={entry} items={items} />
-      ))}
+      {isPaymentFirst && payment}
+      <CollectionPin view={view} things={ready} />
+      {collection.map(
+        (entry) => !ready.includes(entry) && <CollectionCard key={entry.line_id} entry={entry} items={items} />,
+      )}
       {collection.length === 0 && (
         <InlineAlert tone="warning">Collection details are not available yet. Refresh or contact Marevo.</InlineAlert>
       )}
-      <CollectionPin view={view} />
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} personalSale partItemIds={partItemIds} />
       </SectionBoundary>
+      {!isPaymentFirst && payment}
       <SupportContact orderId={orderId} onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })} />
     </Screen>
   );
+}
+
+/** An unpaid order begins with its payment. What is paid moves away from there only while nobody looks at the page. */
+function useIsPaymentFirst(isUnpaid: boolean): boolean {
+  const isShown = useIsFocused();
+  const [isFirst, setFirst] = useState(isUnpaid);
+  if (!isShown && isFirst !== isUnpaid) setFirst(isUnpaid);
+  return isFirst;
 }
