@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { startSupportConversation } from '../../api/calls/support';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useStartChat } from '../start/useStartChat';
-import { halfWrittenConversation } from '../support/SupportDraft';
+import { useHalfWritten } from '../support/halfWritten';
 
 /** The two ways to begin a conversation. */
 export function ChatActions() {
@@ -16,16 +16,18 @@ export function ChatActions() {
     onStarted: open,
     notStarted: 'Could not start the chat. Try again when you are online.',
   });
-  const writeToSupport = () => {
-    const halfWritten = halfWrittenConversation();
-    if (halfWritten) open(halfWritten);
-    else startChat();
-  };
+  const halfWritten = useHalfWritten();
 
   return (
     <View style={styles.actions}>
       <View style={styles.row}>
-        <Button variant="secondary" icon="support" loading={busy} onPress={writeToSupport} style={styles.button}>
+        <Button
+          variant="secondary"
+          icon="support"
+          loading={busy}
+          onPress={() => (halfWritten ? open(halfWritten) : startChat())}
+          style={styles.button}
+        >
           Marevo Support
         </Button>
         <Button

@@ -17,14 +17,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { askSupport } from '../../api/calls/support';
+import { askSupport, getSupportConversation } from '../../api/calls/support';
 import { caseStatusText, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';
 import { POLL_MS } from '../chatsQuery';
+import { supportRecord, useLastConversation } from './halfWritten';
 import { SupportCaseStrip } from './SupportCaseStrip';
-import { draftKeyOf } from './SupportDraft';
 import { supportMessage } from './supportMessage';
-import { supportThreadQuery, useSupportMessage } from './useSupportMessage';
+import { useSupportMessage } from './useSupportMessage';
 
 interface SupportConversationProps {
   conversationId: string;
@@ -35,16 +35,18 @@ interface SupportConversationProps {
 export function SupportConversation({ conversationId, onBack }: SupportConversationProps) {
   const isShown = useIsFocused();
   const conversation = useQuery({
-    ...supportThreadQuery(conversationId),
+    queryKey: ['support-thread', conversationId],
+    queryFn: () => getSupportConversation(conversationId),
     refetchInterval: isShown && POLL_MS.conversation,
   });
   const { data, error } = conversation;
   const messages = useMemo(() => data?.messages.map((one) => supportMessage(one)) ?? [], [data?.messages]);
-  const message = useSupportMessage({
-    draftKey: draftKeyOf(conversationId),
-    conversation: supportThreadQuery(conversationId),
-    post: (text) => askSupport({ text, conversationId }),
+  const last = useLastConversation();
+  const message = useSupportMessage(supportRecord(conversationId), {
+    query: conversation,
+    send: (text) => askSupport({ text, conversationId }),
   });
+  const failure = message.work.failureOf();
   const { online } = useNetworkStatus();
 
   if (conversation.isLoading) {
@@ -86,7 +88,7 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
             description={SUPPORT_COPY.prompt}
           />
         }
-        trailing={message.busy && <Sending />}
+        trailing={message.isSending && <Sending />}
       />
       <ConversationFooter
         composer={
@@ -95,16 +97,19 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
             placeholder="Describe what happened"
             sendLabel={SUPPORT_COPY.send}
             value={message.draft}
-            onChangeText={message.setDraft}
-            onSend={() => void message.send()}
-            busy={message.busy}
-            lockInput={message.busy}
+            onChangeText={(text) => {
+              last.change({ conversationId });
+              message.setDraft(text);
+            }}
+            onSend={message.send}
+            busy={message.work.busy}
+            lockInput={message.isSending}
             disabled={!online}
           />
         }
       >
         {!online && <InlineAlert>You're offline. Support messages send only when you're back online.</InlineAlert>}
-        {message.error && <InlineAlert tone="alert">{message.error}</InlineAlert>}
+        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
       </ConversationFooter>
     </>
   );

@@ -1,46 +1,27 @@
-import { readNow } from '@marevo/ui/client';
-import { type QueryFunction, type QueryKey, queryOptions, useQueryClient } from '@tanstack/react-query';
-import { useSyncExternalStore } from 'react';
-import { getSupportConversation, type SupportConversationRecord } from '../../api/calls/support';
-import { refreshChats } from '../chatsQuery';
-import { supportDraftIn } from './SupportDraft';
-import { hasArrived, supportFailure } from './supportSending';
+import { ApiError } from '@marevo/ui/client';
+import type { RecordQuery } from '@marevo/ui/writes';
+import type { SupportConversationRecord } from '../../api/calls/support';
+import { serverMessage } from '../../api/serverMessage';
+import { useNextMessage } from '../useNextMessage';
 
-export const supportThreadQuery = (conversationId: string) =>
-  queryOptions({
-    queryKey: ['support-thread', conversationId],
-    queryFn: () => getSupportConversation(conversationId),
-  });
+type Conversation = Pick<SupportConversationRecord, 'messages'>;
 
-interface SupportTalk<Conversation, Key extends QueryKey> {
-  /** Names what is being written. */
-  draftKey: string;
-  conversation: { queryKey: Key; queryFn?: QueryFunction<Conversation, Key> };
-  post: (text: string) => Promise<unknown>;
-  failureText?: (failure: unknown) => string;
+interface SupportTalk {
+  query: RecordQuery<Conversation>;
+  send: (text: string) => Promise<unknown>;
+  messageOf?: (failure: unknown) => string;
 }
 
 /** The message that is being written to the support. */
-export function useSupportMessage<
-  Conversation extends Pick<SupportConversationRecord, 'messages'>,
-  Key extends QueryKey,
->({ draftKey, conversation, post, failureText = supportFailure }: SupportTalk<Conversation, Key>) {
-  const queries = useQueryClient();
-  const message = supportDraftIn(draftKey);
-  const view = useSyncExternalStore(message.subscribe, message.getView);
+export const useSupportMessage = (conversation: string, { messageOf = supportFailure, ...talk }: SupportTalk) =>
+  useNextMessage<Conversation['messages'][number], Conversation>(conversation, {
+    ...talk,
+    messageOf,
+    alsoChanges: [['support-cases']],
+    ownWords: ({ from, body }) => from === 'you' && body,
+  });
 
-  const send = async () => {
-    const isSent = await message.send({
-      after: queries.getQueryData<Conversation>(conversation.queryKey)?.messages.at(-1)?.message_id,
-      post,
-      isThere: async (attempt) => hasArrived(await readNow(queries, conversation), attempt),
-      failureText,
-    });
-    if (!isSent) return;
-    void queries.invalidateQueries({ queryKey: conversation.queryKey });
-    void queries.invalidateQueries({ queryKey: ['support-cases'] });
-    refreshChats(queries);
-  };
-
-  return { ...view, setDraft: message.setDraft, send };
-}
+const supportFailure = (error: unknown): string =>
+  error instanceof ApiError && error.status === 503
+    ? 'The support assistant is unavailable. Use Help → Contact a person.'
+    : serverMessage(error, 'Could not send. Your message is still in the box below; try again.');

@@ -11,17 +11,17 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
-import { requestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { sendLeadMessage } from '../../api/calls/assetLeads';
 import { ConversationFooter } from '../../chats/ConversationFooter';
 import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
 import { QuestionChoices } from '../../chats/merchant/QuestionChoices';
-import { usePersonMessage } from '../../chats/people/usePersonMessage';
 import { useBackToChats } from '../../chats/useBackToChats';
+import { useNextMessage } from '../../chats/useNextMessage';
 import { useConsumerEditing } from '../../navigation/ConsumerEditingContext';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { AssetLeadMessage } from '../../records/assets/AssetLead';
 import { LeadMessages } from './LeadMessages';
 import { useLead } from './useLead';
 
@@ -32,11 +32,10 @@ export function AssetConversation({ id }: { id: string }) {
   const isKeyboardUp = useConsumerEditing();
   const lead = useLead(id);
   const { data: history, online, isError, isFetching } = lead;
-  const { draft, setDraft, send, work } = usePersonMessage(`lead:${id}`, {
-    chat: lead,
-    newId: requestKey,
+  const { draft, setDraft, send, work, isSending } = useNextMessage(`lead ${id}`, {
+    query: lead,
     send: (text, requestId) => sendLeadMessage(id, { message: text, requestId }),
-    textOf: ({ body }) => body,
+    ownWords: ({ mine, body }: AssetLeadMessage) => mine && body,
   });
   const { listing, you_are: side } = history?.thread ?? {};
   const canSend = lead.isLive && lead.isSuccess && !work.busy;
@@ -93,7 +92,7 @@ export function AssetConversation({ id }: { id: string }) {
             onSend={send}
             maxLength={2000}
             busy={work.busy}
-            lockInput={work.busy}
+            lockInput={isSending}
             sendBlocked={!canSend}
           />
         }

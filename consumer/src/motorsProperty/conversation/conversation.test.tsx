@@ -72,3 +72,15 @@ it('sends a message once, though its answer was lost', async () => {
   const [first, second] = calls(SEND).map(({ body }) => body);
   expect(second).toEqual(first);
 });
+
+it('takes the next words while the conversation is read again on a slow line', async () => {
+  const answers: Record<string, unknown> = { [LEAD]: serve([message(1)]), [SEND]: {} };
+  await openScreen('AssetLead', { leadId: 'l1' }, answers);
+  await screen.findByText('No. 1');
+  const box = screen.getByLabelText('Message');
+  fireEvent.changeText(box, 'Is it there?');
+  answers[LEAD] = () => new Promise(() => undefined);
+  await press('Send');
+  fireEvent.changeText(box, 'What colour?');
+  expect(box).toHaveDisplayValue('What colour?');
+});

@@ -1,4 +1,4 @@
-import { type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
@@ -6,7 +6,6 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
 import { useLiveQuery } from '../../shared/useLiveQuery';
 import { DEAL_LISTS, readAfterConflict } from '../assetQueries';
-import { hasArrived, offerRequest, offerRequestOf } from './offerRequest';
 
 const CHANGED = 'This has changed meanwhile.';
 
@@ -35,24 +34,20 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
   const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`), offset === 0 ? list : undefined);
 
   const make = (onListing: string, { amount, context, form, close }: NewOffer) => {
-    const held = offerRequestOf(onListing);
-    const request = offerRequest(held.last, amount, list.data?.offers);
-    held.last = request;
+    const isAdded = addedSince(list.data?.offers, ({ offer_id }) => offer_id);
     return work.write({
       name: 'make',
       sends: amount,
       form,
-      send: () =>
-        withoutRecord(makeAssetOffer(onListing, { amount, requestId: request.id, context })).catch(
+      send: ({ key }) =>
+        withoutRecord(makeAssetOffer(onListing, { amount, requestId: key, context })).catch(
           readAfterConflict(queries, onListing),
         ),
       read: list.readNow,
-      isDone: ({ offers }) => hasArrived(offers, request),
+      // The key keeps the server from taking a second one.
+      isDone: ({ offers }) => isAdded(offers, (one) => isOwn(one) && Number(one.amount) === Number(amount)) === true,
       isFinal: true,
       isAsSeen: (now) => contextKey(now.context) === contextKey(context),
-      onDone: () => {
-        held.last = undefined;
-      },
       close,
       changedText: CHANGED,
     });
@@ -108,6 +103,8 @@ interface OfferAnswer {
 /** All that a buyer decides by. */
 export const contextKey = (context: AssetOfferContext | null | undefined): string =>
   JSON.stringify([context?.askingPrice, context?.currency, context?.negotiable]);
+
+const isOwn = ({ role, from_party }: AssetOffer) => role === 'BUYER' && from_party === 'BUYER';
 
 const find = (offers: AssetOfferPage['offers'], { offer_id }: AssetOffer) =>
   offers?.find((one) => one.offer_id === offer_id);

@@ -1,37 +1,23 @@
 import { ChatBubble, ChatComposer, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
-import { placeOfSent } from '@marevo/ui/writes';
 import { sendEnquiryMessage } from '../../api/calls/professionals';
+import { useNextMessage } from '../../chats/useNextMessage';
 import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { EnquiryMessage, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
-import { useCustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { FailureNote } from '../FailureNote';
 import { isClosedEnquiry, isCustomer } from './enquiryRules';
-import type { EnquiryPartProps } from './useEnquiry';
+import { ENQUIRY_FAILURE, type EnquiryPartProps, enquiryRecord } from './useEnquiry';
 
 /** What both sides have written, and the next message. */
-export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPartProps) {
+export function EnquiryMessages({ page: { live }, thread }: EnquiryPartProps) {
   const { enquiry, messages } = thread;
-  const form = useCustomerForm(`message ${enquiry.enquiry_id}`, { text: '' });
-  const { text } = form.values;
   const own = ownRole(thread);
-
-  const send = () => {
-    const after = messages.at(-1)?.message_id;
-    act({
-      name: 'message',
-      sends: text,
-      form,
-      send: () => sendEnquiryMessage(enquiry.enquiry_id, text),
-      isDone: (now) =>
-        placeOfSent(now.messages, {
-          after,
-          idOf: ({ message_id }) => message_id,
-          isIt: ({ sender_role, body }) => sender_role === own && body.trim() === text.trim(),
-        }) >= 0,
-      isAlwaysWanted: true,
-    });
-  };
+  const { draft, setDraft, send, work, isSending } = useNextMessage(enquiryRecord(enquiry.enquiry_id), {
+    query: live,
+    failureText: ENQUIRY_FAILURE,
+    send: (text) => sendEnquiryMessage(enquiry.enquiry_id, text),
+    ownWords: ({ sender_role, body }: EnquiryMessage) => sender_role === own && body,
+  });
 
   return (
     <Section title="Messages">
@@ -55,15 +41,15 @@ export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPa
         <ChatComposer
           label="Message"
           placeholder="Write a message"
-          value={text}
-          onChangeText={(typed) => form.change({ text: typed })}
+          value={draft}
+          onChangeText={setDraft}
           onSend={send}
-          busy={work.running === 'message'}
-          lockInput={work.running === 'message'}
+          busy={work.running === 'send'}
+          lockInput={isSending}
           sendBlocked={!live.isLive || work.busy}
         />
       )}
-      <FailureNote text={work.failureOf('message')} />
+      <FailureNote text={work.failureOf('send')} />
     </Section>
   );
 }

@@ -75,7 +75,7 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       {booking && <BookingSection {...part} booking={booking} />}
       {(!online || isError) && <Outdated />}
       {/* That of a message stands beside it. */}
-      <FailureNote text={work.failureOf('message') ? undefined : work.failureOf()} />
+      <FailureNote text={work.failureOf('send') ? undefined : work.failureOf()} />
     </Screen>
   );
 }

@@ -108,6 +108,7 @@ it('lets the professional quote a price above zero, and answer', async () => {
     [READ]: () => threadOf({ role: 'PROFESSIONAL', messages: [...messages] }),
     [QUOTE]: null,
     [SAY]: ({ body }: SentCall) => {
+      if (body.message.includes('0772')) return refusal(422, 'It holds a phone number.');
       messages.push({ message_id: `m${messages.length + 1}`, sender_role: 'PROFESSIONAL', body: body.message });
       return noAnswer();
     },
@@ -122,11 +123,14 @@ it('lets the professional quote a price above zero, and answer', async () => {
   await press('Send quotation');
   expect(calls(QUOTE).map(({ body }) => body)).toEqual([{ amount: '150000', note: 'Deed plan' }]);
 
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Call 0772 123 456');
+  await press('Send');
+  expect(screen.getAllByText('It holds a phone number.')).toHaveLength(1);
   fireEvent.changeText(screen.getByLabelText('Message'), 'On Thursday');
   await press('Send');
   expect(screen.getByLabelText('Message')).toHaveDisplayValue('');
   expect(screen.getByText('On Thursday')).toBeOnTheScreen();
-  expect(calls(SAY)).toHaveLength(1);
+  expect(calls(SAY)).toHaveLength(2);
 });
 
 it('confirms the time that the customer wished for, and asks before it declines', async () => {

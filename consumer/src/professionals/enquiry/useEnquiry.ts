@@ -13,9 +13,11 @@ type EnquiryWrite = RecordWrite<ServiceEnquiryThread, unknown>;
 
 interface EnquiryAction extends Pick<EnquiryWrite, 'name' | 'sends' | 'form' | 'isDone' | 'isFinal' | 'close'> {
   send: () => Promise<unknown>;
-  /** Goes out whatever the other side has done meanwhile. */
-  isAlwaysWanted?: boolean;
 }
+
+export const enquiryRecord = (enquiryId: string) => `enquiry ${enquiryId}`;
+
+export const ENQUIRY_FAILURE = 'Something went wrong. Try again.';
 
 /** An enquiry, kept fresh until it is closed, and what either side does with it: one thing at a time. */
 export function useEnquiry(enquiryId: string) {
@@ -26,19 +28,19 @@ export function useEnquiry(enquiryId: string) {
     pollMs: (now) => !(now && isClosedEnquiry(now.enquiry)) && POLL_MS.conversation,
   });
   const work = useCustomerWrites({
-    record: `enquiry ${enquiryId}`,
+    record: enquiryRecord(enquiryId),
     query: live,
-    failureText: 'Something went wrong. Try again.',
+    failureText: ENQUIRY_FAILURE,
   });
 
-  const act = ({ send, isAlwaysWanted, ...action }: EnquiryAction) =>
+  const act = ({ send, ...action }: EnquiryAction) =>
     void work.write({
       ...action,
       send: async () => {
         refuseUnless(live.isLive, 'Connect and check the latest enquiry before trying again.');
         return withoutRecord(send());
       },
-      isAsSeen: (now) => isAlwaysWanted || agreement(now) === agreement(live.data),
+      isAsSeen: (now) => agreement(now) === agreement(live.data),
       onDone: () => refreshChats(queries),
       changedText: 'This enquiry has changed. Check it before you go on.',
     });

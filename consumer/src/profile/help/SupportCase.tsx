@@ -34,15 +34,16 @@ const replyFailure = (error: unknown) =>
 export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportCase'>) {
   const { caseId } = route.params;
   const queries = useQueryClient();
-  const { data: found, isError, error } = useLiveQuery(supportCaseQuery(caseId));
+  const query = useLiveQuery(supportCaseQuery(caseId));
+  const { data: found, isError, error } = query;
   const messages = useMemo(() => found?.messages.map((one) => supportMessage(one, 'Assistant')) ?? [], [found]);
-  const reply = useSupportMessage({
-    draftKey: `case:${caseId}`,
-    conversation: supportCaseQuery(caseId),
-    post: async (text) =>
+  const reply = useSupportMessage(`support case ${caseId}`, {
+    query,
+    send: async (text) =>
       queries.setQueryData(supportCaseQuery(caseId).queryKey, await replyToSupportCase(caseId, text)),
-    failureText: replyFailure,
+    messageOf: replyFailure,
   });
+  const failure = reply.work.failureOf();
   const problem = isError && readFailure(error);
   if (!found && !problem) return <LoadingSkeleton rows={4} label="Loading the support case" style={styles.loading} />;
   return (
@@ -74,13 +75,13 @@ export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportC
                 }
                 value={reply.draft}
                 onChangeText={reply.setDraft}
-                onSend={() => void reply.send()}
-                busy={reply.busy}
-                lockInput={reply.busy}
+                onSend={reply.send}
+                busy={reply.work.busy}
+                lockInput={reply.isSending}
               />
             }
           >
-            {reply.error && <InlineAlert tone="alert">{reply.error}</InlineAlert>}
+            {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
           </ConversationFooter>
         </>
       )}

@@ -84,7 +84,7 @@ export function PersonalItemChat({ route: { params } }: ConsumerScreenProps<'C2c
 
 /** The message being written, and what stands in its way. */
 function Footer({ used: { chat, message } }: { used: UsedChat }) {
-  const { draft, setDraft, send, work } = message;
+  const { draft, setDraft, send, work, isSending } = message;
   const { online, isLive, isSuccess } = chat;
   const thread = chat.data?.thread;
   const mayWrite = thread?.can_send === true;
@@ -104,7 +104,7 @@ function Footer({ used: { chat, message } }: { used: UsedChat }) {
             onSend={send}
             maxLength={2000}
             busy={work.running === 'send'}
-            lockInput={work.running === 'send'}
+            lockInput={isSending}
             sendBlocked={!canSend}
           />
         )

@@ -13,7 +13,7 @@ import {
 import { refreshChats } from '../../chats/chatsQuery';
 import type { MessageHistory } from '../../chats/history/messageHistory';
 import { useMessageHistory } from '../../chats/people/useMessageHistory';
-import { usePersonMessage } from '../../chats/people/usePersonMessage';
+import { useNextMessage } from '../../chats/useNextMessage';
 
 export type ReportReason = 'OFF_PLATFORM' | 'ABUSE' | 'OTHER';
 
@@ -25,12 +25,11 @@ export function useUsedChat(threadId: string) {
     const thread = await getUsedChat(threadId, before);
     return { thread, messages: thread.messages ?? [], olderCursor: thread.next_before ?? null };
   });
-  const { data: history, readNow } = chat;
-  const message = usePersonMessage(`c2c:${threadId}`, {
-    chat,
-    newId: () => `${longRequestKey()}-attempt`,
+  const message = useNextMessage(`used chat ${threadId}`, {
+    query: chat,
+    newKey: () => `${longRequestKey()}-attempt`,
     send: (text, clientMessageId) => sendUsedMessage(threadId, { text, clientMessageId }),
-    textOf: ({ text }) => text,
+    ownWords: ({ mine, text }: UsedChatMessage) => mine && text,
   });
   const { write } = message.work;
   const [isReported, setReported] = useState(false);
@@ -41,7 +40,6 @@ export function useUsedChat(threadId: string) {
       name: 'block',
       sends: isWanted,
       send: () => withoutRecord((isWanted ? blockPerson : unblockPerson)(threadId)),
-      read: readNow,
       isDone: ({ thread }) => (thread.blocked_by_you === true) === isWanted,
       onDone: () => {
         // Nothing can be sent before the conversation has been read again.
@@ -54,13 +52,12 @@ export function useUsedChat(threadId: string) {
     });
 
   const report = (reason: ReportReason) => {
-    const subjectType = history?.thread.you_are === 'BUYER' ? 'SELLER' : 'BUYER';
+    const subjectType = chat.data?.thread.you_are === 'BUYER' ? 'SELLER' : 'BUYER';
     return write({
       name: reason,
       sends: 'REPORT',
       // Any answer will do.
       send: () => withoutRecord(reportUsed({ subjectType, subjectId: threadId, reason })),
-      read: readNow,
       // No read shows it.
       isDone: () => 'unknown',
       onDone: () => setReported(true),

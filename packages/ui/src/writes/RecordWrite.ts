@@ -26,6 +26,8 @@ export interface RecordWrite<Seen, Answer> {
   /** What must be done first, such as saving the form that it rests on. Where that fails, nothing was sent. */
   prepare?: () => Promise<unknown>;
   send: (attempt: Attempt<Seen>) => Promise<Answer>;
+  /** Makes its request key, for servers that expect another form. */
+  newKey?: () => string;
   /** Reads the record again, and puts it on screen. Where it must be searched for: by what the earlier try has sent. */
   read: (sent?: unknown) => Promise<Seen>;
   /**

@@ -155,7 +155,8 @@ export class WriteRunner {
 
 /** At the tap: later ones, and later words, change nothing of it. */
 function noted<Seen, Answer>(write: RecordWrite<Seen, Answer>): Try<Seen, Answer> {
-  const tried: Try<Seen, Answer> = { write, key: requestKey() };
+  const { newKey = requestKey } = write;
+  const tried: Try<Seen, Answer> = { write, key: newKey() };
   tried.words = write.form?.note(() => {
     tried.isGivenUp = true;
   });

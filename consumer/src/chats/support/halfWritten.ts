@@ -1,0 +1,16 @@
+import { useOfKeptForm } from '@marevo/ui/writes';
+import { accountKey } from '../../api/clientSession';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { NO_WORDS } from '../useNextMessage';
+
+/** The conversation with the support in which something was typed last. */
+export const useLastConversation = () => useCustomerForm('written to support', { conversationId: '' });
+
+/** The same, if it still stands there half written. Another conversation would hide it. */
+export function useHalfWritten(): string | false {
+  const { conversationId } = useLastConversation().values;
+  const words = [accountKey(`message ${supportRecord(conversationId)}`)];
+  return useOfKeptForm(words, NO_WORDS, ({ text }) => text.trim() !== '') && conversationId;
+}
+
+export const supportRecord = (conversationId: string) => `support ${conversationId}`;
