@@ -5,8 +5,11 @@ import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { joined } from '../../texts/joined';
 
 /** How the delivery partner and the customer reach each other. */
-export function ContactCard({ contact: { how, phone_calls, attempts } }: { contact: DeliveryPartnerContact }) {
+export function ContactCard({ contact }: { contact: DeliveryPartnerContact }) {
+  const { how, phone_calls, attempts, delivery_partner_can_contact_you: isComing } = contact;
   const hasChat = isRouteOpen('OpsChat', useOptionalAuth()?.assisted);
+  // Once a delivery partner has gone, nobody can call them.
+  const button = isComing ? 'Call\u00a0…' : 'Ask for help with this delivery';
   const isMissed = attempts.some(({ outcome }) => outcome === 'CUSTOMER_UNREACHABLE');
   return (
     <Card>
@@ -19,7 +22,7 @@ export function ContactCard({ contact: { how, phone_calls, attempts } }: { conta
             {joined(
               [
                 isMissed && 'Your Delivery Partner tried to reach you.',
-                hasChat ? 'Open the chat with them on this order.' : 'Use "Call\u00a0…" under "More order details".',
+                hasChat ? 'Open the chat with them on this order.' : `Use "${button}" under "More order details".`,
               ],
               ' ',
             )}

@@ -258,7 +258,7 @@ it('tells where the parcels are', async () => {
   ])
     expect(screen.getByText(text)).toBeVisible();
   expect(screen.getByText(/· Order placed$/)).toBeVisible();
-  expect(screen.getByText(/tried to reach you. Use "Call …"/)).toBeVisible();
+  expect(screen.getByText(/tried to reach you. Use "Ask for help with this delivery"/)).toBeVisible();
   for (const text of [/^Estimated/, 'Payment']) expect(screen.queryByText(text)).toBeNull();
 
   const coming = { ...contact, delivery_partner_can_contact_you: true, attempts: [] };
