@@ -10,5 +10,9 @@ const isWordlessRefusal = ({ status, message }: ApiError) => status < 500 && mes
 export const serverMessage = (error: unknown, otherwise: string): string =>
   error instanceof ApiError && !isWordlessRefusal(error) ? errorMessage(error, otherwise) : otherwise;
 
+/** Why nothing can be done here any more, such as for an agent whose time with the customer has ended. */
+export const forbiddenText = (error: unknown): string | undefined =>
+  error instanceof ApiError && error.status === 403 ? serverMessage(error, '') || undefined : undefined;
+
 /** What a failed write says where its screen has no words of its own. */
 export const failureText = (error: unknown): string => errorMessage(error, 'Something went wrong. Try again.');

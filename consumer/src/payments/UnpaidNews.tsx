@@ -12,7 +12,7 @@ export function UnpaidNews({ payment }: UnpaidNewsProps) {
   return (
     <>
       <PaymentNews payment={payment} text={summary?.message} />
-      {failure && <PaymentNews payment={payment} text={failure} />}
+      {failure && failure !== summary?.message && <PaymentNews payment={payment} text={failure} />}
     </>
   );
 }

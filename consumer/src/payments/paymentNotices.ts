@@ -13,6 +13,8 @@ export const STOPS = {
 export interface PaymentTexts {
   /** It may have gone through. */
   unconfirmed: string;
+  /** Nobody knows how the payment stands. */
+  notRead: string;
   /** The provider could not be asked. */
   notChecked: string;
   noCardPage: string;

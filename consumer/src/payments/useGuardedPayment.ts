@@ -4,6 +4,7 @@ import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
+import { forbiddenText } from '../api/serverMessage';
 import { useOrderWork } from '../cart/useOrderWork';
 import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
@@ -25,7 +26,12 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
   const query = orderPaymentQuery(orderId);
-  const { data, isError, isFetching } = useQuery({
+  const {
+    data,
+    error: readError,
+    isError,
+    isFetching,
+  } = useQuery({
     ...query,
     staleTime: READ_AHEAD_MS,
     refetchInterval: ({ state }) => (state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
@@ -33,7 +39,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   });
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
-  const [notice, setNotice] = useState<string>();
+  const [problem, setProblem] = useState<{ text: string; isCheck: boolean }>();
 
   const waiting = data !== undefined && isWaiting(data);
   const canCheck = online && running === undefined && !isFetching;
@@ -65,7 +71,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const textOf = (name: string, error: unknown) => {
     if (error instanceof PaymentStop) return error.message;
     const isCheck = name === 'check';
-    const refused = isDefiniteRefusal(error) && texts.refused(error, isCheck);
+    const refused = forbiddenText(error) ?? (isDefiniteRefusal(error) && texts.refused(error, isCheck));
     return refused || (isCheck ? texts.notChecked : texts.unconfirmed);
   };
 
@@ -73,12 +79,12 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>) =>
     work.run(name, async () => {
       if (!isOnline()) return;
-      setNotice(undefined);
+      setProblem(undefined);
       const isSameSession = captureSessionGuard();
       try {
         await action(isSameSession);
       } catch (error) {
-        if (isSameSession()) setNotice(textOf(name, error));
+        if (isSameSession()) setProblem({ text: textOf(name, error), isCheck: name === 'check' });
       }
       if (isSameSession()) await refreshOrder();
     });
@@ -89,8 +95,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
-      const fresh = await unsentDuring(readNow(queries, query)).catch(() => {
-        throw new PaymentStop(STOPS.notRead);
+      const fresh = await unsentDuring(readNow(queries, query)).catch((error: unknown) => {
+        throw new PaymentStop(forbiddenText(error) ?? STOPS.notRead);
       });
       const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });
       try {
@@ -103,20 +109,30 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       await readAgain();
     });
 
+  // While a payment is read for the first time, nobody knows yet whether there is anything to tell.
+  const told = problem?.text ?? (isUnclear && data ? texts.unconfirmed : undefined);
+  const notice = data?.paid ? undefined : told;
+  const wantsCheck = isUnclear || problem?.isCheck === true;
+  const endOfRights = forbiddenText(readError);
+
   return {
     summary: data,
     /** Whether anything has changed since the page was opened. */
     isNews: data !== opened,
     online,
     readFailed: isError,
+    /** The same in words, unless a notice says it. */
+    readProblem: isError && (!endOfRights || endOfRights !== notice) ? (endOfRights ?? texts.notRead) : undefined,
     running,
     waiting,
     canCheck,
     /** Nothing else can be done now: something is on its way, or nobody knows how the payment stands. */
     locked: !canCheck || isError,
     isUnclear,
-    // While a payment is read for the first time, nobody knows yet whether there is anything to tell.
-    notice: notice ?? (isUnclear && data ? texts.unconfirmed : undefined),
+    /** What became of a check, or that one is needed. It stands below its button. */
+    checkNotice: wantsCheck ? notice : undefined,
+    /** Why anything else went wrong. It stands below the ways to pay, and moves none of them. */
+    notice: wantsCheck ? undefined : notice,
     work,
     run,
     act,

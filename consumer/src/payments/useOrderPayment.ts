@@ -30,6 +30,9 @@ interface WantedPayment {
   onSent?: () => void;
 }
 
+/** So much of a payment's card says how it stands. */
+const HEAD = 180;
+
 /** The payment of an order, and all that can be done about it. */
 export function useOrderPayment(orderId: string, options: GuardedPaymentOptions) {
   const { texts, isWaiting } = options;
@@ -37,11 +40,12 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { act } = payment;
   const queries = useQueryClient();
   const { queryKey } = orderPaymentQuery(orderId);
-  const [answers, setAnswers] = useState(0);
+  const [lastAnswer, setLastAnswer] = useState({ count: 0, isOfCheck: false });
+  const noteAnswer = (isOfCheck: boolean) => setLastAnswer(({ count }) => ({ count: count + 1, isOfCheck }));
   const [isBegun, setBegun] = useState(false);
   if (isBegun && (payment.waiting || payment.summary?.paid)) {
     setBegun(false);
-    setAnswers(answers + 1);
+    noteAnswer(false);
   }
 
   /** Whether the server, asked after the last action, knows of a payment. */
@@ -52,8 +56,13 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
 
   return {
     ...payment,
-    /** How often a payment that was begun here, or a check, has had an answer: its user looks for it. */
-    answers,
+    /** How often a payment that was begun here, or a check, has had an answer. */
+    answers: lastAnswer.count,
+    /**
+     * For the `IntoView` around the card: its user looks for the answer. After a check it never draws the page back up:
+     * people tap again while they wait, and another button would lie under their finger.
+     */
+    answerInView: { on: lastAnswer.count, reach: HEAD, comesLate: lastAnswer.isOfCheck },
     cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
@@ -98,14 +107,16 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     /** Has the server ask the provider. Its answer is the newest summary there is. */
     check: () =>
       run('check', async (isSameSession) => {
+        setBegun(false);
         const ask = () => checkOrderPayment(orderId);
         // Whoever doubts that a payment has failed must know before another one begins.
-        const answer = await (payment.waiting ? ask() : work.pay(ask));
+        const mayBeGone = !payment.waiting && payment.summary?.attempts.length;
+        const answer = await (mayBeGone ? work.pay(ask) : ask());
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
         // A read that began earlier must not bring back what it saw.
         await queries.cancelQueries({ queryKey });
         queries.setQueryData(queryKey, answer);
-        setAnswers((count) => count + 1);
+        noteAnswer(true);
         work.noteChecked();
       }),
 

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useOrderParams } from '../navigation/useOrderParams';
 
-/** For `IntoView`: changes once for whoever has opened the order's page to pay, as soon as there is a way to. */
+/** For `IntoView`: changes once for whoever has opened the order's page to pay, if there is a way to. */
 export function usePayAt(takesPayment: boolean): number {
   const { payAt } = useOrderParams();
   const [soughtAt, seek] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Where a payment fails later, nothing moves under the finger.
   useEffect(() => {
     if (takesPayment && payAt) seek(payAt);
-  }, [takesPayment, payAt]);
+  }, [payAt]);
   return soughtAt;
 }

@@ -1,5 +1,6 @@
 import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { forbiddenText } from '../../api/serverMessage';
 import { useOrderSeen } from '../../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -41,6 +42,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
         ) : order.isError ? (
           <EmptyState
             title="Could not load this order"
+            description={forbiddenText(order.error)}
             action={{ label: 'Try again', onPress: refresh, loading: order.isFetching }}
           />
         ) : (

@@ -95,6 +95,29 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   expect(payments()).toHaveLength(1);
 });
 
+it.each<[string, Partial<OrderPaymentSummary>, number]>([
+  ['can be paid that nobody has tried to pay', {}, 1],
+  ['waits for a check whose money may be gone', { attempts: [attempt({ status: 'FAILED' })] }, 0],
+])('after a check without an answer, an order %s', async (_, first, times) => {
+  const { payments } = await openCard(first, { answers: { 'POST AT/check': refusal(502, 'Bad gateway') } });
+  await press('MTN Mobile Money');
+  await press('Check payment status');
+  await press('Pay UGX 95,000');
+  expect(payments()).toHaveLength(times);
+});
+
+it('tells an agent once why nothing can be done for the customer any more, wherever that is refused', async () => {
+  const text = 'Your time with this customer has ended.';
+  const { given, at } = await openCard({}, { answers: { 'POST AT/check': refusal(403, text) } });
+  await press('MTN Mobile Money');
+  await press('Check payment status');
+  screen.getByText(text);
+  given[`GET ${at}`] = refusal(403, text);
+  await press('Pay UGX 95,000');
+  screen.getByText(text);
+  expect(screen.queryByText(/Do not pay again/)).toBeNull();
+});
+
 it('takes a payment for made when its answer was lost but the server shows it', async () => {
   const { payments, become } = await openCard(
     {},

@@ -1,4 +1,17 @@
-import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  formatUgx,
+  Icon,
+  InlineAlert,
+  IntoView,
+  Row,
+  Stack,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
@@ -16,18 +29,21 @@ interface FoodPaymentProps {
   onTrack?: () => void;
   /** Food from a restaurant, which is the rule on the screen that follows one. */
   foodOrder?: boolean;
+  /** What speaks against paying, above the ways to pay. */
+  beforePaying?: ReactNode;
 }
 
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
-export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentProps) {
+export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying }: FoodPaymentProps) {
   const payment = useFoodPayment(orderId);
-  const { summary, online, readFailed, assisted } = payment;
+  const { summary, online, readFailed, readProblem, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
   return (
-    <IntoView on={payment.answers}>
+    <IntoView {...payment.answerInView}>
       <Card>
         <Stack gap={4}>
           <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
+          {payment.checkNotice && <AnswerAlert>{payment.checkNotice}</AnswerAlert>}
           {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
           {summary?.paid && (
             <>
@@ -47,26 +63,10 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
               {isConfirmed && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
             </>
           )}
-          {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
-          {!summary?.paid && (
-            <>
-              <Button
-                block
-                variant={payment.isUnclear ? 'primary' : 'secondary'}
-                loading={payment.running === 'check'}
-                disabled={!payment.canCheck}
-                onPress={() => void payment.check()}
-              >
-                Check payment status
-              </Button>
-              {/* Below the button that helps, so that both come into view. */}
-              {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
-            </>
-          )}
+          {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} beforePaying={beforePaying} />}
+          {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
           {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
-          {readFailed && (
-            <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
-          )}
+          {readProblem && <InlineAlert tone="alert">{readProblem}</InlineAlert>}
           <ThemedText variant="caption" tone="muted">
             Pay only in Marevo. Give your collection PIN only when you receive your order.
           </ThemedText>
@@ -82,27 +82,45 @@ interface HeaderProps {
   isConfirmed: boolean;
 }
 
-function Header({ payment: { summary, waiting }, foodOrder, isConfirmed }: HeaderProps) {
+/** Nothing that comes and goes stands above its button: people tap it again and again while they wait for their money. */
+function Header({ payment, foodOrder, isConfirmed }: HeaderProps) {
+  const { summary, waiting, running } = payment;
   const toPay = foodOrder ? 'Pay for your food' : 'Pay for your order';
   const icon = (summary?.paid && 'check-circle') || (waiting && 'clock') || 'wallet';
   return (
-    <Row gap={3} align="flex-start">
-      <Icon name={icon} size={26} />
-      <Stack gap={1} style={styles.title}>
-        <ThemedText variant="heading">
+    <Stack gap={1}>
+      <Row gap={3}>
+        <Icon name={icon} size={26} />
+        <ThemedText variant="heading" style={styles.title}>
           {(isConfirmed && 'Paid') || (waiting && 'Waiting for payment') || toPay}
         </ThemedText>
-        {summary && (
-          <ThemedText variant="title" accessibilityRole="text">
-            {formatUgx(summary.paid ? summary.order_total : summary.amount_due)}
-          </ThemedText>
+      </Row>
+      <Row gap={3} wrap style={styles.checked}>
+        <ThemedText variant="title" accessibilityRole="text" style={styles.amount}>
+          {summary && formatUgx(summary.paid ? summary.order_total : summary.amount_due)}
+        </ThemedText>
+        {!summary?.paid && (
+          <Button
+            size="sm"
+            variant={payment.isUnclear ? 'primary' : 'secondary'}
+            loading={running === 'check'}
+            disabled={!payment.canCheck}
+            accessibilityLabel="Check payment status"
+            onPress={() => void payment.check()}
+          >
+            {running === 'check' ? 'Checking…' : 'Check payment'}
+          </Button>
         )}
-      </Stack>
-    </Row>
+      </Row>
+    </Stack>
   );
 }
 
-function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () => void }) {
+interface UnpaidProps extends Pick<FoodPaymentProps, 'onTrack' | 'beforePaying'> {
+  payment: FoodPaymentState;
+}
+
+function Unpaid({ payment, onTrack, beforePaying }: UnpaidProps) {
   const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
   const link = usePaymentLink(payment);
   const payAt = usePayAt(payment.takesPayment);
@@ -137,7 +155,7 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
       )}
       {payment.takesPayment && (
         <IntoView on={payAt}>
-          <WaysToPay payment={payment} onAskSomebody={link.create} />
+          <WaysToPay payment={payment} onAskSomebody={link.create} beforePaying={beforePaying} />
         </IntoView>
       )}
       {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}
@@ -150,4 +168,9 @@ function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () 
   );
 }
 
-const styles = StyleSheet.create({ title: { flex: 1 } });
+const styles = StyleSheet.create({
+  title: { flex: 1 },
+  // As high as with its button.
+  checked: { minHeight: TOKENS.touchTarget },
+  amount: { flexGrow: 1, maxWidth: '100%' },
+});

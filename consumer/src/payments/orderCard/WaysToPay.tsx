@@ -10,16 +10,17 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { FoodPaymentState } from './useFoodPayment';
 
 interface WaysToPayProps {
   payment: FoodPaymentState;
   onAskSomebody: () => void;
+  beforePaying?: ReactNode;
 }
 
 /** The ways to pay an order, and the button that pays it. */
-export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
+export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayProps) {
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
@@ -31,6 +32,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           changing methods.
         </InlineAlert>
       )}
+      {beforePaying}
       <ThemedText variant="subheading">Choose how to pay</ThemedText>
       {methods.map((one) => (
         <PaymentMethodChoice
@@ -73,7 +75,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
         {/* A second tap must not pay another amount than the first was for. */}
-        <TapShield key={summary?.amount_due} />
+        <TapShield key={`${summary?.amount_due} ${payment.checkNotice}`} />
       </IntoView>
       {cardsUnknown && <ThemedText tone="muted">Card availability could not be checked.</ThemedText>}
     </Stack>

@@ -4,6 +4,7 @@ import type { PaymentTexts } from '../paymentNotices';
 
 export const ORDER_CARD_TEXTS: PaymentTexts = {
   unconfirmed: 'We could not confirm that action. Check the payment status before trying again.',
+  notRead: 'Could not check your payment. Do not pay again until you can check.',
   notChecked:
     'Could not check with the payment provider. Do not pay again until your payment is confirmed or has definitely failed.',
   noCardPage: 'No card page was returned. Check the payment status.',

@@ -1,33 +1,40 @@
 import { AnswerAlert, Button, InlineAlert } from '@marevo/ui';
+import { SECTION_TEXTS } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 /**
- * Asks the provider what became of a payment, and tells when nobody knows. It stands below the ways to pay, so that they
- * stay in place, and what is told comes into view together with the button that helps.
+ * Asks the provider what became of a payment. People tap it again and again while they wait for their money: it stands in
+ * the head of the card, where nothing that comes or goes brings a way to pay under their finger.
  */
 export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
-  const { summary, online, readFailed, running, canCheck, isUnclear, waiting, notice } = payment;
+  const { summary, readFailed, running, canCheck, isUnclear, waiting } = payment;
   // The money may be gone although the payment is said to have failed.
   const wasTried = summary !== undefined && summary.attempts.length > 0;
+  if (!wasTried && !waiting && !isUnclear && !readFailed) return null;
+  return (
+    <Button
+      size="sm"
+      variant={isUnclear ? 'primary' : 'secondary'}
+      loading={running === 'check'}
+      disabled={!canCheck}
+      onPress={() => void payment.check()}
+    >
+      Check payment
+    </Button>
+  );
+}
+
+/** Stands right below that button. It may push the ways to pay down: they take no taps while a payment is checked. */
+export const CheckNotice = ({ payment: { checkNotice } }: { payment: OrderPaymentState }) =>
+  checkNotice && <AnswerAlert tone="alert">{checkNotice}</AnswerAlert>;
+
+/** What else went wrong stands below the ways to pay, so that they stay in place. */
+export function PaymentProblems({ payment: { notice, online, readProblem } }: { payment: OrderPaymentState }) {
+  const problem = online ? readProblem : SECTION_TEXTS.notRead;
   return (
     <>
-      {(wasTried || waiting || isUnclear || readFailed) && (
-        <Button
-          block
-          variant={isUnclear ? 'primary' : 'secondary'}
-          loading={running === 'check'}
-          disabled={!canCheck}
-          onPress={() => void payment.check()}
-        >
-          Check payment
-        </Button>
-      )}
       {notice && <AnswerAlert tone="alert">{notice}</AnswerAlert>}
-      {(!online || readFailed) && (
-        <InlineAlert tone="warning">
-          Could not check payment. If you already paid, do not pay again until Marevo checks it.
-        </InlineAlert>
-      )}
+      {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
     </>
   );
 }

@@ -1,28 +1,36 @@
-import { Button, Card, formatUgx, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, IntoView, Row, Stack, TapShield, ThemedText, TOKENS } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { UnpaidNews } from '../UnpaidNews';
 import { usePayAt } from '../usePayAt';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
 import { OwnWaysToPay } from './OwnWaysToPay';
-import { PaymentCheck } from './PaymentCheck';
+import { CheckNotice, PaymentCheck, PaymentProblems } from './PaymentCheck';
 import { attemptLine } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 interface UnpaidCardProps {
   payment: OrderPaymentState;
   summary: OrderPaymentSummary;
+  /** What speaks against paying, above the ways to pay. */
+  beforePaying?: ReactNode;
 }
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
-export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
+export function UnpaidCard({ payment, summary, beforePaying }: UnpaidCardProps) {
   const { assisted, waiting, cardWaiting } = payment;
   const takesPayment = summary.can_pay && summary.can_change_method && !waiting;
   const payAt = usePayAt(takesPayment);
   return (
     <Card>
       <Stack gap={3}>
-        <ThemedText variant="heading">Payment</ThemedText>
+        <Row justify="space-between" style={styles.head}>
+          <ThemedText variant="heading">Payment</ThemedText>
+          <PaymentCheck payment={payment} />
+        </Row>
+        <CheckNotice payment={payment} />
         <UnpaidNews payment={payment} />
         <ThemedText tone="muted">
           {summary.can_change_method && !waiting
@@ -43,16 +51,17 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
         {takesPayment && (
           <IntoView on={payAt}>
             <Stack gap={3}>
+              {beforePaying}
               {assisted ? (
                 <AssistedWaysToPay payment={payment} amount={summary.amount_due} />
               ) : (
                 <OwnWaysToPay payment={payment} amount={summary.amount_due} />
               )}
-              <TapShield key={summary.amount_due} />
+              <TapShield key={`${summary.amount_due} ${payment.checkNotice}`} />
             </Stack>
           </IntoView>
         )}
-        <PaymentCheck payment={payment} />
+        <PaymentProblems payment={payment} />
         <LinkForSomebody payment={payment} summary={summary} />
         {summary.attempts.length > 1 && <History payment={payment} attempts={summary.attempts} />}
       </Stack>
@@ -85,3 +94,6 @@ function History({ payment: { showsHistory, toggleHistory }, attempts }: History
     </>
   );
 }
+
+// As high as with its button.
+const styles = StyleSheet.create({ head: { minHeight: TOKENS.touchTarget } });

@@ -7,6 +7,7 @@ const CARD_PAGE_CLOSED = 'Could not open the card payment page. Check payment be
 
 export const SECTION_TEXTS: PaymentTexts = {
   unconfirmed: UNCONFIRMED,
+  notRead: 'Could not check payment. If you already paid, do not pay again until Marevo checks it.',
   notChecked: UNCONFIRMED,
   noCardPage: CARD_PAGE_CLOSED,
   cardPageNotOpened: CARD_PAGE_CLOSED,
