@@ -2,6 +2,7 @@ import { Button, Screen, SectionBoundary } from '@marevo/ui';
 import { useState } from 'react';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
+import { BeforePaying } from '../BeforePaying';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -35,7 +36,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       <WaitingReturns orderId={orderId} />
       {!paid && isOpen && (
         <SectionBoundary>
-          <FoodPayment key={orderId} orderId={orderId} />
+          <FoodPayment key={orderId} orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
         </SectionBoundary>
       )}
       {(food.needsPin || food.hidesPin) && <FoodHandover orderId={orderId} pin={pin} isWithheld={!food.needsPin} />}

@@ -2,6 +2,7 @@ import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { getRefundDecisions, getRefundStatus, type RefundDecision } from '../../api/calls/refunds';
 import { accountKey } from '../../api/clientSession';
+import type { OrderLine } from '../../records/orders/orderRecord';
 
 interface Part {
   amount: number;
@@ -10,6 +11,8 @@ interface Part {
 }
 
 interface RequestedPart extends Part {
+  /** All parts of the order, as they were then. */
+  lines: readonly OrderLine[];
   /** The refunds that the order had before. */
   before: readonly string[];
   /** Until then, the request is on its way or got no answer. */
@@ -42,7 +45,7 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
   };
 
   /** Of several tries without an answer, the first knows what the order had before. */
-  noteSending = (lineId: string, part: Part) => {
+  noteSending = (lineId: string, part: Omit<RequestedPart, 'before'>) => {
     const last = this.view[lineId];
     if (last && !last.isDone) return;
     const before = this.refunds.map(({ refund_id }) => refund_id);

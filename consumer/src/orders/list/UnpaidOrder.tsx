@@ -5,6 +5,7 @@ import { useSyncExternalStore } from 'react';
 import type { UnpaidOrderProps } from '../../cart/LastOrder';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
+import { useCancelDoubt } from '../useCancelDoubt';
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
 export function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
@@ -12,9 +13,11 @@ export function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
   const work = paymentWork(orderId);
   const { running } = useSyncExternalStore(work.subscribe, work.getView);
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
+  const doubt = useCancelDoubt(orderId);
+  const asked = doubt ? `${doubt} It is not paid.` : 'It is not paid yet. Open it to pay.';
   return (
     <InlineAlert tone="warning" {...link}>
-      {isChecked ? 'Its payment is being checked.' : 'It is not paid yet. Open it to pay.'}
+      {isChecked ? 'Its payment is being checked.' : asked}
     </InlineAlert>
   );
 }

@@ -1,0 +1,62 @@
+import { act, screen } from '@testing-library/react-native';
+import { paymentSummary } from '../payments/testing/paymentSummary';
+import type { OrderLine } from '../records/orders/orderRecord';
+import { openScreen, press, settle } from '../testing/openScreen';
+import { timeDoubt } from './payingDoubt';
+
+const line = (id: string, shop: string): OrderLine => ({
+  order_line_id: id,
+  merchant_id: id,
+  merchant: { business_name: shop },
+  line_state: 'NEW',
+  line_subtotal: '24000.00',
+});
+
+it.each([
+  ['this order', 'all', [line('l1', 'Owino Traders')]],
+  ['a part of this order', 'some', [line('l1', 'Owino Traders'), line('l2', 'Bukoto Bakery')]],
+])('asks nobody to pay %s that was given up, unless that was refused', async (what, order_id, lines) => {
+  const order = { order_id, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const refund = { status: 'REQUESTED', amount: '24000' };
+  const { container, queries } = await openScreen(
+    'OrderDetail',
+    { orderId: order_id },
+    {
+      'GET /consumer/orders': [order],
+      [`GET /consumer/orders/${order_id}`]: { order, lines, purchased_items: [], payment: { state: 'UNPAID' } },
+      [`GET /consumer/orders/${order_id}/payment`]: paymentSummary({ order_id }),
+      [`GET /consumer/orders/${order_id}/refund-decisions`]: { refunds: [] },
+      'POST /consumer/cancellations': { refund_id: order_id },
+      [`GET /consumer/refunds/${order_id}/status`]: () => refund,
+      'GET /consumer/cart': { items: [] },
+    },
+  );
+  const cancel = lines.length > 1 ? 'Cancel this item: Owino Traders' : 'Cancel this item';
+  await press(cancel);
+  await press('Request cancellation');
+  const doubt = `You asked to cancel ${what}. Pay only if it is still wanted.`;
+  screen.getByText(doubt);
+
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText(`You asked to cancel ${what}. It is not paid.`);
+
+  act(() => container.goBack());
+  refund.status = 'REJECTED';
+  await act(() => queries.invalidateQueries());
+  await settle();
+  expect(screen.queryByText(doubt)).toBeNull();
+});
+
+const order = { order_id: 'o', state: 'NEW', created_at: '', fulfillment_type: 'DELIVERY' };
+const from = { delivery_timing: 'SCHEDULED', delivery_scheduled_for: '2026-01-03T06:00:00Z' };
+const window = { ...from, delivery_window_end: '2026-01-03T08:00:00Z' };
+
+it.each([
+  ['within its window', window, '2026-01-03T07:00:00Z', undefined],
+  ['after it', window, '2026-01-03T08:01:00Z', 'The chosen time has passed: 3 Jan 2026, 09:00 to 11:00.'],
+  ['after a time without an end', from, '2026-01-03T07:00:00Z', 'The chosen time has passed: 3 Jan 2026, 09:00.'],
+  ['that comes at once', { ...window, delivery_timing: 'ASAP' }, '2026-01-04T08:00:00Z', undefined],
+])('knows whether an order is late that is paid %s', (_, times, now, doubt) => {
+  expect(timeDoubt({ order: { ...order, ...times }, lines: [] }, Date.parse(now))).toBe(doubt);
+});
