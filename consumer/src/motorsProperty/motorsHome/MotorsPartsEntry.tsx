@@ -1,8 +1,8 @@
-import { Button, InlineAlert, Row, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Row, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { MarketListingCard } from '../../search/cards/MarketListingCard';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
@@ -30,12 +30,19 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
   const [isChoosing, setChoosing] = useState(initialTerm === '' && initialCategory === undefined);
   /** The last type chosen at the top: its own types are there again for another choice. */
   const [topType, setTopType] = useState<string>();
+  /** Grows whenever its user is done with the search, and wants to see what was found. */
+  const [looks, setLooks] = useState(0);
   const shops = useQuery(shopPartsQuery(search));
   const people = useQuery(peoplePartsQuery(search));
   const change = (part: Partial<PartsSearch>) => setSearch((now) => ({ ...now, ...part }));
-  const find = () => {
-    change({ q: words.trim() });
+  const showFound = () => {
     setChoosing(false);
+    setLooks(looks + 1);
+  };
+  const find = () => {
+    Keyboard.dismiss();
+    change({ q: words.trim() });
+    showFound();
   };
   const searchAllTypes = search.q && search.categoryId ? () => change({ categoryId: undefined }) : undefined;
   const more = { presentation: 'MOTORS', ...search };
@@ -73,7 +80,12 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
         </Row>
         <Row wrap gap={2} align="flex-start">
           <ShoppingArea value={search.cityId} onChange={(cityId) => change({ cityId })} />
-          <Button variant="secondary" size="sm" expanded={isChoosing} onPress={() => setChoosing(!isChoosing)}>
+          <Button
+            variant="secondary"
+            size="sm"
+            expanded={isChoosing}
+            onPress={isChoosing ? showFound : () => setChoosing(true)}
+          >
             {isChoosing ? 'Hide part types' : search.categoryId ? 'Change part type' : 'Choose part type'}
           </Button>
         </Row>
@@ -83,33 +95,36 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           topId={topType}
           onTop={setTopType}
           onChoose={(categoryId) => change({ categoryId })}
-          onClose={() => setChoosing(false)}
+          onClose={showFound}
         />
       )}
       <InlineAlert>
         Check the part number, size and vehicle details before buying. Matching words do not guarantee a fit.
       </InlineAlert>
       {!online && <InlineAlert tone="warning">Connect to check current prices and availability.</InlineAlert>}
-      <PartsSource
-        from="shops"
-        query={shops}
-        cards={({ listings }) =>
-          listings.slice(0, SHOWN_PARTS).map((part) => (
-            <ShopPartCard
-              key={part.merchant_product_id}
-              part={part}
-              onPress={() =>
-                navigation.navigate('ProductDetail', {
-                  productId: part.product_id,
-                  merchantProductId: part.merchant_product_id,
-                })
-              }
-            />
-          ))
-        }
-        onMore={() => navigation.navigate('Listings', { ...more, title: 'Spare parts from shops' })}
-        onAllTypes={searchAllTypes}
-      />
+      <IntoView on={looks} reach={FIRST_ROW}>
+        <PartsSource
+          from="shops"
+          query={shops}
+          cards={({ listings }) =>
+            listings.slice(0, SHOWN_PARTS).map((part) => (
+              <ShopPartCard
+                key={part.merchant_product_id}
+                part={part}
+                onPress={() =>
+                  navigation.navigate('ProductDetail', {
+                    productId: part.product_id,
+                    merchantProductId: part.merchant_product_id,
+                  })
+                }
+              />
+            ))
+          }
+          onMore={() => navigation.navigate('Listings', { ...more, title: 'Spare parts from shops' })}
+          words={search.q}
+          onAllTypes={searchAllTypes}
+        />
+      </IntoView>
       <PartsSource
         from="people"
         query={people}
@@ -123,10 +138,14 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           ))
         }
         onMore={() => navigation.navigate('Used', { ...more, title: 'Parts from people' })}
+        words={search.q}
         onAllTypes={searchAllTypes}
       />
     </Screen>
   );
 }
+
+/** The heading, and the first parts with picture, name and price. */
+const FIRST_ROW = 400;
 
 const styles = StyleSheet.create({ field: { flex: 1, minWidth: 0 } });

@@ -11,12 +11,14 @@ interface PartsSourceProps<Page> {
   /** The cards of what was found. */
   cards: (page: Page) => ReactNode[];
   onMore: () => void;
+  /** What is looked for; also where its user has chosen a type since. */
+  words: string;
   /** Only where words were searched in one type of parts. */
   onAllTypes?: () => void;
 }
 
 /** The first parts that one kind of seller has. It fails and loads apart from the other. */
-export function PartsSource<Page>({ from, query, cards, onMore, onAllTypes }: PartsSourceProps<Page>) {
+export function PartsSource<Page>({ from, query, cards, onMore, words, onAllTypes }: PartsSourceProps<Page>) {
   const { online } = useNetworkStatus();
   const page = readableDiscoveryData(query);
   const shown = page === undefined ? [] : cards(page);
@@ -30,6 +32,7 @@ export function PartsSource<Page>({ from, query, cards, onMore, onAllTypes }: Pa
           compact
           icon="search"
           title={`No matching parts from ${from}`}
+          description={words && `You searched for "${words}".`}
           action={onAllTypes && { label: 'Search all spare parts', onPress: onAllTypes }}
         />
       )}
