@@ -17,7 +17,13 @@ it.each([
       'GET /consumer/assets/appointments': {
         appointments: [
           { ...visit, appointment_id: 'v1', state: 'CONFIRMED', listing },
-          { ...visit, appointment_id: 'v2', state: 'CONFIRMED', listing: { ...listing, state: 'UNDER_OFFER' } },
+          // The second one only waits for its seller's "Still available".
+          ...['UNDER_OFFER', 'UNCONFIRMED'].map((state) => ({
+            ...visit,
+            appointment_id: state,
+            state: 'CONFIRMED',
+            listing: { ...listing, state },
+          })),
         ],
       },
       'GET /consumer/assets/motor-offers': { offers: [{ ...offer, offer_id: 'o1', state: 'SUBMITTED', listing }] },
