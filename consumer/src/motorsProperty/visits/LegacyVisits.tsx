@@ -26,7 +26,7 @@ export function LegacyVisits({ visitTo }: { visitTo?: string }) {
     <Section title="Property visits">
       {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {isError && <LoadError compact {...failureOf(query)} />}
-      <VisitOutcome visits={visits} />
+      <VisitOutcome visits={visits} listed={isPastShown ? all : all.filter(isActive)} />
       <Button
         block
         variant="secondary"

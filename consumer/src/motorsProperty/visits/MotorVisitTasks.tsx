@@ -46,7 +46,7 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
           </Button>
         ))}
       </Row>
-      <VisitOutcome visits={visits} />
+      <VisitOutcome visits={visits} listed={listed} />
       {isError && <LoadError {...failureOf(query)} />}
       {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {data && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}

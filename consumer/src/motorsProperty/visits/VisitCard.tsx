@@ -1,9 +1,9 @@
-import { Button, Card, Icon, IntoView, Row, Stack, ThemedText, useBackCloses, useTheme } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Icon, IntoView, Row, Stack, ThemedText, useBackCloses, useTheme } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { ClosingButton } from '../../shared/ClosingButton';
 import { NoLongerForSale } from '../NoLongerForSale';
-import { isAbout, type Visits } from './useVisits';
+import { isAbout, type Visits, visitWrite } from './useVisits';
 import { VisitNotes } from './VisitNotes';
 import { isPlanned } from './visitRules';
 
@@ -20,6 +20,7 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
   const { kind, choice, choose, save, canAct, work } = visits;
   const { appointment_id: id, version, listing } = visit;
   const asked = isAbout(visit, choice) ? choice?.move : undefined;
+  const failure = work.failureOf(visitWrite(visit));
   const close = () => choose();
   // The choice of another time for property has no button that closes it.
   useBackCloses(useIsFocused() && asked === 'RESCHEDULE_PROPOSED' && !work.busy && close);
@@ -89,6 +90,7 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
             )}
           </IntoView>
         )}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );
