@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetOffer, AssetOfferPage } from '../../records/assets/AssetOffer';
-import { noAnswer, openPart, openScreen, press, pressBack, settle } from '../../testing/openScreen';
+import { noAnswer, openPart, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { MotorOffers } from './MotorOffers';
 
 const offer = (changes: Partial<AssetOffer> = {}): AssetOffer => ({
@@ -94,6 +94,32 @@ it('shows everything again when the chosen answer is no longer possible', async 
   await press('Refresh offers');
   expect(has('Confirm')).toBe(false);
   expect(screen.getByText('Wish')).toBeOnTheScreen();
+});
+
+it('tells at its own offer why an answer has failed, and that a price was agreed with somebody else', async () => {
+  const other = offer({ offer_id: 'o3', listing: { ...offer().listing, title: 'Wish' } });
+  const { all } = await open({ offers: [other, offer()] }, {}, undefined);
+  all[ANSWER] = () => {
+    all[LIST] = { offers: [other, offer({ listing_locked: true })] };
+    return refusal(409, 'Too late.');
+  };
+  await press('Agree to price: Premio, UGX 14,000,000');
+  await press('Confirm');
+  const texts = screen.getAllByText(/^Wish$|^Premio$|^Too late|^A sale is/).map(({ props }) => props.children);
+  expect(texts).toEqual(['Wish', 'Premio', 'Too late.', 'A sale is in progress. No other price can be agreed now.']);
+});
+
+it.each<[string, Partial<AssetOffer>]>([
+  ['Your offer of UGX 14,000,000: Not accepted', { from_party: 'BUYER', state: 'REJECTED' }],
+  ['The seller’s price of UGX 14,000,000: Withdrawn', { state: 'WITHDRAWN' }],
+  ['Your offer of UGX 14,000,000: Previous deal — see record', { from_party: 'BUYER', state: 'ACCEPTED' }],
+])('begins the next offer with what became of the last one: %s', async (text, change) => {
+  const { all } = await open({ offers: [offer(change)], context });
+  screen.getByText(text);
+  // Where nothing else is listed, it stands there itself.
+  all[LIST] = { offers: [offer(change)], context: { ...context, canOffer: false } };
+  await press('Refresh offers');
+  expect([screen.queryByText(text), has('Hide past offers')]).toEqual([null, true]);
 });
 
 it('takes an answer for given when the list shows it, though its own answer was lost', async () => {

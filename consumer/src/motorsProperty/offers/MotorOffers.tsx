@@ -21,7 +21,7 @@ import { AnswerOffer } from './AnswerOffer';
 import { NewOffer } from './NewOffer';
 import { OfferCard } from './OfferCard';
 import { shownOfferActions } from './offerRules';
-import { useOffers } from './useOffers';
+import { offerAnswer, useOffers } from './useOffers';
 
 const PAGE = 50;
 
@@ -44,7 +44,8 @@ export function MotorOffers({
 }: MotorOffersProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [offset, setOffset] = useState(0);
-  const [isPastShown, setPastShown] = useState(false);
+  /** Until its user decides, past offers are shown only where nothing else is. */
+  const [isPastShown, setPastShown] = useState<boolean>();
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
   /** The offer that its user decided on last, each time a new turn. It stays in sight, also when it is over by that. */
   const [last, setLast] = useState({ id: '', turn: 0 });
@@ -55,12 +56,17 @@ export function MotorOffers({
   const offers = data?.offers ?? [];
   const rows = useNewRows(offers.map(({ offer_id }) => offer_id));
   const context = data?.context;
-  const failure = work.failureOf();
+  const failureAt = (offer: AssetOffer) => work.failureOf(offerAnswer(offer));
 
   const asked = choice && offers.find(({ offer_id }) => offer_id === choice.id);
   const isAllowed = choice && asked && shownOfferActions(asked).includes(choice.action);
+  const noteLast = ({ offer_id: id }: AssetOffer) => setLast(({ turn }) => ({ id, turn: turn + 1 }));
   // Otherwise "Go back" would be gone, and all other offers with it.
-  if (choice && data && !isAllowed) setChoice(undefined);
+  if (choice && data && !isAllowed) {
+    setChoice(undefined);
+    // What its user has sent says itself what stays in sight.
+    if (asked && !busy) noteLast(asked);
+  }
 
   const hidesOthers = vertical === 'MOTORS' && isAllowed;
   const ownBid = offers.find(({ role }) => role === 'BUYER');
@@ -71,10 +77,11 @@ export function MotorOffers({
     setChoice(undefined);
     setLast({ id: '', turn: 0 });
   };
-  const noteLast = ({ offer_id: id }: AssetOffer) => setLast(({ turn }) => ({ id, turn: turn + 1 }));
-  const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === last.id;
+  const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === last.id || !!failureAt(offer);
+  if (isPastShown === undefined && offers.length > 0 && !canOffer && !offers.some(isShown)) setPastShown(true);
   const card = (offer: AssetOffer) => {
     const Place = rows.placeOf(offer.offer_id);
+    const failure = <Failure text={failureAt(offer)} />;
     return (
       <View key={offer.offer_id} style={hidesOthers && offer !== asked && styles.hidden}>
         <Place>
@@ -83,6 +90,7 @@ export function MotorOffers({
               offer={offer}
               vertical={vertical}
               canAct={canAct}
+              notice={offer !== asked && failure}
               onChoose={(action) => {
                 work.forgetOutcome();
                 setChoice({ id: offer.offer_id, action });
@@ -119,6 +127,7 @@ export function MotorOffers({
                   }}
                 />
               )}
+              {offer === asked && failure}
             </OfferCard>
           </IntoView>
         </Place>
@@ -130,16 +139,13 @@ export function MotorOffers({
     <Stack gap={4} evenButtons>
       {list.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading offers" />}
       {isError && <LoadError compact {...failureOf(list)} />}
-      {failure && (
-        <AnswerAlert tone="alert" title={failure}>
-          Check the latest offer before trying again.
-        </AnswerAlert>
-      )}
+      {!offers.some(failureAt) && <Failure text={work.failureOf()} />}
       {canOffer && context && (
         <NewOffer
           listingId={listing.listingId}
           vertical={vertical}
           context={context}
+          last={ownBid && !isShown(ownBid) ? ownBid : undefined}
           canAct={canAct}
           busy={busy}
           sending={work.running === 'make'}
@@ -152,7 +158,7 @@ export function MotorOffers({
       {offers.filter(isShown).map(card)}
       {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}
       {offers.some((offer) => !isShown(offer)) && (
-        <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
+        <Button variant="secondary" expanded={isPastShown === true} onPress={() => setPastShown(!isPastShown)}>
           {isPastShown ? 'Hide past offers' : 'Past offers'}
         </Button>
       )}
@@ -178,6 +184,14 @@ export function MotorOffers({
     </Stack>
   );
 }
+
+/** Why an offer, or the answer to one, has not gone through. */
+const Failure = ({ text }: { text?: string }) =>
+  text && (
+    <AnswerAlert tone="alert" title={text}>
+      Check the latest offer before trying again.
+    </AnswerAlert>
+  );
 
 /** Waits for an answer, or has led to a deal that still runs. */
 const isCurrent = ({ state, deal_open }: AssetOffer) => state === 'SUBMITTED' || (state === 'ACCEPTED' && !!deal_open);

@@ -2,19 +2,22 @@ import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import type { SentForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import type { AssetOfferContext } from '../../records/assets/AssetOffer';
+import type { AssetOffer, AssetOfferContext } from '../../records/assets/AssetOffer';
 import { ClosingButton } from '../../shared/ClosingButton';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
 import { OfferPriceField } from './OfferPriceField';
 import { typedOffer, validOfferPrice } from './offerPrice';
+import { shownOfferStatus } from './offerRules';
 import { contextKey } from './useOffers';
 
 interface NewOfferProps {
   listingId: string;
   vertical: AssetVertical;
   context: AssetOfferContext;
+  /** The last offer between the two, which is over: its card is not in sight. */
+  last?: AssetOffer;
   canAct: boolean;
   busy: boolean;
   sending: boolean;
@@ -22,7 +25,7 @@ interface NewOfferProps {
 }
 
 /** Makes an offer on a listing: first the price, then a look at what goes out. */
-export function NewOffer({ listingId, vertical, context, canAct, busy, sending, onSend }: NewOfferProps) {
+export function NewOffer({ listingId, vertical, context, last, canAct, busy, sending, onSend }: NewOfferProps) {
   const form = useCustomerForm(`offer ${listingId}`, { typed: '' });
   const { typed } = form.values;
   const [reviewed, setReviewed] = useState<string>();
@@ -36,6 +39,11 @@ export function NewOffer({ listingId, vertical, context, canAct, busy, sending, 
   return (
     <Card>
       <Stack gap={3} evenButtons>
+        {last && (
+          <ThemedText variant="label">
+            {`${last.from_party === 'BUYER' ? 'Your offer' : 'The seller’s price'} of ${motorPrice(last.amount, last.currency)}: ${shownOfferStatus(last)}`}
+          </ThemedText>
+        )}
         <ThemedText variant="subheading">{`Asking price: ${motorPrice(askingPrice, currency)}`}</ThemedText>
         {negotiable ? (
           <OfferPriceField

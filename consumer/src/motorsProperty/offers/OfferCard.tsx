@@ -4,8 +4,9 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { motorPrice } from '../facts/motorPrice';
 import { NoLongerForSale } from '../NoLongerForSale';
+import { openToBuyers } from '../openToBuyers';
 import { ugandaMoment } from '../visits/ugandaTime';
-import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
+import { OFFER_ACTION_LABEL, shownOfferActions, shownOfferStatus } from './offerRules';
 
 interface OfferCardProps {
   offer: AssetOffer;
@@ -15,29 +16,43 @@ interface OfferCardProps {
   onOpenDeal?: () => void;
   /** Only where offers on several listings stand together. */
   onOpenListing?: () => void;
+  /** What became of an answer whose question is closed. */
+  notice?: ReactNode;
   /** The question about the answer that was chosen. */
   children?: ReactNode;
 }
 
 /** An offer, and how the viewer can answer it. */
-export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpenListing, children }: OfferCardProps) {
+export function OfferCard({
+  offer,
+  vertical,
+  canAct,
+  onChoose,
+  onOpenDeal,
+  onOpenListing,
+  notice,
+  children,
+}: OfferCardProps) {
   const { listing, amount, currency, state, role, from_party, expires_at, terms, deal_id } = offer;
   const about = `${listing.title}, ${motorPrice(amount, currency)}`;
   const isProperty = vertical === 'PROPERTY';
-  const isOver = state === 'ACCEPTED' && !offer.deal_open;
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading" accessibilityRole="header">
           {listing.title}
         </ThemedText>
+        {notice}
         <Stack gap={1}>
           <ThemedText tone="muted">{role === from_party ? 'Your proposed price' : 'Price proposed to you'}</ThemedText>
           <ThemedText variant="heading">{motorPrice(amount, currency)}</ThemedText>
           <ThemedText tone="muted">{`Asking price: ${motorPrice(listing.asking_price, currency)}`}</ThemedText>
         </Stack>
-        <ThemedText variant="label">{isOver ? 'Previous deal — see record' : motorOfferStatus(offer)}</ThemedText>
+        <ThemedText variant="label">{shownOfferStatus(offer)}</ThemedText>
         {state === 'SUBMITTED' && <NoLongerForSale listing={listing} />}
+        {state === 'SUBMITTED' && offer.listing_locked && openToBuyers(listing.state) && (
+          <InlineAlert tone="warning">A sale is in progress. No other price can be agreed now.</InlineAlert>
+        )}
         {expires_at && <ThemedText tone="muted">{`Offer expires: ${ugandaMoment(expires_at)}`}</ThemedText>}
         {terms && <ThemedText>{terms}</ThemedText>}
         {offer.terms_hidden && (

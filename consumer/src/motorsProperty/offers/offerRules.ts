@@ -25,6 +25,10 @@ export function motorOfferStatus(offer: AssetOffer): string {
   return lookUp(STATUS, offer.state) ?? 'Check status';
 }
 
+/** The same beside what became of it: a price that was agreed may have led to a deal that is over. */
+export const shownOfferStatus = (offer: AssetOffer): string =>
+  offer.state === 'ACCEPTED' && !offer.deal_open ? 'Previous deal — see record' : motorOfferStatus(offer);
+
 /** What the viewer may answer to an offer, in the order of the buttons. */
 export function motorOfferActions(offer: AssetOffer): AssetOfferAction[] {
   const { state, listing, terms_hidden, listing_locked } = offer;

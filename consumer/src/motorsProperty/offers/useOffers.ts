@@ -56,7 +56,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
   const answer = (offer: AssetOffer, { action, amount, form, close }: OfferAnswer) => {
     const known = list.data?.offers?.map(({ offer_id }) => offer_id);
     return work.write({
-      name: `answer ${offer.offer_id}`,
+      name: offerAnswer(offer),
       sends: { action, amount },
       form,
       send: () =>
@@ -99,6 +99,9 @@ interface OfferAnswer {
   /** Closes the question about it. */
   close: () => void;
 }
+
+/** The name under which an answer to an offer goes out. */
+export const offerAnswer = ({ offer_id }: AssetOffer) => `answer ${offer_id}`;
 
 /** All that a buyer decides by. */
 export const contextKey = (context: AssetOfferContext | null | undefined): string =>
