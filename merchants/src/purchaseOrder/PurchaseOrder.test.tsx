@@ -124,6 +124,26 @@ it('asks anew whether goods may be counted once they were handed over, also wher
   expect(shows('Check your goods')).toBe(true);
 });
 
+it('also reads the count and the problems that are open when its user checks the order', async () => {
+  const line = { line_id: 'oil', product_name: 'Oil', trade_unit: 'CARTON', units_per_trade_unit: 6 };
+  const sheet = (counts: object) => ({
+    can_receive: true,
+    receipt_status: 'PARTIALLY_RECEIVED',
+    lines: [{ ...line, damaged: 0, rejected: 0, base_units_posted: 0, ...counts }],
+    receipts: [],
+  });
+  const answers: Answers = {
+    [ORDER]: purchaseOrder({ lifecycle: 'DELIVERED', ...PAID }),
+    'GET /purchase-orders/po1/receiving': sheet({ outstanding: 4, accepted: 0, missing: 0 }),
+  };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers);
+  await press('See received goods');
+  answers['GET /purchase-orders/po1/receiving'] = sheet({ outstanding: 0, accepted: 1, missing: 3 });
+  await press('Check order status');
+  await settle();
+  expect(shows(/^1 good · 3 damaged, wrong or missing/)).toBe(true);
+});
+
 it('moves nothing on the page while a timed read takes long', async () => {
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
   const answers: Answers = { [ORDER]: purchaseOrder({ lifecycle: 'DISPATCHED', ...PAID }) };

@@ -11,6 +11,7 @@ import {
   useNetworkStatus,
   useTheme,
 } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -39,7 +40,10 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
   // The reads that follow by the minute say nothing new while they run.
   const isStale = !isCurrent || (isFetching && !isFetchedAfterMount);
   const [newsFound, setNewsFound] = useState(0);
+  const queries = useQueryClient();
   const check = async () => {
+    // The count and the problems may be open below.
+    for (const name of ['receiving', 'claims']) void queries.invalidateQueries({ queryKey: [name] });
     const { data } = await refetch();
     if (data && data.detail.lifecycle !== order.lifecycle) setNewsFound((count) => count + 1);
   };
