@@ -8,8 +8,6 @@ import { QuickAdmission } from '../applications/QuickAdmission';
 import { ScrolledPage } from '../shared/ScrolledPage';
 import type { AgentMe } from '../standing/AgentMe';
 
-const SIGN_IN_ENDED = 'Your sign-in has ended. Sign out, then sign in again.';
-
 interface ApplicationsScreenProps {
   me: AgentMe | undefined;
   error: Error | null;
@@ -31,7 +29,7 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
         {!me && error && (
           <>
             <InlineAlert tone="alert" title={error.message || 'Could not open your account.'}>
-              {error instanceof ApiError && error.status === 401 && SIGN_IN_ENDED}
+              {error instanceof ApiError && error.status === 401 && 'Sign out, then sign in again.'}
             </InlineAlert>
             <Button loading={refreshing} onPress={onRefresh}>
               Try again
@@ -54,12 +52,14 @@ interface ApplicationsProps {
 }
 
 function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
-  const [asMaster, setAsMaster] = useState(false);
+  const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
+  const isSent = (workspace: 'COMMERCE' | 'MASTER') => (application(workspace)?.status ?? 'DRAFT') !== 'DRAFT';
+  // Whoever has only applied as a Master Agent waits for word of that.
+  const [asMaster, setAsMaster] = useState(isSent('MASTER') && !isSent('COMMERCE'));
   usePhoneBack(() => {
     setAsMaster(false);
     return asMaster;
   });
-  const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   return (
     <>
       {asMaster ? (

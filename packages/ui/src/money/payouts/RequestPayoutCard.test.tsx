@@ -138,6 +138,7 @@ it.each<[string, Partial<PayoutSummary>]>([
   ['Enter how much you want to withdraw.', {}],
   ['You have asked for money today. You can ask again tomorrow.', { canRequest: false, today: { payout: asked } }],
   ['You can withdraw once you have UGX 200.', { canRequest: false, availableBalance: '199' }],
+  ['Add a number for receiving money first.', { canRequest: false }],
 ])('says why nothing can be withdrawn yet: %s', async (reason, change) => {
   await show(apiFor({ ...summary, ...change }));
   expect(button('Withdraw money')).toBeDisabled();

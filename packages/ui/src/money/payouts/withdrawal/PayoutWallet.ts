@@ -120,10 +120,11 @@ export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolea
 /** Why it may not be sent, where neither the amount's own problem nor the server says so. */
 export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView): string | undefined {
   if (!summary || summary.blocked) return undefined;
-  const { canRequest, today, availableBalance, minimumPayout } = summary;
+  const { canRequest, today, availableBalance, minimumPayout, payoutAccount } = summary;
   if (canRequest) return withdrawal || amount.trim() ? undefined : 'Enter how much you want to withdraw.';
   if (today.payout) return 'You have asked for money today. You can ask again tomorrow.';
-  return hundredths(availableBalance) < hundredths(minimumPayout)
-    ? `You can withdraw once you have ${formatUgx(minimumPayout)}.`
-    : 'Marevo takes no withdrawals from you now.';
+  if (hundredths(availableBalance) < hundredths(minimumPayout)) {
+    return `You can withdraw once you have ${formatUgx(minimumPayout)}.`;
+  }
+  return payoutAccount ? 'Marevo takes no withdrawals from you now.' : 'Add a number for receiving money first.';
 }
