@@ -41,6 +41,7 @@ export type { ScreenTarget } from './navigation/openScreen';
 export { OrderExtrasSection } from './orders/extras/OrderExtrasSection';
 export { FoodCollection } from './orders/food/FoodCollection';
 export { FoodHandover } from './orders/food/FoodHandover';
+export { FoodJourney } from './orders/food/FoodJourney';
 export { FoodProgressCard } from './orders/food/FoodProgressCard';
 export { foodOrderView } from './orders/food/foodOrderView';
 export { FoodCase } from './orders/food/help/FoodCase';

@@ -3,9 +3,11 @@ import {
   FoodCase,
   FoodCollection,
   FoodHandover,
+  FoodJourney,
   FoodProgressCard,
   FoodRefunds,
   foodOrderView,
+  NavigationContainer,
 } from '@marevo/consumer/parts';
 import { Stack } from '@marevo/ui';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
@@ -53,7 +55,7 @@ function food(lines: Line[], { isFresh = true, online = true, parcels = [], ...m
     },
     { isFresh, now: NOW },
   );
-  return { ...view, online, parcels, hidesPin: !isFresh, isReading: false, refresh: nothing };
+  return { ...view, online, parcels, hidesPin: !isFresh, awaitsTimes: false, isReading: false, refresh: nothing };
 }
 
 const parcel = (late: boolean): Food['parcels'][number] => ({
@@ -87,6 +89,15 @@ const PLACES = [
   place('c', 'REVIEW', ''),
 ];
 
+const AT_THE_DOOR = food([line('a', 'READY', 'MARKED_DELIVERED')], {});
+
+const HANDOVERS: [name: string, food: Food, pin: string | undefined][] = [
+  ['PIN on this phone', AT_THE_DOOR, '0421'],
+  ['PIN being read', AT_THE_DOOR, undefined],
+  ['Places to collect', food([line('a', 'READY')], { food_pickups: PLACES }), '0421'],
+  ['Places, not confirmed', food([line('a', 'READY')], { food_pickups: PLACES, isFresh: false }), '0421'],
+];
+
 const report = (id: string, more: Partial<CaseProps['report']>): CaseProps['report'] => ({
   dispute_id: id,
   case_number: 'MRV-C3101',
@@ -113,7 +124,10 @@ const REPORTS = [
 ];
 const HELP = { canSend: true, query: {}, writes: { failureOf: nothing, isDone: nothing } };
 
-const queries = new QueryClient();
+const queries = new QueryClient({ defaultOptions: { queries: { staleTime: Number.POSITIVE_INFINITY } } });
+queries.setQueryData(['delivery-partner', 'order-00104231'], {
+  deliveries: [{ delivery_id: 'd1', current_partner: { display_name: 'Musa', phone_number: '+256752104417' } }],
+});
 
 const REFUNDS = [
   {
@@ -132,31 +146,33 @@ const REFUNDS = [
 
 export const Page = () => (
   <QueryClientProvider client={queries}>
-    <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
-      {PROGRESS.map(([name, one]) => (
-        <Sample key={name} name={name}>
-          <FoodProgressCard food={one} />
+    <NavigationContainer documentTitle={{ enabled: false }}>
+      <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
+        {PROGRESS.map(([name, one]) => (
+          <Sample key={name} name={name}>
+            <Stack>
+              <FoodProgressCard food={one} />
+              <FoodJourney food={one} />
+            </Stack>
+          </Sample>
+        ))}
+        {HANDOVERS.map(([name, one, pin]) => (
+          <Sample key={name} name={name}>
+            <Stack>
+              <FoodHandover food={one} pin={pin} />
+              <FoodCollection food={one} />
+            </Stack>
+          </Sample>
+        ))}
+        <Sample name="Reports and refunds">
+          <Stack>
+            {REPORTS.map((one) => (
+              <FoodCase key={one.dispute_id} report={one} help={HELP as unknown as CaseProps['help']} />
+            ))}
+            <FoodRefunds refunds={REFUNDS} />
+          </Stack>
         </Sample>
-      ))}
-      <Sample name="Places to collect">
-        <Stack>
-          <FoodCollection food={food([line('a', 'READY')], { food_pickups: PLACES })} />
-        </Stack>
-      </Sample>
-      <Sample name="PIN on this phone">
-        <FoodHandover orderId="order-00104231" pin="0421" isWithheld={false} />
-      </Sample>
-      <Sample name="PIN being read">
-        <FoodHandover orderId="order-00104231" pin={undefined} isWithheld={false} />
-      </Sample>
-      <Sample name="Reports and refunds">
-        <Stack>
-          {REPORTS.map((one) => (
-            <FoodCase key={one.dispute_id} report={one} help={HELP as unknown as CaseProps['help']} />
-          ))}
-          <FoodRefunds refunds={REFUNDS} />
-        </Stack>
-      </Sample>
-    </AssistedAuthProvider>
+      </AssistedAuthProvider>
+    </NavigationContainer>
   </QueryClientProvider>
 );

@@ -1,6 +1,6 @@
 import { formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
 import { windowText } from '../../texts/windowText';
 import { WithheldNote } from '../pin/PinRoom';
@@ -8,7 +8,7 @@ import type { FoodStage } from './foodStage';
 import type { FoodOrder } from './useFoodOrder';
 
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
-export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh } }: { food: FoodOrder }) {
+export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh, awaitsTimes } }: { food: FoodOrder }) {
   const [height, setHeight] = useState(0);
   // What was not delivered doesn't take longer.
   const isComing = lines.some(({ stage }) => !OVER_OR_STOPPED.includes(stage));
@@ -23,7 +23,7 @@ export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh } }: { 
       )
     );
   }
-  if (!kitchen && !isLate && estimates.length === 0) {
+  if (!kitchen && !isLate && !awaitsTimes && estimates.length === 0) {
     if (height > 0) setHeight(0);
     return null;
   }
@@ -47,10 +47,14 @@ export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh } }: { 
         ) : (
           estimates.map((estimate) => <ThemedText key={estimate}>{estimate}</ThemedText>)
         )}
+        {awaitsTimes && <View style={styles.estimate} />}
       </Stack>
     </View>
   );
 }
+
+/** On a phone, an estimate takes two lines. */
+const styles = StyleSheet.create({ estimate: { height: 44 } });
 
 const OVER_OR_STOPPED: readonly FoodStage[] = ['RECEIVED', 'CLOSED', 'PROBLEM'];
 

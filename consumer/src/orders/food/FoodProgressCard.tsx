@@ -1,10 +1,11 @@
 import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
 import { type FoodPickup, shownState } from '../../records/orders/orderRecord';
 import { orderStateText } from '../../texts/orderTexts';
+import { goodsSummary } from '../boughtItem';
 import { Outdated } from '../Outdated';
+import { ON_THE_WAY, StateRow } from '../StateRow';
 import { useMissingParts } from '../useMissingParts';
 import { FoodEstimates } from './FoodEstimates';
-import { FoodJourney } from './FoodJourney';
 import type { TrackedFoodLine } from './foodOrderView';
 import { foodStatusText, saysMore } from './foodTexts';
 import type { FoodOrder } from './useFoodOrder';
@@ -20,6 +21,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
   const notice = isFresh ? parts.notice : online ? CHECKING : OFFLINE;
   const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
   const restaurants = (record.food_restaurants ?? []).map(({ name }) => name).join(', ');
+  const dishes = goodsSummary(record.purchased_items ?? []);
   const isThere = food.pickups.every(isWaiting);
   const several = lines.length > 0 ? 'Your order has several parts' : 'Checking your food order';
   return (
@@ -27,13 +29,16 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
       <Stack gap={4}>
         <Stack gap={1}>
           <ThemedText variant="caption" tone="muted">
-            {restaurants || 'Your restaurant order'}
+            {[restaurants || 'Your restaurant order', dishes].filter(Boolean).join(' · ')}
           </ThemedText>
-          <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected && isThere) : several}</ThemedText>
+          <StateRow
+            orderId={food.orderId}
+            text={stage ? foodStatusText(stage, isCollected && isThere) : several}
+            isOnTheWay={lines.some(isBrought)}
+          />
           {stage && saysMore(stage, state) && <ThemedText>{orderStateText(state)}</ThemedText>}
           {food.isCollectionOver && <ThemedText>The time to collect it is over.</ThemedText>}
         </Stack>
-        <FoodJourney food={food} />
         {!stage &&
           lines.map((one, index) => (
             <ThemedText key={one.line.order_line_id}>
@@ -64,6 +69,9 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
 
 /** Food that has left the kitchen is still on its way to the pickup point: who goes there now goes in vain. */
 const isWaiting = ({ state }: FoodPickup) => state === 'READY';
+
+const isBrought = ({ line, stage }: TrackedFoodLine) =>
+  stage !== 'RECEIVED' && stage !== 'CLOSED' && ON_THE_WAY.has(line.fulfillmentGroup?.state ?? '');
 
 const isFetched = ({ line, pickup }: TrackedFoodLine) =>
   pickup ? isWaiting(pickup) : line.fulfillmentGroup?.type === 'PICKUP';

@@ -1,8 +1,8 @@
 import { Button, Screen, SectionBoundary } from '@marevo/ui';
-import { useState } from 'react';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { BeforePaying } from '../BeforePaying';
+import { useMoreDetails } from '../detail/useMoreDetails';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -11,6 +11,7 @@ import { WaitingReturns } from '../returns/WaitingReturns';
 import { FoodCollection } from './FoodCollection';
 import { FoodDetails } from './FoodDetails';
 import { FoodHandover } from './FoodHandover';
+import { FoodJourney } from './FoodJourney';
 import { FoodProgressCard } from './FoodProgressCard';
 import { FoodHelp } from './help/FoodHelp';
 import { useFoodOrder } from './useFoodOrder';
@@ -26,7 +27,7 @@ interface FoodTrackingProps {
 export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
   const food = useFoodOrder(initial);
   const { orderId, record, paid, isOpen } = food;
-  const [hasDetails, setHasDetails] = useState(false);
+  const { open, toggle } = useMoreDetails(orderId);
   return (
     <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
       <SectionBoundary>
@@ -39,8 +40,9 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
           <FoodPayment key={orderId} orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
         </SectionBoundary>
       )}
-      {(food.needsPin || food.hidesPin) && <FoodHandover orderId={orderId} pin={pin} isWithheld={!food.needsPin} />}
-      {paid && <FoodCollection food={food} />}
+      {(food.needsPin || food.hidesPin) && <FoodHandover food={food} pin={pin} />}
+      <FoodJourney food={food} />
+      <FoodCollection food={food} />
       <SectionBoundary>
         <FoodHelp record={record} />
       </SectionBoundary>
@@ -57,10 +59,10 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} existingOnly />
       </SectionBoundary>
-      <Button block variant="secondary" expanded={hasDetails} onPress={() => setHasDetails(!hasDetails)}>
-        {hasDetails ? 'Hide order details' : 'See food and payment details'}
+      <Button block variant="secondary" expanded={open} onPress={toggle}>
+        {open ? 'Hide order details' : 'See food and payment details'}
       </Button>
-      {hasDetails && <FoodDetails record={record} />}
+      {open && <FoodDetails record={record} />}
     </Screen>
   );
 }

@@ -1,3 +1,4 @@
+import { links } from '@marevo/device';
 import { screen } from '@testing-library/react-native';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openPart, press } from '../../testing/openScreen';
@@ -65,4 +66,13 @@ it('says that food was not delivered, and not that it takes longer or when it wa
   await open(order('DELIVERY_FAILED'), { [`${ORDER}/tracking`]: { order_id: 'o1', parcels: [parcel], timeline: [] } });
   screen.getByText('Delivery failed');
   expect(screen.queryByText(/taking longer than estimated|^Delivery estimate/)).toBeNull();
+});
+
+it('calls who brings the food', async () => {
+  const [line] = order('READY').lines;
+  const lines = line ? [{ ...line, fulfillmentGroup: { type: 'DELIVERY', state: 'OUT_FOR_DELIVERY' } }] : [];
+  const deliveries = [{ delivery_id: 'd1', current_partner: { display_name: 'Musa', phone_number: '+256752104417' } }];
+  await open(order('READY', { lines }), { [`${ORDER}/delivery-partner`]: { deliveries } });
+  await press(/^Call/);
+  expect(links.dial).toHaveBeenCalledWith('+256752104417');
 });

@@ -7,6 +7,8 @@ export interface TrackedFoodLine {
   /** Where its food waits for the customer. */
   pickup?: FoodPickup;
   stage: FoodStage;
+  /** By what was last read, its food is handed over for the PIN. */
+  needsPin: boolean;
 }
 
 /** How current the record is, and the server's time. */
@@ -25,7 +27,8 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
   const isCollected = !isDelivery || pickups.length > 0;
   const lines: TrackedFoodLine[] = record.lines.map((line) => {
     const pickup = pickups.find(({ group_id }) => group_id === line.fulfillment_group_id);
-    return { line, pickup, stage: trackedFoodStage(line, paid, pickup) };
+    const needsPin = trackedFoodPin(line, paid, pickup, now);
+    return { line, pickup, stage: trackedFoodStage(line, paid, pickup), needsPin };
   });
   const stages = new Set(lines.map(({ stage }) => stage));
   /** The stage that all lines share. */
@@ -49,7 +52,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
       pickups.every(({ state, deadline }) => state === 'READY' && Date.parse(deadline ?? '') <= now),
     journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
-    needsPin: isFresh && paid && lines.some(({ line, pickup }) => trackedFoodPin(line, paid, pickup, now)),
+    needsPin: isFresh && lines.some(({ needsPin }) => needsPin),
   };
 }
 

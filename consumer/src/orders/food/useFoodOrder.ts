@@ -79,6 +79,8 @@ export function useFoodOrder(initial: OrderRecord) {
     hidesPin: !isFresh || !isInFront,
     /** What was known of the way counts no more once the food has arrived. */
     parcels: (isDelivered && isTracked && tracking.data?.parcels) || [],
+    /** The delivery's times are being read for the first time. */
+    awaitsTimes: tracking.isLoading,
     isReading: live.isFetching,
     refresh: (): unknown => {
       if (isDelivered) void tracking.refetch();
