@@ -52,6 +52,8 @@ const MESSAGES = {
   NOT_STARTED: 'The shop prepares the order once it is paid.',
 };
 
+const FROM_PEOPLE = 'Each seller hands over the item once the order is paid.';
+
 /** How far the payment is, for the customer. */
 export function paymentSummary(world: World, order: Order) {
   const { attempts, link } = paymentOf(world, order);
@@ -71,7 +73,7 @@ export function paymentSummary(world: World, order: Order) {
     amount_due: money(paid ? 0 : orderTotal(order)),
     order_total: money(orderTotal(order)),
     providers: ['MTN', 'AIRTEL'],
-    message: MESSAGES[situation],
+    message: situation === 'NOT_STARTED' && order.isSecondHand ? FROM_PEOPLE : MESSAGES[situation],
     attempts: attempts.map(({ id, provider, status, amount, startedAt, decidedAt, payingNumber, failure }) => ({
       attempt_id: id,
       provider,
