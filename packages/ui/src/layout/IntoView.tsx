@@ -10,6 +10,8 @@ interface IntoViewProps {
   comesLate?: boolean;
   /** So many points from the top are enough, such as the first row of a list. */
   reach?: number;
+  /** What stands above it is still being read: until then it stays in view, unless its user scrolls. */
+  isReadAround?: boolean;
   children: ReactNode;
 }
 
@@ -17,7 +19,7 @@ interface IntoViewProps {
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ on, comesLate, reach, children }: IntoViewProps) {
+export function IntoView({ on, comesLate, reach, isReadAround, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
@@ -32,9 +34,10 @@ export function IntoView({ on, comesLate, reach, children }: IntoViewProps) {
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
   useEffect(() => {
-    if (on && shown.current !== on && part.current) giveUp.current = show(part.current, { comesLate, reach });
+    if (on && shown.current !== on && part.current)
+      giveUp.current = show(part.current, { comesLate, reach, isReadAround });
     shown.current = on;
-  }, [on, comesLate, reach, show]);
+  }, [on, comesLate, reach, isReadAround, show]);
   return (
     <View ref={part} onLayout={onLayout}>
       {children}

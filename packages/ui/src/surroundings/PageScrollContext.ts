@@ -11,9 +11,10 @@ export interface PageScrolling {
   goTo: (y: number, leftAt?: number) => void;
   /**
    * Scrolls to a part of the page, unless it is in view; where it comes late, only down to it. With a reach, so many points
-   * from its top count, however high it is. Answers how to give it up, such as when the part goes.
+   * from its top count, however high it is. Where the page around it is still being read, it is kept in view for longer.
+   * Answers how to give it up, such as when the part goes.
    */
-  show: (part: View, how?: { comesLate?: boolean; reach?: number }) => () => void;
+  show: (part: View, how?: { comesLate?: boolean; reach?: number; isReadAround?: boolean }) => () => void;
 }
 
 /** For what stands in no such page. */

@@ -8,13 +8,17 @@ import { whenAtRest } from './whenAtRest';
 /** Room that stays above a part, so that the page's next control is seen too, and below it. */
 const MARGIN = { above: 88, below: 16 };
 
-/** For so long a part is kept in view while the page around it changes, such as by the read after a write. */
-const KEPT_MS = 3000;
+/**
+ * For so long a part is kept in view while the page around it changes, such as by the read after a write, or by all that a
+ * page with many parts has yet to read. Whoever scrolls ends that.
+ */
+const KEPT_MS = { usually: 3000, whileRead: 30_000 };
 
 interface Shown {
   part: View;
   comesLate: boolean;
   reach?: number;
+  keptMs: number;
   since: number;
   /** Where the page was sent for it. */
   y?: number;
@@ -71,7 +75,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
   function keepInView() {
     const one = shown;
     stopWaiting?.();
-    if (one && Date.now() - one.since < KEPT_MS) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
+    if (one && Date.now() - one.since < one.keptMs) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
   }
 
   const page: PageScrolling = {
@@ -83,8 +87,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
       Object.assign(shown, { since: Date.now(), y: undefined });
       bring(shown);
     },
-    show: (part, { comesLate = false, reach } = {}) => {
-      const one: Shown = { part, comesLate, reach, since: Date.now() };
+    show: (part, { comesLate = false, reach, isReadAround } = {}) => {
+      const keptMs = isReadAround ? KEPT_MS.whileRead : KEPT_MS.usually;
+      const one: Shown = { part, comesLate, reach, keptMs, since: Date.now() };
       shown = one;
       bring(one);
       return () => {
