@@ -10,6 +10,8 @@ import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
+import { orderPricingQuery } from '../pricing/orderPricingQuery';
+import { rowsToTotal } from '../pricing/rowsToTotal';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
 import type { OrderView } from './orderView';
 
@@ -23,11 +25,18 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   const { delivery, recipient, payment } = record;
   // The part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const total = summary?.order_total ?? '';
+  const prices = hundredths(priceOfGoods(record)) + hundredths(delivery?.total ?? 0);
+  const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
+  const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
   const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Payment and delivery</ThemedText>
-      <KeyValueList columns={2} items={agreedFacts(record, summary?.order_total)} />
+      <KeyValueList
+        columns={2}
+        items={[...agreedFacts(record), ...(isOtherSum ? rowsToTotal({ prices, total, pricing }) : [])]}
+      />
       {delivery?.factors_line ? (
         <ThemedText variant="caption" tone="muted">
           {delivery.factors_line}
@@ -48,11 +57,12 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   );
 }
 
-function agreedFacts({ order, lines, delivery }: OrderRecord, total = '') {
+const priceOfGoods = ({ lines }: OrderRecord) =>
+  lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
+
+function agreedFacts(record: OrderRecord) {
+  const { order, delivery } = record;
   const { delivery_timing: timing, delivery_scheduled_for: from, delivery_window_end: until } = order;
-  const goods = lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
-  // Promo codes, points and taxes change it, which the order doesn't name.
-  const isOtherSum = Number(total) > 0 && hundredths(goods) + hundredths(delivery?.total ?? 0) !== hundredths(total);
   const window = windowText({ earliest: from, latest: until });
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
@@ -60,9 +70,8 @@ function agreedFacts({ order, lines, delivery }: OrderRecord, total = '') {
     ...(timing && timing !== 'ASAP' && from
       ? [{ label: 'Delivery time', value: until ? window : `From ${window}`, wide: true }]
       : []),
-    { label: 'Items', value: formatUgx(goods) },
+    { label: 'Items', value: formatUgx(priceOfGoods(record)) },
     ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
-    ...(isOtherSum ? [{ label: 'Total', value: formatUgx(total) }] : []),
   ];
 }
 

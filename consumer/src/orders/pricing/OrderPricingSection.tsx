@@ -1,26 +1,22 @@
 import { Card, Divider, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getOrderPricing } from '../../api/calls/orders';
 import type { OrderPricingLine } from '../../records/orders/orderPricing';
 import { AmountRow } from '../../shared/AmountRow';
 import { TaxRows } from '../../shared/TaxRows';
 import { withVariant } from '../../texts/withVariant';
 import { CounterfeitReport } from './CounterfeitReport';
+import { orderPricingQuery, wholePricing } from './orderPricingQuery';
 import { useCounterfeitReport } from './useCounterfeitReport';
 
 /** What was bought and for how much, and a way to report an item that is not genuine. */
 export const OrderPricingSection = ({ orderId }: { orderId: string }) => <Pricing key={orderId} orderId={orderId} />;
 
 function Pricing({ orderId }: { orderId: string }) {
-  const query = useQuery({
-    queryKey: ['order-pricing', orderId],
-    queryFn: () => getOrderPricing(orderId),
-    retry: false,
-  });
+  const query = useQuery(orderPricingQuery(orderId));
   const report = useCounterfeitReport(orderId, query);
-  const { data } = query;
-  if (!data || ![data.items, data.promotions, data.taxes].every(Array.isArray)) return null;
-  const { items, promotions, taxes, note } = data;
+  const pricing = wholePricing(query.data);
+  if (!pricing) return null;
+  const { items, promotions, taxes, note } = pricing;
   return (
     <Card>
       <Stack gap={3}>
