@@ -198,7 +198,10 @@ test.describe('an order whose parcels all wait for the same', () => {
   test('says it once', async ({ page, world, openGallery }) => {
     const params = JSON.stringify({ orderId: idOf('MRV-104501') });
     await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'OrderDetail', params });
-    await expect(page.getByText(/^Heavy rain on Bombo Road\. New estimate: /)).toHaveCount(1);
+    await expect(page.getByText(/^New estimate: /)).toHaveCount(1);
+    const [when, why] = [page.getByText(/^New estimate: /), page.getByText('Heavy rain on Bombo Road.').first()];
+    await expect(when).toBeInViewport();
+    await expect(why).toBeInViewport();
   });
 });
 

@@ -9,8 +9,13 @@ export const windowText = (window?: EstimateWindow | null, between = ' to '): st
     between,
   );
 
-/** The same in one line of a phone: within one day, the day is named once. */
-export const arrivalText = ({ earliest, latest }: { earliest: string; latest: string }): string =>
-  formatDate(earliest) === formatDate(latest)
-    ? `${formatDateTime(earliest)} to ${formatTime(latest)}`
-    : windowText({ earliest, latest });
+const HALF_A_DAY_MS = 12 * 60 * 60 * 1000;
+
+/** The same in one line of a phone: within one day, or one night, the day is named once. */
+export function arrivalText(window?: EstimateWindow | null): string {
+  const { earliest, latest } = window ?? {};
+  if (!earliest || !latest) return windowText(window);
+  const isOneDay = formatDate(earliest) === formatDate(latest);
+  const isShort = isOneDay || Date.parse(latest) - Date.parse(earliest) < HALF_A_DAY_MS;
+  return isShort ? `${formatDateTime(earliest)} to ${formatTime(latest)}` : windowText(window);
+}

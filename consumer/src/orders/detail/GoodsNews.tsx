@@ -4,9 +4,10 @@ import { orderTrackingQuery } from '../../payments/orderTrackingQuery';
 import { Muted } from '../Muted';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
 import { parcelStops } from '../parcels/parcelNews';
+import { ReturnsUnderWay } from '../returns/WaitingReturns';
 import { disputesQuery } from '../trust/disputesQuery';
 import type { OrderView } from './orderView';
-import { shopNews } from './shopNews';
+import { type ShopNews, shopNews } from './shopNews';
 
 const TO_CONFIRM = 'CUSTOMER_CONFIRMATION_PENDING' satisfies OrderState;
 
@@ -17,6 +18,7 @@ export const GoodsNews = ({ view }: { view: OrderView }) => (
     {[view.state, ...view.record.lines.map(({ line_state }) => line_state)].includes(TO_CONFIRM) && (
       <ThemedText>Giving the PIN at the handover confirms it.</ThemedText>
     )}
+    <ReturnsUnderWay orderId={view.orderId} />
     <StoppedParcels orderId={view.orderId} />
   </>
 );
@@ -30,19 +32,32 @@ function HowFar({ view }: { view: OrderView }) {
   if (news.length > 1) {
     return (
       <Stack gap={2}>
-        {news.map(({ id, shop, state, time }) => (
-          <Stack key={id} gap={0}>
-            <ThemedText variant="label">{`${shop}: ${state}`}</ThemedText>
-            <Muted text={time} />
+        {news.map((one) => (
+          <Stack key={one.id} gap={0}>
+            <ThemedText variant="label">{`${one.shop}: ${one.state}`}</ThemedText>
+            <WhenItComes news={one} />
           </Stack>
         ))}
       </Stack>
     );
   }
-  if (news[0]?.time) return <Muted text={news[0].time} />;
+  if (news[0]?.time || news[0]?.why) {
+    return (
+      <Stack gap={0}>
+        <WhenItComes news={news[0]} />
+      </Stack>
+    );
+  }
   const isAsked = reports?.disputes?.some(({ evidence_needed }) => evidence_needed);
   return <StatusLine label="" hideLabel waitingOn={isAsked ? 'you' : orderWaitingOn(view.state, 'customer')} />;
 }
+
+const WhenItComes = ({ news: { time, why } }: { news: ShopNews }) => (
+  <>
+    <Muted text={time} />
+    <Muted text={why} />
+  </>
+);
 
 function StoppedParcels({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });

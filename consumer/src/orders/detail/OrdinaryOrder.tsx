@@ -13,12 +13,11 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
-import { DelayedParcels } from '../parcels/DelayedParcels';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { ReturnInstead } from '../returns/ReturnInstead';
-import { ReturnedMoney, WaitingReturns } from '../returns/WaitingReturns';
+import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { MerchantNotices } from '../trust/MerchantNotices';
 import { ReportNotes } from '../trust/ReportNotes';
@@ -53,7 +52,6 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
         <ReportNotes orderId={orderId} />
-        <ReturnedMoney orderId={orderId} />
         {needsPin && <HelpNotes orderId={orderId} />}
       </SectionBoundary>
     </Fragment>
@@ -61,7 +59,6 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   // Good to know, and nothing to do: at the handover it must not stand above the PIN.
   const news = (
     <SectionBoundary key="news">
-      <DelayedParcels orderId={orderId} />
       <MerchantNotices orderId={orderId} />
       <MerchantCancellations orderId={orderId} />
     </SectionBoundary>
@@ -114,7 +111,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
         '\n',
       )}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
-      actions={
+      meta={
         <Button
           variant="secondary"
           size="sm"

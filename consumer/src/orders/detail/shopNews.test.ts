@@ -22,7 +22,7 @@ const parcel = (more: Partial<TrackedParcel> = {}): TrackedParcel => ({
   ...more,
 });
 
-const sent = (merchant: string, status: string): OrderPackage => ({
+const sent = (merchant: string, status: string, more: Partial<OrderPackage> = {}): OrderPackage => ({
   package_id: merchant,
   label: merchant,
   merchant,
@@ -30,6 +30,7 @@ const sent = (merchant: string, status: string): OrderPackage => ({
   status,
   estimate: {},
   events: [],
+  ...more,
 });
 
 /** What the card says, line by line. */
@@ -48,12 +49,16 @@ function newsOf(
   const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
   const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
-  return shopNews(view, tracking, packages).map(
-    ({ shop, state, time }) => `${shop}: ${state}${time ? `, ${time}` : ''}`,
+  return shopNews(view, tracking, packages).map(({ shop, state, time, why }) =>
+    [`${shop}: ${state}`, time, why].filter(Boolean).join(', '),
   );
 }
 
 const medicine = { order_line_item_id: 'i1', order_line_id: 'Owino', quantity: 1, health_purchase: {} };
+const RAIN = {
+  reason: 'Heavy rain.',
+  updated_estimate: { earliest: '2026-03-02T20:45:00Z', latest: '2026-03-02T22:45:00Z' },
+};
 const AT_FOUR = 'Estimated: 2 Mar 2026, 16:00 to 17:00';
 
 it.each<[string, string[], string[]]>([
@@ -90,6 +95,27 @@ it.each<[string, string[], string[]]>([
       [sent('Kasozi', 'IN_TRANSIT'), sent('Owino', 'HELD_AT_STATION')],
     ),
     [`Kasozi: Ready, ${AT_FOUR} · late`, 'Owino: Ready'],
+  ],
+  [
+    'the time after the rain, and why',
+    newsOf([line('Owino', 'OUT_FOR_DELIVERY')], [parcel({ late: true })], {}, [
+      sent('Owino', 'IN_TRANSIT', { estimate: null, tracking: { freshness: { state: 'ON_TRACK' }, delay: RAIN } }),
+    ]),
+    ['Owino: Out for delivery, New estimate: 2 Mar 2026, 23:45 to 01:45, Heavy rain.'],
+  ],
+  [
+    'the time of the next try after a delivery that failed',
+    newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel({ late: true })], {}, [
+      sent('Owino', 'RETRY_SCHEDULED', { estimate: { at_checkout: estimate, current: RAIN.updated_estimate } }),
+    ]),
+    ['Owino: Redelivery scheduled, New estimate: 2 Mar 2026, 23:45 to 01:45'],
+  ],
+  [
+    'where goods wait in their shop',
+    newsOf([
+      { ...line('Owino', 'READY_FOR_PICKUP'), fulfillmentGroup: { type: 'PICKUP', pickup_address: 'Nakasero Road' } },
+    ]),
+    ['Owino: Ready for pickup, Collect at Owino, Nakasero Road'],
   ],
   [
     'no time for a parcel that has come',

@@ -1,9 +1,11 @@
 import type { OrderState } from '@marevo/ui';
 import type { OrderPackage } from '../../records/orders/orderPackages';
 import type { OrderLine } from '../../records/orders/orderRecord';
-import type { OrderTracking } from '../../records/orders/orderTracking';
+import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
+import { joined } from '../../texts/joined';
 import { orderStateText } from '../../texts/orderTexts';
 import { arrivalText } from '../../texts/windowText';
+import { addressBeside } from '../addressBeside';
 import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import type { OrderView } from './orderView';
@@ -13,8 +15,10 @@ export interface ShopNews {
   id: string;
   shop: string;
   state: string;
-  /** When it should come; only for what was paid and is still to be brought. */
+  /** Where it waits for the customer, or when it should come; only for what was paid. */
   time?: string;
+  /** Why it comes later than was said. */
+  why?: string;
 }
 
 /** Somebody has yet to bring it. */
@@ -38,14 +42,16 @@ export function shopNews(
   packages?: readonly OrderPackage[],
 ): ShopNews[] {
   const { lines } = view.record;
-  const news = lines.map((line) => ({
+  const news: ShopNews[] = lines.map((line) => ({
     id: line.order_line_id,
     shop: line.merchant?.business_name ?? `Merchant ${line.merchant_id}`,
     state: stateWords(view, line.line_state, view.healthLineIds.has(line.order_line_id)),
-    time: timeOf(line, { view, tracking, packages }),
+    ...timeOf(line, { view, tracking, packages }),
   }));
   const [first] = news;
-  return news.every(({ state, time }) => state === first?.state && time === first.time) ? news.slice(0, 1) : news;
+  const isLikeFirst = ({ state, time, why }: ShopNews) =>
+    state === first?.state && time === first.time && why === first.why;
+  return news.every(isLikeFirst) ? news.slice(0, 1) : news;
 }
 
 /** A state in the words that fit the goods. No shop begins before the payment. */
@@ -60,21 +66,40 @@ interface Told {
   packages?: readonly OrderPackage[];
 }
 
-function timeOf({ line_state, merchant }: OrderLine, { view, tracking, packages }: Told): string | undefined {
+function timeOf(line: OrderLine, { view, tracking, packages }: Told): Pick<ShopNews, 'time' | 'why'> {
+  const { line_state, merchant, fulfillmentGroup } = line;
   const { record } = view;
-  if (record.payment?.state !== 'PAID' || !TO_COME.has(line_state) || !Array.isArray(tracking?.parcels)) {
-    return undefined;
+  const shop = merchant?.business_name;
+  const address = fulfillmentGroup?.pickup_address;
+  if (record.payment?.state !== 'PAID') return {};
+  if (line_state === 'READY_FOR_PICKUP' && address) {
+    return { time: `Collect at ${joined([shop, addressBeside(shop, address)], ', ')}` };
   }
-  const isOnlyShop = record.lines.length === 1;
+  if (!TO_COME.has(line_state)) return {};
   const isFromShop = (one: { merchant?: string | null }) =>
-    one.merchant ? one.merchant === merchant?.business_name : isOnlyShop;
+    one.merchant ? one.merchant === shop : record.lines.length === 1;
   const sent = packages?.filter(isFromShop) ?? [];
-  // What its pickup point keeps back has come there: when that was to be says nothing any more.
-  if (sent.length > 0 && sent.every(({ status }) => status === 'HELD_AT_STATION')) return undefined;
-  const parcel = tracking.parcels.find((one) => !one.finished && isFromShop(one));
-  const { earliest, latest } = parcel?.estimate ?? {};
+  const underWay = sent.filter(isUnderWay);
+  // When it was to come says nothing of what is there.
+  if (sent.length > 0 && underWay.length === 0) return {};
+  const delay = underWay.find(({ tracking: told }) => told?.delay)?.tracking?.delay;
+  const newTime = arrivalText(delay?.updated_estimate) || underWay.map(changedTime).find(Boolean);
+  const parcel = tracking?.parcels?.find((one) => !one.finished && isFromShop(one));
+  return { time: newTime ? `New estimate: ${newTime}` : firstTime(line_state, parcel), why: delay?.reason };
+}
+
+/** Neither handed over, nor at its pickup point, be it kept back there or not. */
+const isUnderWay = ({ status, collection, estimate }: OrderPackage) =>
+  status !== 'HELD_AT_STATION' && !collection && !estimate?.actual_at;
+
+function changedTime({ estimate }: OrderPackage): string | undefined {
+  const now = arrivalText(estimate?.current);
+  return now === arrivalText(estimate?.at_checkout) ? undefined : now;
+}
+
+function firstTime(state: string, { estimate, late }: Partial<TrackedParcel> = {}): string | undefined {
   // What came late and was not handed over comes again: the old time says nothing of the next one.
-  const isPast = parcel?.late && line_state === 'REDELIVERY_SCHEDULED';
-  if (!earliest || !latest || isPast) return undefined;
-  return `Estimated: ${arrivalText({ earliest, latest })}${parcel?.late ? ' · late' : ''}`;
+  const isPast = late && state === 'REDELIVERY_SCHEDULED';
+  if (!estimate?.earliest || !estimate.latest || isPast) return undefined;
+  return `Estimated: ${arrivalText(estimate)}${late ? ' · late' : ''}`;
 }

@@ -9,6 +9,7 @@ const wholeWindow = (window?: EstimateWindow | null) => window?.earliest && wind
 
 /** When a parcel is expected or was handed over. */
 export function ParcelEstimate({ estimate }: Pick<OrderPackage, 'estimate'>) {
+  if (!estimate) return null;
   const now = wholeWindow(estimate.current);
   const before = wholeWindow(estimate.at_checkout);
   return (

@@ -1,37 +1,26 @@
-import { InlineAlert } from '@marevo/ui';
+import { InlineAlert, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { orderReturnsQuery } from './orderReturnsQuery';
 import { returnMoney, returnTask } from './returnTask';
 import { useNamedItems } from './useNamedItems';
 import { useShowReturn } from './useShowReturn';
 
-interface ReturnNotesProps {
-  orderId: string;
-  textOf: (item: ReturnableItem) => string | undefined;
-  tone: 'warning' | 'info';
+/** The section further down reads them. */
+function useReadReturns(orderId: string) {
+  const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
+  return useNamedItems(orderId, data);
 }
 
-/** At the top of an order: returns that go no further without the customer, and equipment to accept. The section below reads them. */
-export const WaitingReturns = ({ orderId }: { orderId: string }) => (
-  <ReturnNotes orderId={orderId} textOf={returnTask} tone="warning" />
-);
-
-/** The same for money that is to come back. */
-export const ReturnedMoney = ({ orderId }: { orderId: string }) => (
-  <ReturnNotes orderId={orderId} textOf={returnMoney} tone="info" />
-);
-
-function ReturnNotes({ orderId, textOf, tone }: ReturnNotesProps) {
+/** At the top of an order: returns that go no further without the customer, and equipment to accept. */
+export function WaitingReturns({ orderId }: { orderId: string }) {
   const showReturn = useShowReturn();
-  const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
-  return useNamedItems(orderId, data)?.map((item) => {
+  return useReadReturns(orderId)?.map((item) => {
     const { order_line_item_id: itemId, product_name } = item;
-    const text = textOf(item);
+    const text = returnTask(item);
     return text ? (
       <InlineAlert
         key={itemId}
-        tone={tone}
+        tone="warning"
         title={product_name}
         action={{
           label: item.return ? 'Go to the return' : 'Go to the equipment',
@@ -44,3 +33,14 @@ function ReturnNotes({ orderId, textOf, tone }: ReturnNotesProps) {
     ) : null;
   });
 }
+
+/** In the card of an order's state: how far the returns are that wait for others. */
+export const ReturnsUnderWay = ({ orderId }: { orderId: string }) =>
+  useReadReturns(orderId)?.map((item) => {
+    const text = returnMoney(item);
+    return text ? (
+      <ThemedText key={item.order_line_item_id} variant="label">
+        {`Return of ${item.product_name}: ${text}`}
+      </ThemedText>
+    ) : null;
+  });

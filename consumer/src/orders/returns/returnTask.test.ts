@@ -30,5 +30,6 @@ it.each<[string, string | undefined, RegExp | undefined]>([
   ['an item that stays', taskOf(), undefined],
   ['money on its way', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PROVIDER_SENT' }), /UGX\s25,000/],
   ['money that has arrived', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PAID' }), undefined],
+  ['a return that the shop looks at', moneyOf({ state: 'AWAITING_MERCHANT_DECISION' }), /^With the merchant/],
   ['money that nobody has approved', moneyOf({ state: 'INSPECTION' }), undefined],
 ])('%s', (_, text, expected) => (expected ? expect(text).toMatch(expected) : expect(text).toBeUndefined()));

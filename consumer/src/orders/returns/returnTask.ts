@@ -1,6 +1,7 @@
-import { formatDateTime, formatUgx } from '@marevo/ui';
+import { formatDateTime, formatUgx, lookUp } from '@marevo/ui';
 import { returnPaymentStatus } from '../../payments/returnPaymentStatus';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
+import { RETURN_STATE_LABEL, type ReturnCaseState } from '../../records/orders/returnStateLabels';
 import { isOffered } from './status/returnActions';
 
 /** What an item waits for until its customer does it. */
@@ -17,12 +18,22 @@ export function returnTask({ return: returned, can_accept_equipment }: Returnabl
   return `Hand this item over${placeText(destination)}${until}. See the return below.`;
 }
 
-/** Money for a return that was approved, until it has arrived. */
+/** Handed over, and nobody has decided yet. */
+const UNDECIDED: ReadonlySet<string> = new Set([
+  'RECEIVED_AT_RETURN_POINT',
+  'IN_RETURN_TRANSPORT',
+  'AWAITING_MERCHANT_DECISION',
+  'AWAITING_OPERATIONS_DECISION',
+] satisfies ReturnCaseState[]);
+
+/** How far the money for a return is, from the handover of the item until the money has arrived. */
 export function returnMoney(item: ReturnableItem): string | undefined {
   const { return: returned } = item;
   if (!returned || returned.refund_payout_status === 'PAID' || returnTask(item)) return undefined;
-  if (!returnPaymentStatus(returned.money_state, returned.refund_payout_status)) return undefined;
-  return `Your refund of ${formatUgx(returned.refund_amount)} was approved. It has not arrived yet. See the return below.`;
+  if (returnPaymentStatus(returned.money_state, returned.refund_payout_status)) {
+    return `Your refund of ${formatUgx(returned.refund_amount)} was approved. It has not arrived yet.`;
+  }
+  return UNDECIDED.has(returned.state) ? lookUp(RETURN_STATE_LABEL, returned.state) : undefined;
 }
 
 const placeText = (place?: { name: string } | null) => (place?.name ? ` at ${place.name}` : '');

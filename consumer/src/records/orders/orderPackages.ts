@@ -27,13 +27,13 @@ export interface OrderPackage {
     can_request: boolean;
   } | null;
   journey?: PackageJourneyInfo | null;
-  estimate: {
+  estimate?: {
     current?: EstimateWindow | null;
     at_checkout?: EstimateWindow | null;
     /** When it was handed over. */
     actual_at?: string | null;
     note?: string | null;
-  };
+  } | null;
   events: { sequence: number; at: string; label: string; reason?: string | null }[];
 }
 

@@ -10,6 +10,8 @@ interface ScreenProps {
   subtitle?: string;
   /** Beside the title while they fit, never without it. */
   actions?: ReactNode;
+  /** A small control at the end of the title's line. The subtitle keeps the whole width. */
+  meta?: ReactNode;
   back?: { label: string; onPress: () => void };
   /** The largest width of the content. */
   width?: keyof typeof TOKENS.width | 'full';
@@ -19,7 +21,7 @@ interface ScreenProps {
 }
 
 /** The frame of a page: the way back, the title block, then the content. */
-export function Screen({ title, subtitle, actions, back, width = 'page', children, style, testID }: ScreenProps) {
+export function Screen({ title, subtitle, actions, meta, back, width = 'page', children, style, testID }: ScreenProps) {
   const maxWidth = width === 'full' ? undefined : TOKENS.width[width];
   return (
     <View testID={testID} style={[styles.page, { maxWidth }, style]}>
@@ -29,7 +31,12 @@ export function Screen({ title, subtitle, actions, back, width = 'page', childre
           {title && (
             <View style={styles.titleRow}>
               <View style={[styles.titles, !subtitle && styles.titleAlone]}>
-                <ThemedText variant="title">{title}</ThemedText>
+                <View style={styles.titleLine}>
+                  <ThemedText variant="title" style={styles.title}>
+                    {title}
+                  </ThemedText>
+                  {meta && <View style={styles.meta}>{meta}</View>}
+                </View>
                 {subtitle ? (
                   <ThemedText variant="bodySmall" tone="muted">
                     {subtitle}
@@ -53,5 +60,9 @@ const styles = StyleSheet.create({
   titles: { flexGrow: 1, flexBasis: 220, maxWidth: '100%', gap: 2 },
   // So that a small action fits beside a short title.
   titleAlone: { flexBasis: 150 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+  // Higher than the title, and no reason for a higher page.
+  meta: { marginVertical: -6 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },
 });
