@@ -10,11 +10,11 @@ import { shopParts } from '../services/shopping/orderView';
 const FREE_DAYS = 7;
 const DAY = 24 * 3600 * 1000;
 
-/** The parcels of an order that its customer collects lie at the same pickup point. */
+/** The parcels of an order that its customer collects lie at the same pickup point. Before it is paid there are none. */
 function pickupOf(world: World, order: Order) {
   const { destinations } = travelOf(world, order.id);
   const parts = shopParts(order).filter((one) => destinations[one.groupId] !== 'DOOR' && !isCancelled(one.order));
-  if (!order.stationId || parts.length === 0) return [];
+  if (order.payment !== 'PAID' || !order.stationId || parts.length === 0) return [];
   const deadline = Date.parse(order.changedAt ?? order.placedAt) + FREE_DAYS * DAY;
   const isCollected = parts.every((part) => isFinished(part.order));
   const hasArrived = isCollected || parts.some((part) => part.order.collectable);
