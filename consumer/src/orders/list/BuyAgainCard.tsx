@@ -11,9 +11,12 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
 import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
+import { listingVariantsQuery } from '../../product/offerDetails/listingVariants';
 import { productDetailQuery } from '../../product/productDetailQuery';
-import { useBuyUsual } from './useBuyUsual';
+import { withVariant } from '../../texts/withVariant';
+import { useBuyUsual, usualOffer } from './useBuyUsual';
 
 /** What the customer usually buys, with one tap into the cart. */
 export function BuyAgainCard() {
@@ -21,8 +24,11 @@ export function BuyAgainCard() {
   const { busy, outcome, buy } = useBuyUsual();
   const usual = data?.usual;
   const { data: detail } = useQuery({ ...productDetailQuery(usual?.product_id ?? ''), enabled: Boolean(usual) });
-  // Nobody buys what isn't named.
-  if (!usual || !detail) return null;
+  const offerId = usual && (usualOffer(detail, usual) ?? usual).merchant_product_id;
+  const variants = useQuery({ ...listingVariantsQuery(offerId ?? ''), enabled: Boolean(detail && offerId) });
+  // Nobody buys what isn't named, with its size and colour.
+  if (!usual || !detail || variants.isLoading) return null;
+  const variant = Object.values(variants.data?.current.options ?? {}).join(' · ');
   const { purchase_count: count, currently_available: isAvailable } = usual;
   const lastPrice = lastPriceOf(data);
   const lastPaid = lastPrice ? ` · Last paid ${formatUgx(lastPrice)} (may have changed)` : '';
@@ -30,22 +36,27 @@ export function BuyAgainCard() {
   return (
     <Card>
       <Stack gap={3}>
-        <ThemedText variant="heading">Buy again</ThemedText>
-        <ThemedText variant="subheading">{detail.product?.name}</ThemedText>
-        <ThemedText>{`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}</ThemedText>
-        {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
-        {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
-        <Row>
+        <Row align="flex-start">
+          <ThemedText variant="label" style={styles.name}>
+            {withVariant(detail.product?.name ?? '', variant)}
+          </ThemedText>
           <Button
+            size="sm"
             variant="secondary"
             icon="rotate"
             loading={busy}
             disabled={!isAvailable || isAdded}
             onPress={() => buy(usual)}
+            style={styles.button}
           >
             {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
           </Button>
         </Row>
+        <ThemedText variant="bodySmall" tone="muted">
+          {`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}
+        </ThemedText>
+        {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
+        {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
         <TapShield />
       </Stack>
     </Card>
@@ -59,3 +70,9 @@ function lastPriceOf({ usual, purchases }: PurchaseHistory): string | undefined 
   );
   return same.sort((a, b) => Date.parse(b.purchased_at) - Date.parse(a.purchased_at))[0]?.unit_price;
 }
+
+const styles = StyleSheet.create({
+  name: { flex: 1 },
+  // "Checking current price…" takes two lines: the name keeps its place.
+  button: { maxWidth: '50%' },
+});

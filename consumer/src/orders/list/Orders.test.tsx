@@ -111,14 +111,20 @@ it('shows no older list to somebody who looks for an order whose answer was lost
   await settle();
 });
 
-it('puts the usual purchase into the cart, from the usual seller', async () => {
-  const offers = [{ merchant_id: 'other' }, { merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' }];
+it('puts the usual purchase into the cart, in the colour that it names and from the usual seller', async () => {
+  const offers = [
+    { merchant_id: 'other' },
+    { merchant_id: 'kasozi', merchant_product_id: 'brown-sugar-kasozi' },
+    { merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' },
+  ];
+  const variants = [{ merchant_product_id: 'sugar-kasozi', options: { Colour: 'white' }, selected: true }];
   const { calls } = await open({
     'GET /consumer/purchase-history': USUAL,
     [PRODUCT]: { product: { name: 'Sugar 1 kg' }, merchants: offers },
+    'GET /consumer/listings/sugar-kasozi/variants': { variants: { dimensions: [], variants } },
     [ADD]: {},
   });
-  await screen.findByText('Sugar 1 kg');
+  await screen.findByText('Sugar 1 kg (white)');
   await screen.findByText('Your usual — bought 2 times · Last paid UGX 4,500 (may have changed)');
   await press('Buy again');
   expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar-kasozi', quantity: 1 }]);

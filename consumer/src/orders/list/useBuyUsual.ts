@@ -12,6 +12,15 @@ import { useNoteAddition } from '../../cart/missingGoods';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
+
+type Usual = NonNullable<PurchaseHistory['usual']>;
+
+/** The same offer; a shop may list it anew, under another id. */
+export function usualOffer(product: Pick<ProductDetailRecord, 'merchants'> | undefined, usual: Usual) {
+  const offers = product?.merchants?.filter(({ merchant_id }) => merchant_id === usual.merchant_id);
+  return offers?.find(({ merchant_product_id }) => merchant_product_id === usual.merchant_product_id) ?? offers?.[0];
+}
 
 type Outcome = { state: 'none' } | { state: 'added'; offerId: string } | { state: 'failed'; problem: string };
 
@@ -29,7 +38,7 @@ export function useBuyUsual() {
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
   useGoneFromCart(outcome.state === 'added' ? outcome.offerId : undefined, () => setOutcome({ state: 'none' }));
 
-  const buy = async (usual: NonNullable<PurchaseHistory['usual']>): Promise<Outcome> => {
+  const buy = async (usual: Usual): Promise<Outcome> => {
     const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
     const product = await unsentDuring(getProductDetail(productId)).catch((error) => serverMessage(error, NOT_ADDED));
     if (typeof product === 'string') return { state: 'failed', problem: product };
@@ -39,7 +48,7 @@ export function useBuyUsual() {
       }
       return { state: 'none' };
     }
-    const offer = product.merchants?.find(({ merchant_id }) => merchant_id === merchantId);
+    const offer = usualOffer(product, usual);
     if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {
       await sendOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
@@ -52,7 +61,7 @@ export function useBuyUsual() {
   return {
     busy,
     outcome,
-    buy: (usual: NonNullable<PurchaseHistory['usual']>) =>
+    buy: (usual: Usual) =>
       void run('buy', async () => {
         const bought = await cartWork(queries).add(() => buy(usual));
         noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
