@@ -62,6 +62,17 @@ it('counts each tap at once and sends quick ones as one change', async () => {
   expect(screen.getAllByText('Delivered separately')).toHaveLength(2);
 });
 
+it('keeps each shop where it was seen, also when its first thing is taken out', async () => {
+  const { answers, queries } = await openCart([item('Sugar'), item('Beans', { merchantId: 's2' }), item('Rice')]);
+  const shops = () => screen.getAllByTestId(/^cart-merchant-/).map(({ props }) => props.testID);
+  expect(shops()).toEqual(['cart-merchant-s1', 'cart-merchant-s2']);
+  answers['GET /consumer/cart'] = { items: [item('Beans', { merchantId: 's2' }), item('Rice')] };
+  await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+  await settle();
+  expect(screen.queryByText('Sugar')).toBeNull();
+  expect(shops()).toEqual(['cart-merchant-s1', 'cart-merchant-s2']);
+});
+
 it('lowers a quantity by calm taps in one change, and at once for whoever reaches for the checkout', async () => {
   const { calls } = await openCart([item('Rice', { quantity: 5 })]);
   minus('Rice');

@@ -1,8 +1,7 @@
-import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield, TOKENS } from '@marevo/ui';
+import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ComponentType, useSyncExternalStore } from 'react';
-import { StyleSheet } from 'react-native';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
@@ -82,10 +81,6 @@ function EmptyCart({ addition }: { addition?: string }) {
           : 'Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store.'
       }
       action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
-      style={styles.empty}
     />
   );
 }
-
-// The way to the orders, which stands below, stays in view.
-const styles = StyleSheet.create({ empty: { paddingVertical: TOKENS.space[4] } });

@@ -31,7 +31,11 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   );
   const { isReview, hasHealth } = regime;
   const { notice, needsCheck, readFailed } = changes;
-  const stores = cartStores(items);
+  // A shop stays where it was seen: once its first thing is taken out, the next tap must not meet another shop's goods.
+  const [seen, setSeen] = useState<readonly string[]>([]);
+  const stores = cartStores(items, seen);
+  const added = stores.map(({ key }) => key).filter((key) => !seen.includes(key));
+  if (added.length > 0) setSeen([...seen, ...added]);
   return (
     <Stack gap={4}>
       {(isReview || hasHealth) && !online && (
@@ -75,8 +79,8 @@ interface CartStore {
   lines: [CartItem, ...CartItem[]];
 }
 
-/** The lines by the shop that sends them, in the order in which each shop first comes. */
-function cartStores(items: readonly CartItem[]): CartStore[] {
+/** The lines by the shop that sends them: first the shops that were seen, then each where it first comes. */
+function cartStores(items: readonly CartItem[], seen: readonly string[]): CartStore[] {
   const stores = new Map<string, CartStore>();
   for (const item of items) {
     const key = item.merchantId || item.cart_item_id;
@@ -84,7 +88,8 @@ function cartStores(items: readonly CartItem[]): CartStore[] {
     if (store) store.lines.push(item);
     else stores.set(key, { key, lines: [item] });
   }
-  return [...stores.values()];
+  const placeOf = ({ key }: CartStore) => (seen.includes(key) ? seen.indexOf(key) : seen.length);
+  return [...stores.values()].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
 const styles = StyleSheet.create({

@@ -16,11 +16,15 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
   const openOrders = () => navigation.navigate('Orders');
   useNewCartAtTop();
   return (
-    <Screen title="Cart">
+    <Screen
+      title="Cart"
+      actions={
+        <Button size="sm" variant="secondary" icon="package" onPress={openOrders}>
+          My orders
+        </Button>
+      }
+    >
       <CartWithOrders openOrders={openOrders} />
-      <Button block variant="secondary" icon="package" onPress={openOrders}>
-        My orders
-      </Button>
     </Screen>
   );
 }
