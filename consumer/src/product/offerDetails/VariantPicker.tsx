@@ -1,11 +1,11 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ListingVariant } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
-import { listingVariantsQuery } from './listingVariants';
+import { knownVariants, listingVariantsQuery } from './listingVariants';
 import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
@@ -28,7 +28,11 @@ export function VariantPicker({
   busy = false,
 }: VariantPickerProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { data } = useQuery(listingVariantsQuery(merchantProductId));
+  const queries = useQueryClient();
+  const { data } = useQuery({
+    ...listingVariantsQuery(merchantProductId),
+    placeholderData: () => knownVariants(queries, merchantProductId),
+  });
   if (!data) return null;
   const { dimensions, variants } = data;
   const current = variants.find(({ merchant_product_id }) => merchant_product_id === chosenId) ?? data.current;

@@ -1,9 +1,12 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getListingVariants } from '../../api/calls/listings';
+import type { ListingVariant } from '../../records/goods/listings';
+
+const VARIANTS = 'listing-variants';
 
 export const listingVariantsQuery = (offerId: string) =>
   queryOptions({
-    queryKey: ['listing-variants', offerId],
+    queryKey: [VARIANTS, offerId],
     queryFn: () => getListingVariants(offerId),
     select: readVariants,
     staleTime: 60_000,
@@ -15,6 +18,16 @@ function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
   const { variants, dimensions } = answer?.variants ?? {};
   const current = variants?.find(({ selected }) => selected);
   return variants && dimensions && current ? { current, variants, dimensions } : null;
+}
+
+/** Until those of an offer are read, the ones of the size that led to it serve: nothing below them moves. */
+export function knownVariants(queries: QueryClient, offerId: string) {
+  const answers = queries.getQueriesData<Awaited<ReturnType<typeof getListingVariants>>>({ queryKey: [VARIANTS] });
+  const isThis = (one: ListingVariant) => one.merchant_product_id === offerId;
+  const known = answers.map(([, answer]) => answer?.variants).find((group) => group?.variants?.some(isThis));
+  return (
+    known && { variants: { ...known, variants: known.variants?.map((one) => ({ ...one, selected: isThis(one) })) } }
+  );
 }
 
 /** The size or colour of an offer, once its page has read that. */

@@ -37,7 +37,7 @@ async function openSugar(given: Record<string, unknown>, params: object = {}) {
   return shop;
 }
 
-it('adds once for two quick taps, then leads to the cart until something changes', async () => {
+it('adds once for two quick taps, then leads to the cart until something changes or the page was left', async () => {
   const { calls, container } = await openSugar(answers());
   await press('Increase quantity');
   const button = screen.getByRole('button', { name: 'Add to cart' });
@@ -53,6 +53,8 @@ it('adds once for two quick taps, then leads to the cart until something changes
   await press('Go to cart');
   expect(calls(ADD)).toHaveLength(2);
   expect(container.getCurrentRoute()?.name).toBe('Cart');
+  act(() => container.goBack());
+  screen.getByRole('button', { name: 'Add to cart' });
 });
 
 it('says how many the cart has already, before it adds more', async () => {
@@ -158,6 +160,41 @@ it.each([
   await settle();
   expect(screen.getByText('Brown sugar 1 kg')).toBeTruthy();
   expect(screen.getByLabelText(`Quantity ${quantity}`)).toBeTruthy();
+});
+
+it('puts the chosen size into the cart where the sizes are offers of one product', async () => {
+  const inSize = (Size: string, chosen: string) => ({
+    product_id: 'sugar',
+    merchant_product_id: `sugar-${Size}`,
+    options: { Size },
+    selected: Size === chosen,
+    orderable: true,
+  });
+  const variantsOf = (chosen: string) => ({
+    variants: {
+      dimensions: [{ key: 'Size', label: 'Size', values: ['1', '5'] }],
+      variants: ['1', '5'].map((size) => inSize(size, chosen)),
+    },
+  });
+  const merchants = ['1', '5'].map((size) => ({ ...SHOPS[0], merchant_product_id: `sugar-${size}` }));
+  const { calls } = await openSugar(
+    {
+      ...answers(),
+      [READ]: { ...SUGAR, merchants },
+      'GET /consumer/listings/sugar-1/offer': { product_type: 'PHYSICAL' },
+      'GET /consumer/listings/sugar-5/offer': { product_type: 'PHYSICAL' },
+      'GET /consumer/listings/sugar-1/variants': variantsOf('1'),
+      // Nothing moves until it is there.
+      'GET /consumer/listings/sugar-5/variants': () => new Promise(() => undefined),
+    },
+    { merchantProductId: 'sugar-1' },
+  );
+  await press('Increase quantity');
+  act(() => screen.getByRole('radio', { name: 'Size 5' }).props.onClick());
+  await settle();
+  screen.getByText('Size: 5');
+  await press('Add to cart');
+  expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar-5', quantity: 2 }]);
 });
 
 it('says before it can be bought, and where shops are compared, what is not new, what is left and what a pack holds', async () => {

@@ -62,7 +62,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         value={wanted.choices}
         onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
         renderPurchase={(choices, problem) => (
-          <IntoView on={page.isVariant ? undefined : 0}>
+          <IntoView on={page.state.isVariant ? undefined : 0}>
             <PurchaseBlock
               page={page}
               offer={offer}

@@ -13,6 +13,8 @@ export const NOTHING_SET: Wanted = { quantity: 1, typed: '1', choices: {} };
 export interface ProductPageState {
   /** Empty until the product is in, unless the page was opened for one offer. */
   selectedId: string;
+  /** It was chosen as another size or colour, and not as another shop. */
+  isVariant: boolean;
   isComparing: boolean;
   showsReviews: boolean;
   wanted: Record<string, Wanted | undefined>;
@@ -25,13 +27,24 @@ export interface ProductPageState {
 
 export type ProductPageAction =
   | { type: 'offerFound' | 'shopChosen' | 'added'; offerId: string }
+  | { type: 'variantChosen'; offerId?: string; quantity?: number }
   | { type: 'wantedChanged'; offerId: string; change: Partial<Wanted> }
-  | { type: 'comparisonToggled' | 'reviewsToggled' | 'addStarted' | 'leftCart' | 'saved' | 'askStarted' | 'askFailed' }
+  | {
+      type:
+        | 'comparisonToggled'
+        | 'reviewsToggled'
+        | 'addStarted'
+        | 'additionPast'
+        | 'saved'
+        | 'askStarted'
+        | 'askFailed';
+    }
   | { type: 'failed'; text: string };
 
 /** `quantity`: so many were wanted in another colour or size. */
 export const startState = (offerId = '', quantity?: number): ProductPageState => ({
   selectedId: offerId,
+  isVariant: quantity !== undefined,
   isComparing: false,
   showsReviews: false,
   wanted: quantity ? { [offerId]: { ...NOTHING_SET, quantity, typed: String(quantity) } } : {},
@@ -46,7 +59,11 @@ export function productPageState(state: ProductPageState, action: ProductPageAct
     case 'shopChosen': {
       const isSame = action.offerId === state.selectedId;
       const error = isSame ? state.error : undefined;
-      return { ...state, selectedId: action.offerId, isComparing: false, error };
+      return { ...state, selectedId: action.offerId, isVariant: false, isComparing: false, error };
+    }
+    case 'variantChosen': {
+      const { isSaved, showsReviews } = state;
+      return { ...startState(action.offerId, action.quantity), isSaved, showsReviews };
     }
     case 'comparisonToggled':
       return { ...state, isComparing: !state.isComparing };
@@ -61,7 +78,7 @@ export function productPageState(state: ProductPageState, action: ProductPageAct
       return { ...state, error: undefined };
     case 'added':
       return { ...state, error: undefined, addedId: action.offerId };
-    case 'leftCart':
+    case 'additionPast':
       return { ...state, addedId: undefined };
     case 'saved':
       return { ...state, error: undefined, isSaved: true };

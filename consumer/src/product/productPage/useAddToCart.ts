@@ -13,6 +13,8 @@ import type { ProductPageAction } from './productPageState';
 
 interface AddedProduct {
   productId: string;
+  /** The offer that the way to the page has named, such as one size. */
+  merchantProductId?: string;
   /** Once it is known. */
   name?: string;
 }
@@ -25,17 +27,18 @@ interface Addition {
 
 /** Puts an offer into the customer's cart. `adding` is the offer that is on its way there. */
 export function useAddToCart(
-  { productId, name = 'your last item' }: AddedProduct,
+  { productId, merchantProductId, name = 'your last item' }: AddedProduct,
   dispatch: Dispatch<ProductPageAction>,
 ) {
   const queries = useQueryClient();
   const { running: adding, run } = useKeptAction(accountKey(`add ${productId}`));
   const noteAddition = useNoteAddition();
   // Another size may have been chosen before the answer: its page must not tell what became of this one.
-  const chosenId = useRef(productId);
+  const page = `${productId} ${merchantProductId}`;
+  const chosen = useRef(page);
   useEffect(() => {
-    chosenId.current = productId;
-  }, [productId]);
+    chosen.current = page;
+  }, [page]);
 
   const addToCart = ({ offer, quantity, choices }: Addition) => {
     const { merchant_product_id: offerId, sponsored, paid_placement_id } = offer;
@@ -51,7 +54,7 @@ export function useAddToCart(
         });
       } catch (error) {
         const text = additionProblem(error, 'Could not add that item to your cart.');
-        const isLeft = chosenId.current !== productId;
+        const isLeft = chosen.current !== page;
         noteAddition(what, text, offerId, isLeft);
         return isLeft ? undefined : dispatch({ type: 'failed', text });
       }

@@ -1,4 +1,5 @@
-import { useReducer, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useReducer, useState } from 'react';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { defaultOffer } from './defaultOffer';
@@ -13,28 +14,37 @@ export function useProductPage(
   params: ConsumerRouteParams['ProductDetail'],
   reads: ReturnType<typeof useProductReads>,
 ) {
-  const [isVariant] = useState(params.quantity !== undefined);
   const [state, dispatch] = useReducer(productPageState, params, ({ merchantProductId, quantity }) =>
     startState(merchantProductId, quantity),
   );
+
+  const isTurning = reads.shownId !== params.productId;
+  const [shownParams, setShownParams] = useState(params);
+  // The sizes and colours may be offers of one product: then no other page begins.
+  if (!isTurning && params !== shownParams) {
+    setShownParams(params);
+    const { merchantProductId: offerId, quantity } = params;
+    if (offerId && offerId !== state.selectedId) dispatch({ type: 'variantChosen', offerId, quantity });
+  }
 
   // Chosen once: a later read must not move the page to another shop.
   const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
   if (first) dispatch({ type: 'offerFound', offerId: first.merchant_product_id });
 
   const name = reads.view.show === 'product' ? reads.view.record.product.name : undefined;
-  useGoneFromCart(state.addedId, () => dispatch({ type: 'leftCart' }));
+  const forgetAddition = useCallback(() => dispatch({ type: 'additionPast' }), []);
+  useGoneFromCart(state.addedId, forgetAddition);
+  // Whoever comes back later may want one more.
+  useFocusEffect(useCallback(() => forgetAddition, [forgetAddition]));
 
   return {
     ...reads,
-    /** It was opened as another size or colour. */
-    isVariant,
-    /** The size or colour that was chosen last, also while it is still being read. */
-    chosenId: params.merchantProductId,
-    isTurning: reads.shownId !== params.productId,
+    /** The size or colour that was chosen last, while it is still being read. */
+    chosenId: isTurning ? params.merchantProductId : undefined,
+    isTurning,
     state,
     dispatch,
-    ...useAddToCart({ productId: params.productId, name }, dispatch),
+    ...useAddToCart({ ...params, name }, dispatch),
     ...useSaveForLater(params.productId, dispatch),
     ...useAskAboutThis(dispatch),
   };

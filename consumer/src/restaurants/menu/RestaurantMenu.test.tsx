@@ -83,6 +83,18 @@ it('adds what was chosen once, at the price and to the cart that were seen', asy
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
 });
 
+it('no longer says what was added once its page was left', async () => {
+  const { container } = await open();
+  await chooseRice();
+  await press(/^Add food/);
+  screen.getByText('Rice added to your cart.');
+  act(() => container.navigate('Cart'));
+  act(() => container.goBack());
+  await settle();
+  screen.getByRole('button', { name: /^Choose food/ });
+  expect(screen.queryByText(/added to your cart/i)).toBeNull();
+});
+
 it('empties the search once a dish was added, for the next one', async () => {
   await open({ [MENU]: () => menu([rice, ...[1, 2, 3, 4, 5, 6, 7].map((place) => dish(`Stew ${place}`))]) });
   const search = 'Find food on this menu';

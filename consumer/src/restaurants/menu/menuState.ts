@@ -61,6 +61,7 @@ export type MenuAction =
   | { type: 'quantityChosen'; quantity: number }
   | { type: 'addStarted' }
   | { type: 'added'; id: string; name: string }
+  | { type: 'left' }
   | { type: 'refused'; text: string }
   | { type: 'dishChanged' }
   | { type: 'otherSellerFound'; replacement: MealToAdd }
@@ -113,6 +114,11 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       // The next dish is searched for anew, often for somebody else.
       const closed = { open: undefined, routeDishId: undefined, replacement: undefined, search: '' };
       return { ...withoutChosen(state, action.id), ...closed, notice, addedId: action.id };
+    }
+    case 'left': {
+      // What was added may leave the cart again. What was refused still counts.
+      const notice = state.notice?.tone === 'success' ? undefined : state.notice;
+      return { ...state, notice, addedId: undefined };
     }
     case 'refused':
       return { ...state, replacement: undefined, notice: { tone: 'alert', text: action.text } };

@@ -1,7 +1,8 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { perSignIn, useKeptAction } from '@marevo/ui/writes';
+import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useReducer } from 'react';
+import { useCallback, useEffect, useReducer } from 'react';
 import { getCartLive } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { cartWork } from '../../cart/CartWork';
@@ -40,6 +41,15 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   useEffect(() => {
     if (menu) dispatch({ type: 'menuArrived', menu });
   }, [menu]);
+
+  useFocusEffect(
+    useCallback(() => {
+      const leave = () => dispatch({ type: 'left' });
+      // Also for an answer that came meanwhile.
+      leave();
+      return leave;
+    }, []),
+  );
 
   const { chosen } = state;
   useEffect(() => {
