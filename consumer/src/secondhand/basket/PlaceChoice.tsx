@@ -13,7 +13,7 @@ interface PlaceChoiceProps {
 export function PlaceChoice({ checkout: { places, choices, choose }, disabled }: PlaceChoiceProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const unchecked = places.data?.filter(isUnchecked).map(({ label }) => `“${label}”`);
-  const toCheck = unchecked?.length && `Check ${unchecked.join(', ')} on the map under “My places” first.`;
+  const toCheck = unchecked?.length ? `Check ${unchecked.join(', ')} on the map under “My places” first.` : undefined;
   return (
     <Card>
       <Stack gap={3}>

@@ -1,6 +1,7 @@
 import {
   AnswerAlert,
   Button,
+  countOf,
   EmptyState,
   failureOf,
   InlineAlert,
@@ -29,7 +30,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
   const listingId = params?.listingId;
   const checkout = useUsedCheckout(listingId);
   const purchase = usePurchase(checkout);
-  const { online, basket, lines, isPartsOrder } = checkout;
+  const { online, basket, lines, others, isPartsOrder } = checkout;
   const single = isPartsOrder ? 'Buy this part' : 'Buy this item';
   const unclear = <UnclearPurchase purchase={purchase} online={online} />;
   const isUnclearHere = lines.some(({ listing_id }) => purchase.unclear?.request.listingIds.includes(listing_id));
@@ -60,6 +61,11 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
           action={{ label: 'Keep shopping', onPress: () => navigation.popTo('Used', undefined, { merge: true }) }}
         />
       )}
+      {lines.length > 0 && others > 0 && (
+        <InlineAlert action={{ label: 'My basket', onPress: () => navigation.navigate('UsedCheckout') }}>
+          {`${countOf(others, 'more item')} in your basket. Here you buy only this one.`}
+        </InlineAlert>
+      )}
       {lines.length > 0 && <BuyLines listingId={listingId} checkout={checkout} purchase={purchase} />}
       {isUnclearHere && unclear}
       <TapShield key={lines.length} />
@@ -80,6 +86,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const isPickup = choices.method === 'PUDO';
   // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
   const isPlaceChanging = usePlaceWork().running !== undefined;
+  const sold = lines.flatMap(({ available, title }) => (available ? [] : (title ?? 'Item')));
   return (
     <>
       <DeliveryMethod checkout={checkout} disabled={!isFree} />
@@ -103,6 +110,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
         block
         loading={running === 'pay' && !unclear && !sendsOthers}
         disabled={!pay || isPlaceChanging}
+        waitsFor={isFree && sold.length > 0 && `To go on, remove what can’t be bought any more: ${sold.join(', ')}`}
         onPress={pay}
       >
         {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}

@@ -82,6 +82,8 @@ export function useUsedCheckout(listingId?: string) {
     choose,
     basket,
     lines,
+    /** How many things lie in the basket besides the one that is bought. */
+    others: items.length - lines.length,
     isPartsOrder: lines.some(isPartLine),
     isReady,
     points,

@@ -184,6 +184,14 @@ it('asks for no price before everything in the basket can be bought', async () =
   expect(shop.container.getCurrentRoute()?.name).toBe('Used');
 });
 
+it('names what else waits in the basket, and what must leave it before it can be paid', async () => {
+  await open('a', { [BASKET]: basket(line('a'), line('b', { available: false }), line('c')) });
+  screen.getByText('2 more items in your basket. Here you buy only this one.');
+  await press('My basket');
+  expect(button(PAY)).toBeDisabled();
+  screen.getByText('To go on, remove what can’t be bought any more: Thing b');
+});
+
 it('brings things to a saved place that stands right on the map', async () => {
   const shop = await open('a', { [QUOTE]: quote(245_000, { payment_enabled: false }) });
   await press('Deliver to my location (same city)');
