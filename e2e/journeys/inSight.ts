@@ -46,6 +46,19 @@ test.describe('the first goods of a search', () => {
     await expectInSight(box);
   });
 
+  test('but the choices, where its goods were seen a page earlier', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await shopForAmina(page);
+    await page.getByTestId('vertical-SHOP').click();
+    const box = page.getByRole('textbox', { name: 'Search products' }).last();
+    await box.fill('rice');
+    await box.press('Enter');
+    await page.getByRole('button', { name: 'More choices' }).click();
+    await expect(page.getByText('4 results')).toBeAttached();
+    await page.waitForTimeout(600);
+    await expectInSight(page.getByText('Your budget'));
+  });
+
   test('in one store', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await shopForAmina(page);
@@ -220,15 +233,12 @@ test.describe('wholesale', () => {
 test.describe('of the orders of a customer who calls', () => {
   test.use({ situation: 'agent with customers and orders' });
 
-  test('the way to them below an empty cart', async ({ page, openSignedIn }) => {
+  test('the way to them beside the title of the cart', async ({ page, openSignedIn }) => {
     await openSignedIn();
-    await shopFor(page, 'Hassan Kiggundu');
+    await shopForAmina(page);
     await page.getByRole('tab', { name: 'Cart' }).click();
-    const tabs = page.getByRole('tab', { name: 'Cart' });
-    const orders = page.getByRole('button', { name: 'My orders' });
-    await expect(page.getByText('Your cart is empty.')).toBeVisible();
-    const [end, edge] = [await orders.boundingBox(), await tabs.boundingBox()];
-    expect((end?.y ?? 999) + (end?.height ?? 0)).toBeLessThan(edge?.y ?? 0);
+    await expect(page.getByTestId('cart-checkout')).toBeAttached();
+    await expectInSight(page.getByRole('button', { name: 'My orders' }));
   });
 
   test('the question why a part is cancelled', async ({ page, openSignedIn }) => {

@@ -13,6 +13,8 @@ import { type ListingsAction, listingsState, startListings } from './listingsSta
 
 export interface ListingsStart {
   q?: string;
+  /** What this search finds was just seen: the page begins with its filters, and not with the goods. */
+  isSeen?: boolean;
   cityId?: string;
   categoryId?: string;
   title?: string;
@@ -60,7 +62,13 @@ export function ListingsContent({
     );
   }
   const page = (
-    <ListingsPage state={state} dispatch={change} presentation={presentation} onSearchChange={onSearchChange} />
+    <ListingsPage
+      state={state}
+      dispatch={change}
+      presentation={presentation}
+      isSeen={initial.isSeen}
+      onSearchChange={onSearchChange}
+    />
   );
   if (embedded) return page;
   return (

@@ -22,11 +22,13 @@ interface ListingsPageProps {
   state: ListingsState;
   dispatch: Dispatch<ListingsAction>;
   presentation: ConsumerVerticalKey;
+  /** What the first search finds is no news. */
+  isSeen?: boolean;
   onSearchChange?: (q: string) => void;
 }
 
 /** The controls over a list of goods, and the list. */
-export function ListingsPage({ state, dispatch, presentation, onSearchChange }: ListingsPageProps) {
+export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchChange }: ListingsPageProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const list = useListings(state, presentation);
   const { applied, openCard } = state;
@@ -98,7 +100,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
       )}
       {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
       <FoundInView
-        search={state.q && `${state.q} ${searches}`}
+        search={isSeen && searches === 0 ? undefined : state.q && `${state.q} ${searches}`}
         isFound={list.isEmpty || list.rows.length > 0}
         isEmpty={list.isEmpty}
       >

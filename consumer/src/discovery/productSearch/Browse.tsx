@@ -1,4 +1,4 @@
-import { Button, Screen } from '@marevo/ui';
+import { Button, Screen, useStartAtTop } from '@marevo/ui';
 import { usePreventRemove } from '@react-navigation/native';
 import { useReducer } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -18,6 +18,7 @@ export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerSc
   const { presentation = 'SHOP' } = params;
   const { title } = productSearchWords(presentation);
   const { listings, cityId } = state;
+  useStartAtTop(listings ? 'listings' : 'search');
 
   // "Back", on the screen and on the phone, first leads from the listings to the search.
   usePreventRemove(listings !== undefined, ({ data: { action } }) => {
@@ -37,7 +38,7 @@ export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerSc
       <Screen title={listings.category ?? title} subtitle="Find products">
         <ListingsContent
           embedded
-          initial={{ q: listings.q, cityId, presentation }}
+          initial={{ q: listings.q, isSeen: listings.isSeen, cityId, presentation }}
           onSearchChange={(q) => dispatch({ type: 'listingsSearched', q })}
           onCategoryChange={(category) => dispatch({ type: 'listingsNarrowed', category: category?.name })}
           onTownChange={(town) => dispatch({ type: 'townChosen', cityId: town })}

@@ -35,8 +35,8 @@ interface FoundProductsProps {
   /** How often "Search" was tapped. */
   searches: number;
   onSearch: (q: string) => void;
-  /** Opens all goods under this search, with their filters. */
-  onMore: () => void;
+  /** Opens all goods under this search, with their filters. `isSeen`: there are some here already. */
+  onMore: (isSeen: boolean) => void;
 }
 
 /** What a search found, with what is to be said about it. */
@@ -62,7 +62,7 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
         <Card>
           <Stack gap={3}>
             <EmptyState compact icon="search" title={`No products matched "${q}"`} description="Try another word." />
-            {presentation === 'BUILD' && <Button onPress={onMore}>Look in building supplies</Button>}
+            {presentation === 'BUILD' && <Button onPress={() => onMore(false)}>Look in building supplies</Button>}
           </Stack>
         </Card>
       )}
@@ -78,7 +78,7 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
       )}
       {products.length > 0 && (
         <Row>
-          <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={onMore}>
+          <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={() => onMore(true)}>
             More choices
           </Button>
         </Row>

@@ -42,7 +42,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
     if (presentation === 'BUILD') navigation.navigate('Build');
   };
   useBackCloses(useIsFocused() && isOwnSearch && clear);
-  const openListings = (words: string) => dispatch({ type: 'listingsOpened', q: words });
+  const openListings = (words: string, isSeen = false) => dispatch({ type: 'listingsOpened', q: words, isSeen });
 
   return (
     <Stack>
@@ -90,7 +90,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           found={found}
           searches={searches}
           onSearch={search}
-          onMore={() => openListings(q)}
+          onMore={(isSeen) => openListings(q, isSeen)}
         />
       ) : (
         <Categories presentation={presentation} />

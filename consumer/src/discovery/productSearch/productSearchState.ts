@@ -13,7 +13,7 @@ export interface ProductSearchState {
   isOwnSearch: boolean;
   cityId: TownChoice;
   /** Takes the place of the results: all goods with their filters, opened with this search. */
-  listings?: { q: string; category?: string };
+  listings?: { q: string; isSeen?: boolean; category?: string };
   /** The parameters that the rest follows. */
   route: RouteParams;
 }
@@ -22,7 +22,8 @@ export type ProductSearchAction =
   | { type: 'typed'; text: string }
   | { type: 'searched'; q: string }
   | { type: 'townChosen'; cityId: TownChoice }
-  | { type: 'listingsOpened'; q: string }
+  /** `isSeen`: the results have shown what this search finds. */
+  | { type: 'listingsOpened'; q: string; isSeen?: boolean }
   /** The search was changed in the listings, which stay open. */
   | { type: 'listingsSearched'; q: string }
   /** Another category was chosen there; none: all goods. */
@@ -47,7 +48,7 @@ export function productSearchState(state: ProductSearchState, action: ProductSea
     case 'townChosen':
       return { ...state, cityId: action.cityId };
     case 'listingsOpened':
-      return { ...state, listings: { q: action.q } };
+      return { ...state, listings: { q: action.q, isSeen: action.isSeen } };
     case 'listingsSearched':
       return { ...state, typed: action.q, q: action.q.trim() };
     case 'listingsNarrowed':
