@@ -426,13 +426,15 @@ it('leads from its top to a report that waits for a photo, and says of a new one
   screen.getByRole('button', { name: 'Add a photo: Defective' });
 });
 
-it('leads whoever reports wrong goods to their return', async () => {
+it('leads whoever reports wrong goods, or what fits no other reason, to their return', async () => {
   const item = { order_line_item_id: 'i1', product_name: 'Rice', quantity: 2, can_request: true };
   const answers = { [ORDER]: record(), [`${ORDER}/returns`]: { items: [item] } };
   const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
   await press('Get help with this order');
   await press('Some items are missing');
   expect(screen.queryByRole('button', { name: 'Go to returns' })).toBeNull();
+  await press('Other problem');
+  screen.getByRole('button', { name: 'Go to returns' });
   await press('I received the wrong items');
   await press('Go to returns');
   expect(container.getCurrentRoute()?.params).toMatchObject({ toReturn: { itemId: 'i1' } });

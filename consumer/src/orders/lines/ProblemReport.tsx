@@ -13,6 +13,7 @@ import {
 import { useState } from 'react';
 import type { OrderView } from '../detail/orderView';
 import { Muted } from '../Muted';
+import { ReturnInstead } from '../returns/ReturnInstead';
 import { canReportProblem, problemChoices } from './problemChoices';
 import type { OrderActions } from './useOrderActions';
 
@@ -60,6 +61,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
         <ThemedText>
           This reports a problem with the whole order. For just one item, use Returns or ask Marevo for help.
         </ThemedText>
+        <ReturnInstead orderId={view.orderId} />
         <ProblemChoice view={view} form={form} />
         <TextInput
           label={view.hasParts ? 'Other details (optional)' : 'Describe the problem'}

@@ -45,7 +45,8 @@ export function QuickOrderHelp({ contact, forBadGoods }: QuickOrderHelpProps) {
       </Stack>
       <IntoView on={reason}>
         <Stack gap={3}>
-          {BAD_GOODS.some((one) => one === reason) && forBadGoods}
+          {/* "Other problem" is also what doesn't fit, or isn't as described. */}
+          {[...BAD_GOODS, OTHER].some((one) => one === reason) && forBadGoods}
           <TextInput
             label={reason === OTHER ? 'What happened?' : 'More details (optional)'}
             placeholder="Describe what happened"
