@@ -42,3 +42,23 @@ test('a payment that never arrived can be made again only after a check', async 
   await page.getByRole('button', { name: PAY }).click();
   await expectPaid(page);
 });
+
+test('who taps "Check payment" again and again at one place begins no other payment', async ({ page, world }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await world.failPayment('MRV-104231');
+  await page.getByRole('button', { name: PAY }).click();
+  await expect(page.getByText(/^The last payment did not go through/)).toBeVisible({ timeout: 12_000 });
+  const check = page.getByRole('button', { name: 'Check payment' });
+  await check.scrollIntoViewIfNeeded();
+  // A little further on than where an answer brings the card.
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 40);
+  await page.waitForTimeout(500);
+  const { x = 0, y = 0, width = 0, height = 0 } = (await check.boundingBox()) ?? {};
+  for (const pause of [1000, 1500, 600, 600]) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+  await expect(page.getByRole('button', { name: PAY })).toBeEnabled();
+  expect(await world.requests({ method: 'POST', path: `${AT}/attempts` })).toHaveLength(1);
+});

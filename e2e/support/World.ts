@@ -57,6 +57,8 @@ export class World {
   /** The other side answers the newest visit, or this one. */
   answerVisit = (answer: { visit?: string; state?: string; startsAt?: string } = {}) =>
     this.pull('answer-visit', answer);
+  /** The payment of an order that waits, or else its next one, fails. */
+  failPayment = (number: string) => this.pull('fail-payment', { number });
   /** The payment of a vehicle or property goes through, or ends in this state. */
   settleDealPayment = (outcome: { deal: string; state?: string }) => this.pull('settle-deal-payment', outcome);
   /** Marevo accepts the check of a sale that waits, or these. */

@@ -131,6 +131,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     isUnclear,
     /** What became of a check, or that one is needed. It stands below its button. */
     checkNotice: wantsCheck ? notice : undefined,
+    /** The notice is the answer to a check: its user may be elsewhere on the page by then. */
+    isCheckAnswered: problem?.isCheck === true,
     /** Why anything else went wrong. It stands below the ways to pay, and moves none of them. */
     notice: wantsCheck ? undefined : notice,
     work,

@@ -43,7 +43,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying }
       <Card>
         <Stack gap={4}>
           <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
-          {payment.checkNotice && <AnswerAlert>{payment.checkNotice}</AnswerAlert>}
+          {payment.checkNotice && <AnswerAlert comesLate={payment.isCheckAnswered}>{payment.checkNotice}</AnswerAlert>}
           {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
           {summary?.paid && (
             <>

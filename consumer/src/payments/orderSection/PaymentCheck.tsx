@@ -25,8 +25,12 @@ export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
 }
 
 /** Stands right below that button. It may push the ways to pay down: they take no taps while a payment is checked. */
-export const CheckNotice = ({ payment: { checkNotice } }: { payment: OrderPaymentState }) =>
-  checkNotice && <AnswerAlert tone="alert">{checkNotice}</AnswerAlert>;
+export const CheckNotice = ({ payment: { checkNotice, isCheckAnswered } }: { payment: OrderPaymentState }) =>
+  checkNotice && (
+    <AnswerAlert tone="alert" comesLate={isCheckAnswered}>
+      {checkNotice}
+    </AnswerAlert>
+  );
 
 /** What else went wrong stands below the ways to pay, so that they stay in place. */
 export function PaymentProblems({ payment: { notice, online, readProblem } }: { payment: OrderPaymentState }) {

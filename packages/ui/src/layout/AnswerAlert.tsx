@@ -3,14 +3,19 @@ import { InlineAlert, type InlineAlertProps } from '../controls/cards/InlineAler
 import { useTappedAgain } from '../controls/sameTap';
 import { IntoView } from './IntoView';
 
+interface AnswerAlertProps extends InlineAlertProps {
+  /** Whoever has scrolled past it by then stays there. */
+  comesLate?: boolean;
+}
+
 /**
  * The answer to a tap: why it failed, or what was done. It comes into view wherever it stands, also when another tap gives
  * the same answer. Whatever nobody has tapped for, such as a late read that failed, is told by an `InlineAlert`.
  */
-export function AnswerAlert(props: InlineAlertProps) {
+export function AnswerAlert({ comesLate, ...props }: AnswerAlertProps) {
   const times = useTappedAgain();
   return (
-    <IntoView key={`${times} ${props.title} ${textOf(props.children)}`}>
+    <IntoView key={`${times} ${props.title} ${textOf(props.children)}`} comesLate={comesLate}>
       <InlineAlert {...props} />
     </IntoView>
   );

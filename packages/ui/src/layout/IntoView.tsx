@@ -29,7 +29,7 @@ export function IntoView({ on, comesLate, reach, isReadAround, children }: IntoV
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     // Behind something else it has no width, and must not draw the page away from what stands in front.
     const isShown = nativeEvent.layout.width > 0;
-    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current, { reach });
+    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current, { comesLate, reach });
   };
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
