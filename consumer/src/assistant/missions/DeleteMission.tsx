@@ -18,26 +18,19 @@ const mayBeGone = (error: unknown) => !isDefiniteRefusal(error, [404]);
 /** Asks first. What the customer keeps among the saved items stays. */
 export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProps) {
   const queries = useQueryClient();
-  const { busy, run } = useOneAction();
+  const { busy, problem, forgetProblem, run } = useOneAction(missionFailure);
   const [isOpen, setOpen] = useState(false);
-  const [problem, setProblem] = useState<string>();
 
   const isOther = (mission: { mission_id: string }) => mission.mission_id !== missionId;
   const open = (opened: boolean) => {
-    setProblem(undefined);
+    forgetProblem();
     setOpen(opened);
   };
   const remove = () =>
     void run('delete', async () => {
-      setProblem(undefined);
-      try {
-        await deleteMission(missionId).catch((error) =>
-          arrivedAnyway(error, async () => (await listMissions()).every(isOther), mayBeGone),
-        );
-      } catch (error) {
-        setProblem(missionFailure(error));
-        return;
-      }
+      await deleteMission(missionId).catch((error) =>
+        arrivedAnyway(error, async () => (await listMissions()).every(isOther), mayBeGone),
+      );
       setOpen(false);
       queries.setQueryData(missionsQuery.queryKey, (missions) => missions?.filter(isOther));
       void queries.invalidateQueries({ queryKey: missionsQuery.queryKey });

@@ -12,20 +12,18 @@ interface Checked {
 
 /** Compares a plan at today's prices with its own budget. The result goes when the plan changes. */
 export function useBudgetCheck(missionId: string, plan: MissionPlan | undefined) {
-  const { busy: isChecking, run } = useOneAction();
+  const {
+    busy: isChecking,
+    problem,
+    run,
+  } = useOneAction((failure) => serverMessage(failure, 'Could not check the budget.'));
   const [checked, setChecked] = useState<Checked>();
-  const [problem, setProblem] = useState<string>();
 
   const check = () =>
     void run('check', async () => {
       setChecked(undefined);
-      try {
-        const { lower_cost_alternatives: alternatives, ...found } = await getMissionBudgetCheck(missionId);
-        setChecked({ plan, result: { type: 'budget_check', kind: 'ESTIMATE', ...found, alternatives } });
-        setProblem(undefined);
-      } catch (error) {
-        setProblem(serverMessage(error, 'Could not check the budget.'));
-      }
+      const { lower_cost_alternatives: alternatives, ...found } = await getMissionBudgetCheck(missionId);
+      setChecked({ plan, result: { type: 'budget_check', kind: 'ESTIMATE', ...found, alternatives } });
     });
 
   return { result: checked?.plan === plan ? checked?.result : undefined, problem, isChecking, check };

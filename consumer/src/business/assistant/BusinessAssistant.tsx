@@ -12,23 +12,17 @@ import { helpTopics } from './helpTopics';
 /** Looks through the records that the member may see, and says what needs attention. */
 export function BusinessAssistant({ onOpen }: BusinessPageProps) {
   const { businessId, permissions } = useOpenBusiness();
-  const { busy, run } = useOneAction();
+  const { busy, problem, run } = useOneAction(() => 'Could not check your business. Try again.');
   const [topic, setTopic] = useState<BusinessHelpTopic>();
   const [answer, setAnswer] = useState<BusinessHelpAnswer>();
-  const [hasFailed, setFailed] = useState(false);
 
   const check = (asked: BusinessHelpTopic, prioritize = false) =>
     void run(asked, async () => {
       setTopic(asked);
       setAnswer(undefined);
-      setFailed(false);
-      try {
-        const help = ofThisBusiness(businessId, await readBusinessHelp(businessId, { topic: asked, prioritize }));
-        if (help.topic === asked) setAnswer(help);
-        else setFailed(true);
-      } catch {
-        setFailed(true);
-      }
+      const help = ofThisBusiness(businessId, await readBusinessHelp(businessId, { topic: asked, prioritize }));
+      if (help.topic !== asked) throw new Error('This answers another question.');
+      setAnswer(help);
     });
 
   return (
@@ -58,9 +52,9 @@ export function BusinessAssistant({ onOpen }: BusinessPageProps) {
         })}
       </Stack>
       {busy && <ThemedText accessibilityLiveRegion="polite">Checking your business…</ThemedText>}
-      {hasFailed && topic && (
+      {problem && topic && (
         <AnswerAlert tone="alert" action={{ label: 'Try again', onPress: () => check(topic) }}>
-          Could not check your business. Try again.
+          {problem}
         </AnswerAlert>
       )}
       {answer && topic && (

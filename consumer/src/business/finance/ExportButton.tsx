@@ -1,6 +1,5 @@
 import { AnswerAlert, Button, errorMessage, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
 
 interface ExportButtonProps<Records> {
@@ -16,22 +15,15 @@ interface ExportButtonProps<Records> {
 
 /** Hands records to another app as a file, and tells beside itself when that fails. */
 export function ExportButton<Records>({ label, disabled, load, save, failureText }: ExportButtonProps<Records>) {
-  const { busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const { busy, problem, run } = useOneAction((failure) => errorMessage(failure, 'Could not get records.'));
 
   const exportRecords = async () => {
     const isSameSession = captureSessionGuard();
-    const fail = (text: string) => isSameSession() && setProblem(text);
-    setProblem(undefined);
-    let records: Records;
-    try {
-      records = await load();
-    } catch (error) {
-      fail(errorMessage(error, 'Could not get records.'));
-      return;
-    }
+    const records = await load();
     if (!isSameSession()) return;
-    await save(records).catch(() => fail(failureText));
+    await save(records).catch(() => {
+      throw new Error(failureText);
+    });
   };
 
   return (

@@ -20,15 +20,13 @@ interface ChatToStart {
 export function useStartChat({ kind, start, onStarted, notStarted }: ChatToStart) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
-  const { busy, run } = useOneAction();
+  const { busy, problem, run } = useOneAction((failure) => serverMessage(failure, notStarted));
   // A retry on this screen names the same request, so the server opens one conversation.
   const [attempt] = useState(() => createChatStartAttempt(() => shortRequestKey()));
-  const [error, setError] = useState<string>();
 
   const begin = async () => {
     const freshId = attempt.begin(kind);
     if (freshId === null) return;
-    setError(undefined);
     const isSameSession = captureSessionGuard();
     try {
       const { conversation_id } = await startRecoverableChat({ kind, freshId, isSameSession, start });
@@ -38,9 +36,9 @@ export function useStartChat({ kind, start, onStarted, notStarted }: ChatToStart
       if (isInFront()) onStarted(conversation_id);
     } catch (failure) {
       attempt.finish(kind, false);
-      setError(serverMessage(failure, notStarted));
+      throw failure;
     }
   };
 
-  return { busy, error, startChat: () => void run('start', begin) };
+  return { busy, error: problem, startChat: () => void run('start', begin) };
 }

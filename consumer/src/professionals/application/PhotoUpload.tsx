@@ -1,6 +1,5 @@
 import { Button, errorMessage, type PickedImage, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { pickImage } from '../../shared/pickers';
 import { FailureNote } from '../FailureNote';
 
@@ -16,16 +15,10 @@ interface PhotoUploadProps {
 
 /** Asks for a photo and sends it, again if need be. */
 export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: PhotoUploadProps) {
-  const picking = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const picking = useOneAction(errorMessage);
   const pick = async () => {
-    setProblem(undefined);
-    try {
-      const photo = await pickImage();
-      if (photo) onPhoto(photo);
-    } catch (error) {
-      setProblem(errorMessage(error));
-    }
+    const photo = await pickImage();
+    if (photo) onPhoto(photo);
   };
   return (
     <Stack gap={2} evenButtons>
@@ -42,7 +35,7 @@ export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: Photo
           Send this photo again
         </Button>
       )}
-      <FailureNote text={problem} />
+      <FailureNote text={picking.problem} />
     </Stack>
   );
 }

@@ -2,10 +2,12 @@ import { useCallback, useRef, useState } from 'react';
 
 /**
  * Runs one action at a time. It is taken at the tap, not at the next redraw, so a quick second tap does nothing.
- * A screen with several buttons names its actions: `running` tells which one spins.
+ * A screen with several buttons names its actions: `running` tells which one spins. With `wordsOf`, which puts a failure
+ * into words, `problem` says why the last action has failed; without it, the failure reaches whoever has called `run`.
  */
-export function useOneAction() {
+export function useOneAction(wordsOf?: (failure: unknown) => string) {
   const [running, setRunning] = useState<string>();
+  const [problem, setProblem] = useState<string>();
   const taken = useRef(false);
   const end = useRef<Promise<unknown>>(undefined);
 
@@ -26,10 +28,14 @@ export function useOneAction() {
   const run = useCallback(
     async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
       if (taken.current) return false;
-      await start(name, action);
+      setProblem(undefined);
+      await start(name, action).catch((failure) => {
+        if (!wordsOf) throw failure;
+        setProblem(wordsOf(failure));
+      });
       return true;
     },
-    [start],
+    [start, wordsOf],
   );
 
   /** For what must not be dropped, such as a code typed to its end: waits for its turn. */
@@ -41,5 +47,7 @@ export function useOneAction() {
     [start],
   );
 
-  return { running, busy: running !== undefined, run, runNext };
+  const forgetProblem = useCallback(() => setProblem(undefined), []);
+
+  return { running, busy: running !== undefined, run, runNext, problem, forgetProblem };
 }

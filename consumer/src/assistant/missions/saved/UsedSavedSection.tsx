@@ -12,7 +12,6 @@ import {
 } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { captureSessionGuard } from '../../../api/clientSession';
 import { changeUsedSaved, readUsedSaved, type UsedSavedListing, usedSavedKey } from '../../../discovery/usedSaved';
 
@@ -32,19 +31,13 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
     retry: false,
   });
   const { data, isError } = query;
-  const { running, busy, run } = useOneAction();
-  const [hasFailed, setFailed] = useState(false);
+  const { running, busy, problem, run } = useOneAction(() => 'Could not remove that saved listing.');
 
   const remove = (listing: UsedSavedListing) =>
     void run(listing.listingId, async () => {
-      setFailed(false);
       const isSameSession = captureSessionGuard();
-      try {
-        const list = await changeUsedSaved(scope, listing, false);
-        if (isSameSession()) queries.setQueryData(queryKey, list);
-      } catch {
-        setFailed(true);
-      }
+      const list = await changeUsedSaved(scope, listing, false);
+      if (isSameSession()) queries.setQueryData(queryKey, list);
     });
 
   if (!isError && !data?.length) return null;
@@ -76,7 +69,7 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
           </Card>
         );
       })}
-      {hasFailed && <AnswerAlert tone="alert">Could not remove that saved listing.</AnswerAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <TapShield key={data?.length} />
     </Section>
   );

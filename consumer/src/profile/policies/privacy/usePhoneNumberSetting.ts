@@ -1,6 +1,5 @@
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { getPrivacySettings, savePrivacySettings } from '../../../api/calls/privacy';
 import { failureText } from '../../../api/serverMessage';
 
@@ -9,8 +8,7 @@ const settingsQuery = queryOptions({ queryKey: ['privacy-settings'], queryFn: ge
 export function usePhoneNumberSetting() {
   const queries = useQueryClient();
   const read = useQuery(settingsQuery);
-  const { busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const { busy, problem, run } = useOneAction(failureText);
 
   const save = (isShown: boolean) => {
     const find = async () => {
@@ -24,13 +22,7 @@ export function usePhoneNumberSetting() {
 
   const change = (isShown: boolean) =>
     void run('change', async () => {
-      setProblem(undefined);
-      try {
-        queries.setQueryData(settingsQuery.queryKey, await save(isShown));
-      } catch (error) {
-        setProblem(failureText(error));
-        return;
-      }
+      queries.setQueryData(settingsQuery.queryKey, await save(isShown));
       // Orders show the partner with or without the number.
       void queries.invalidateQueries({ queryKey: ['delivery-partner'] });
     });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { AnswerAlert } from '../../layout/AnswerAlert';
@@ -27,21 +26,17 @@ interface ChatWithButtonsProps {
 
 /** Opens a chat with somebody who takes part in a delivery. */
 export function ChatWithButtons({ client, fulfillmentGroupId, options, about, onOpened }: ChatWithButtonsProps) {
-  const { running, busy, run } = useOneAction();
+  const { running, busy, problem, run } = useOneAction((failure) =>
+    errorMessage(failure, 'Chat is not available for this delivery.'),
+  );
   const isOpen = useIsOpen();
-  const [error, setError] = useState<string>();
   const { open: openChat } = client;
   if (!fulfillmentGroupId || !openChat) return null;
 
   const open = ({ label, with: party, facility }: DeliveryParty) =>
     void run(label, async () => {
-      setError(undefined);
-      try {
-        const { thread_id } = await openChat({ fulfillmentGroupId, with: party, facility });
-        if (isOpen()) onOpened(thread_id);
-      } catch (failure) {
-        setError(errorMessage(failure, 'Chat is not available for this delivery.'));
-      }
+      const { thread_id } = await openChat({ fulfillmentGroupId, with: party, facility });
+      if (isOpen()) onOpened(thread_id);
     });
 
   return (
@@ -62,7 +57,7 @@ export function ChatWithButtons({ client, fulfillmentGroupId, options, about, on
           </Button>
         ))}
       </View>
-      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </View>
   );
 }

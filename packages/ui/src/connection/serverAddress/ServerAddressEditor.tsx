@@ -16,18 +16,11 @@ interface ServerAddressEditorProps {
 
 export function ServerAddressEditor({ address, onClose, testID }: ServerAddressEditorProps) {
   const [text, setText] = useState(address);
-  const [error, setError] = useState('');
-  const { busy, run } = useOneAction();
+  const { busy, problem, run } = useOneAction((failure) => errorMessage(failure, 'Could not save'));
 
   const save = () =>
     run('save', async () => {
-      setError('');
-      try {
-        await saveServerAddress(text);
-      } catch (failure) {
-        setError(errorMessage(failure, 'Could not save'));
-        return;
-      }
+      await saveServerAddress(text);
       onClose();
     });
 
@@ -44,9 +37,9 @@ export function ServerAddressEditor({ address, onClose, testID }: ServerAddressE
         autoCapitalize="none"
         autoCorrect={false}
       />
-      {error ? (
+      {problem ? (
         <ThemedText variant="caption" tone="muted" accessibilityLiveRegion="polite">
-          {error}
+          {problem}
         </ThemedText>
       ) : null}
       <Row gap={2} wrap>

@@ -36,8 +36,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
   if (typed.from !== value) setTyped({ text: value, from: value });
   const [sent, setSent] = useState<SentCode>();
   const kept = useKeptCode<SentCode>('contact', ({ facts }) => setSent(facts));
-  const [error, setError] = useState<string>();
-  const { busy, run } = useOneAction();
+  const { busy, problem, forgetProblem, run } = useOneAction(messageOf);
 
   const address = typed.text.trim();
   const isEmail = channel === 'EMAIL';
@@ -47,18 +46,14 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
   const type = (text: string) => {
     setTyped({ text, from: value });
     onChange?.(text);
-    if (text.trim() !== address) setError(undefined);
+    if (text.trim() !== address) forgetProblem();
   };
   const expect = (code: SentCode) => {
     setSent(code);
     kept.keep(code);
   };
   const send = () => askForCode({ to: address, send: (to) => sendCode(channel, to), expect });
-  const press = (action: () => Promise<unknown>) =>
-    run('press', async () => {
-      setError(undefined);
-      await action().catch((failure) => setError(messageOf(failure)));
-    });
+  const press = (action: () => Promise<unknown>) => run('press', action);
 
   return (
     <Stack gap={2}>
@@ -95,7 +90,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
             await verify(channel, sent.to, code);
             kept.drop();
             setSent(undefined);
-            setError(undefined);
+            forgetProblem();
           }}
           testID={`${testID}-code`}
         />
@@ -111,7 +106,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
           Save number
         </Button>
       )}
-      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

@@ -42,18 +42,12 @@ export function PayoutFields({
 }: PayoutFieldsProps) {
   const [method, setMethod] = useState('');
   const [texts, setTexts] = useState<PayoutTexts>({});
-  const [error, setError] = useState<string>();
-  const { running, run } = useOneAction();
+  const { running, problem, run } = useOneAction(messageOf);
   const isShown = accounts.length === 0 && method !== '';
   // What was typed for a bank is not seen beside a mobile number, nor the other way round.
   const { msisdn = '', ...bankTexts } = texts;
   const shownTexts = method === 'BANK' ? Object.values(bankTexts) : [msisdn];
   useUnadded(isShown && shownTexts.some((text) => text.trim() !== ''));
-  const act = (name: string, action: () => Promise<unknown>) =>
-    run(name, async () => {
-      setError(undefined);
-      await action().catch((failure) => setError(messageOf(failure)));
-    });
   const add = async () => {
     await onAdd(newAccount(method, texts));
     setMethod('');
@@ -76,7 +70,7 @@ export function PayoutFields({
             about={describePayout(account)}
             loading={running === account.id}
             disabled={running !== undefined}
-            onPress={() => void act(account.id, () => onRemove(account.id))}
+            onPress={() => void run(account.id, () => onRemove(account.id))}
             testID={`${testID}-remove-${account.id}`}
           >
             Remove
@@ -102,14 +96,14 @@ export function PayoutFields({
           <Button
             loading={running === 'add'}
             disabled={running !== undefined}
-            onPress={() => void act('add', add)}
+            onPress={() => void run('add', add)}
             testID={`${testID}-add`}
           >
             Add payout account
           </Button>
         </>
       )}
-      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }
