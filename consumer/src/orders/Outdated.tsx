@@ -8,4 +8,5 @@ export const Outdated = ({ text }: { text: string }) => (
   </ThemedText>
 );
 
-const styles = StyleSheet.create({ text: { flex: 1, alignSelf: 'center' } });
+// Four lines are higher than the button, and take no room from what stands below.
+const styles = StyleSheet.create({ text: { flex: 1, alignSelf: 'center', marginVertical: -10 } });
