@@ -2,12 +2,12 @@ import {
   AnswerAlert,
   Button,
   Card,
+  CountInput,
   countOf,
   errorMessage,
   formatUgx,
   Row,
   Stack,
-  TextInput,
   ThemedText,
   typedAmount,
   typedCount,
@@ -70,12 +70,7 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
             Points lower the price of eligible items only, never the delivery fee. Points are not exchanged for cash.
           </ThemedText>
         </Stack>
-        <TextInput
-          label="Points to use"
-          keyboardType="number-pad"
-          value={values.points}
-          onChangeText={(points) => type({ points })}
-        />
+        <CountInput label="Points to use" value={values.points} onChangeText={(points) => type({ points })} />
         <Row wrap>
           {button('Use points', pointsOf(values.points))}
           {button('Use the most', max_points)}

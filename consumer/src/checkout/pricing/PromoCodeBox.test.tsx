@@ -81,7 +81,15 @@ it('sends one change at a time, and keeps the code of one that was refused', asy
   answer(refusal(404, 'This code is over.'));
   await settle();
   expect(screen.getByText('This code is over.')).toBeVisible();
-  expect(screen.getByLabelText('Add another promo code')).toHaveProp('value', 'NONE');
+  const field = screen.getByLabelText('Add another promo code');
+  expect(field).toHaveProp('value', 'NONE');
+  // The next code takes its place, until that is being typed.
+  fireEvent(field, 'focus');
+  expect(field).toHaveProp('selection', { start: 0, end: 4 });
+  fireEvent.changeText(field, 'RADIO');
+  fireEvent(field, 'blur');
+  fireEvent(field, 'focus');
+  expect(field.props.selection).toBeUndefined();
   await press('Apply');
   expect(screen.queryByText('This code is over.')).toBeNull();
   answer(WITH_CODE);

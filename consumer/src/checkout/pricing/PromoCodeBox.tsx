@@ -9,6 +9,7 @@ import {
   Stack,
   TextInput,
   ThemedText,
+  useReplacing,
 } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -32,8 +33,19 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
   const most = mostCodes(pricing);
   const code = values.code.trim();
   const [added, setAdded] = useState('');
+  // What was refused, or stands there from before, makes room for the next code.
+  const [isStanding, setStanding] = useState(true);
+  const field = useReplacing({
+    value: values.code,
+    isStanding,
+    onChangeText: (typed) => {
+      setStanding(false);
+      type({ code: typed });
+    },
+  });
 
-  const apply = () =>
+  const apply = () => {
+    setStanding(true);
     void change('apply', {
       send: () => applyPromoCode(code),
       isDone: (now) => isApplied(code, now),
@@ -43,6 +55,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
         setAdded(code);
       },
     });
+  };
   const remove = (dropped: string) =>
     void change('remove', {
       send: () => removePromoCode(dropped),
@@ -86,8 +99,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
                 label={applied.length > 0 ? 'Add another promo code' : 'Enter a promo code'}
                 autoCapitalize="characters"
                 autoCorrect={false}
-                value={values.code}
-                onChangeText={(typed) => type({ code: typed })}
+                {...field}
               />
             </View>
             <Button variant="secondary" loading={running === 'apply'} disabled={!code || busy} onPress={apply}>

@@ -1,6 +1,7 @@
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
+import { Keyboard } from 'react-native';
 import { getCartPricingLive } from '../../api/calls/cart';
 import { useOrderWork } from '../../cart/useOrderWork';
 import type { CartPricing } from '../../records/checkout/cartPricing';
@@ -37,7 +38,11 @@ export function useCartPriceChange(cartKey: string) {
       }),
     );
 
-  const change = (name: string, wanted: PriceChange) => run(name, () => work.run('price', () => changeNow(wanted)));
+  const change = (name: string, wanted: PriceChange) => {
+    // On phones, the field would keep the focus, and what is typed next come behind what was refused.
+    Keyboard.dismiss();
+    return run(name, () => work.run('price', () => changeNow(wanted)));
+  };
 
   const changeNow = async ({ send, isDone, problemOf, onDone }: PriceChange) => {
     // It told of another try, and would be read out again after this one.
