@@ -2,7 +2,7 @@ import { ActionStore, mayBeUnread, perSignIn } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { accountKey } from '../api/clientSession';
-import { formFor, type PlaceForm, type PlaceFormAction, placeForm } from './placeForm';
+import { formFor, isBegun, type PlaceForm, type PlaceFormAction, placeForm } from './placeForm';
 
 interface PlaceWorkView {
   /** "save", or "deliver" or "remove" with the id of a place. */
@@ -45,11 +45,11 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
   /** The form is dropped, or its place was saved. */
   close = (savedId?: string): void => this.show({ problem: '', form: undefined, reason: '', savedId });
 
-  /** Who has typed a place and left "My places" finds it there if it is on its way, or was refused. */
+  /** Who left "My places" finds there what was typed for a new place, and what is on its way or was refused. */
   leave = (): void => {
-    const { running, reason } = this.view;
+    const { running, reason, form } = this.view;
     this.show({ savedId: undefined });
-    if (running !== 'save' && !reason) this.show({ form: undefined });
+    if (running !== 'save' && !reason && !(form && isBegun(form))) this.show({ form: undefined });
   };
 
   forgetProblem = (): void => this.show({ problem: '' });

@@ -257,6 +257,22 @@ it('keeps a new place that is refused after its page was left, and goes on with 
   expect(calls(ADD)).toHaveLength(2);
 });
 
+it('goes on with a new place that was half typed when its page was left', async () => {
+  const { container } = await open({ [LIST]: [] });
+  const leaveAndAdd = async () => {
+    act(() => container.navigate('Home'));
+    act(() => container.navigate('SavedLocations'));
+    await settle();
+    await press('Add a place');
+    return screen.getByLabelText('Help us find you (optional)');
+  };
+  await press('Add a place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
+  expect(await leaveAndAdd()).toHaveProp('value', 'Blue gate');
+  await press('Cancel');
+  expect(await leaveAndAdd()).toHaveProp('value', '');
+});
+
 it('asks nothing about a place that the list shows after a lost answer', async () => {
   const answers: Answers = { [LIST]: [], [ADD]: () => refusal(502, 'Lost') };
   const { container } = await open(answers);

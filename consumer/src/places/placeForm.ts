@@ -3,6 +3,7 @@ import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
 import { formatLatLng, isSamePoint, toLatLng } from './latLng';
+import { USUAL_NAMES } from './usualNames';
 
 /** A place while it is added or changed. */
 export interface PlaceForm {
@@ -81,6 +82,10 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
   // The area belongs to the point that was chosen anew, even where it has stayed the same.
   return { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
 }
+
+/** A new place of which more is told than a name that was proposed. */
+export const isBegun = ({ place, point, label, details }: PlaceForm): boolean =>
+  !place && (point !== undefined || [...Object.values(details), !USUAL_NAMES.includes(label) && label].some(Boolean));
 
 /** A place that was saved before the areas came may stay without one. */
 export const needsArea = ({ place, captureMethod }: PlaceForm): boolean => !place || captureMethod !== undefined;
