@@ -3,6 +3,7 @@ import { PlaceProblem } from '../../places/PlaceProblem';
 import type { Checkout } from '../useCheckout';
 import { IntercityPoints } from './IntercityPoints';
 import { farShops, farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
+import { ShopPlaces } from './ShopPlaces';
 import { shownModes } from './shownModes';
 
 /** The first step: how the customer gets the order. */
@@ -13,6 +14,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   // Any price tells it, so the way stays on offer while another one is asked for.
   const { service_by_merchant: shops } =
     [lastQuote, doorQuote.data, pickupQuote.data].find((quote) => quote?.service_by_merchant?.length) ?? {};
+  const isPricing = places.nearby === 'finding' || doorQuote.isLoading || pickupQuote.isLoading;
   const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
   const modes = shownModes({ chosen: choices.mode, isInterCity, isShort: isFood && !showsOtherWays });
   const prices = {
@@ -47,6 +49,9 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
         <ThemedText variant="bodySmall" tone="muted">
           No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
+      )}
+      {choices.mode === 'MERCHANT' && !isFood && !shops && !isPricing && (
+        <ShopPlaces items={checkout.cart?.items ?? []} />
       )}
       {farShops(prices.shops).map((shop) => (
         <ThemedText key={shop.merchant_id} variant="bodySmall" tone="muted">

@@ -1,0 +1,34 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const SEED = {
+  cart_item_id: 'a',
+  merchant_product_id: 'seed',
+  productName: 'Maize seed',
+  quantity: 1,
+  price_at_add: '16000',
+  merchantId: 'm',
+  merchantBusinessName: 'Jinja Farm Supplies',
+};
+const FARM = { saved_location_id: 'farm', label: 'Farm', latitude: 2.79, longitude: 32.33 };
+
+it.each([
+  ['a customer without a place', []],
+  ['one to whose place nobody delivers', [FARM]],
+])('tells %s where the store is before they pay', async (_, places) => {
+  await openScreen('Checkout', undefined, {
+    'GET /consumer/cart': { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [SEED] },
+    'GET /consumer/cart/pricing': { payable_before_delivery: '16000', promotions: [] },
+    'GET /consumer/saved-locations': places,
+    'GET /consumer/merchants/m/profile': {
+      merchant_id: 'm',
+      business_name: 'Jinja Farm Supplies',
+      ward_name: 'Bugembe',
+    },
+    'POST /consumer/delivery-quote': refusal(409, 'Nobody brings orders to this place yet.'),
+  });
+  await settle();
+  await press('Collect from the store');
+  await settle();
+  screen.getByText(/Bugembe/);
+});
