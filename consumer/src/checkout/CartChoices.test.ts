@@ -1,17 +1,22 @@
 import { secureStore } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
 import { forgetSignIn } from '@marevo/ui/writes';
+import type { CartItem } from '../api/calls/cart';
 import { beginAssistedCommerce } from '../api/clientSession';
-import { cartChoices } from './CartChoices';
+import { cartChoices, followCart } from './CartChoices';
 import { type CheckoutAction, NEW_PLACE } from './model/checkoutChoices';
 import { NO_RECEIVER } from './more/receiverForm';
 
 let closeSession = () => {};
 
-/** The checkout of a cart, as whoever is served opens it. */
-async function openCheckout({ agent = 'm1', customer = 'amina', cart = 'c1' } = {}) {
+function visit({ agent = 'm1', customer = 'amina' } = {}) {
   closeSession();
   closeSession = beginAssistedCommerce('token', { assistanceId: 'a', account: `agent:${agent}:${customer}` });
+}
+
+/** The checkout of a cart, as whoever is served opens it. */
+async function openCheckout({ cart = 'c1', ...who }: { agent?: string; customer?: string; cart?: string } = {}) {
+  visit(who);
   const checkout = cartChoices(cart);
   await checkout.recall();
   return checkout;
@@ -75,6 +80,32 @@ it('keeps it beside that of the next customer, until another agent shops on this
   await endApp();
   expect(answers.secureItems.size).toBe(0);
   expect((await openCheckout()).getView().receiver).toEqual(NO_RECEIVER);
+});
+
+const cartOf = (...goods: string[]) => ({
+  cart: { cart_id: 'c1', version: 1 },
+  items: goods.map((cart_item_id) => ({ cart_item_id }) as CartItem),
+});
+
+describe.each([
+  ['of this run', settle],
+  ['after the app was ended', endApp],
+])('at the next visit %s', (_, endVisit) => {
+  it.each([
+    ['goes on with the order for which something was exchanged', 'size 40', 'Sister Agnes'],
+    ['begins anew where none of its goods is left', 'rice', ''],
+  ])('%s', async (_, found, recipientName) => {
+    const checkout = await choose();
+    await checkout.follow(cartOf('size 38').items);
+    // The checkout is not opened again.
+    for (const goods of [[], ['size 40']]) followCart(cartOf(...goods));
+    await endVisit();
+    visit({ customer: 'charles' });
+    visit();
+    followCart(cartOf(found));
+    await settle();
+    expect(cartChoices('c1').getView().receiver.recipientName).toBe(recipientName);
+  });
 });
 
 it('brings nothing back once it was ordered, whatever comes late', async () => {

@@ -1,7 +1,7 @@
 import { withTimeLimit } from '@marevo/device';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
-import type { CartItem } from '../api/calls/cart';
-import { accountKey, currentSession } from '../api/clientSession';
+import type { CartItem, ConsumerCart } from '../api/calls/cart';
+import { accountKey, captureSessionGuard, currentSession } from '../api/clientSession';
 import { USUAL_NAMES } from '../places/usualNames';
 import { keptCheckouts } from './KeptCheckouts';
 import {
@@ -24,17 +24,17 @@ interface CartChoicesView {
   isRecalled: boolean;
 }
 
-type Goods = readonly Pick<CartItem, 'cart_item_id' | 'merchant_product_id'>[];
+type Goods = readonly Pick<CartItem, 'cart_item_id'>[];
 
 const idsOf = (goods: Goods) => goods.map(({ cart_item_id }) => cart_item_id);
 
-/** What is in no cart yet is named by its offer. */
 const isAmong = (lines: readonly string[], goods: Goods): boolean =>
-  goods.some((line) => lines.includes(line.cart_item_id) || lines.includes(line.merchant_product_id));
+  goods.some(({ cart_item_id }) => lines.includes(cart_item_id));
 
 /**
- * What was chosen for the goods in a cart, and who receives them. It outlives the checkout and, on the phone, the app, as
- * long as any of these goods is still there: a cart that was emptied may hold the next order.
+ * What was chosen for a cart, and who receives it. It outlives the checkout and, on the phone, the app. Whatever is exchanged
+ * while the customer is served belongs to their order. At the next visit, that goes on if any of its goods is still there: a
+ * cart that was emptied may hold another one.
  */
 export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly account = currentSession().account;
@@ -44,7 +44,8 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   private recalling?: Promise<void>;
   /** As the phone has it. */
   private kept = '';
-  /** The goods for which it was chosen. */
+  private isSameVisit = captureSessionGuard();
+  /** The goods that were seen last. */
   private lines: readonly string[] = [];
   private isOver = false;
   private drawn = FIRST_CHOICES;
@@ -58,16 +59,22 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     return this.recalling;
   };
 
-  /** `goods`: what is in the cart while its user sees what was chosen. */
   follow = async (goods: Goods): Promise<void> => {
     await this.recall(goods);
     if (goods.length > 0) this.lines = idsOf(goods);
     this.keep();
   };
 
-  /** Whether it counts for these goods. */
-  isFor = (goods: Goods | undefined): boolean =>
-    !this.isOver && (!goods || this.lines.length === 0 || isAmong(this.lines, goods));
+  /** The same customer is served, and nothing was ordered yet. */
+  isOpen = (): boolean => !this.isOver && this.isSameVisit();
+
+  /** Whether it counts for what is in the cart now. Each visit asks once. */
+  isFor = (goods: Goods | undefined): boolean => {
+    if (this.isOver) return false;
+    if (!goods || this.isSameVisit()) return true;
+    this.isSameVisit = captureSessionGuard();
+    return this.lines.length === 0 || isAmong(this.lines, goods);
+  };
 
   /** For the checkout, which is not drawn again for each letter: the words of a new place may be older ones. */
   getDrawn = (): CheckoutChoices => {
@@ -108,16 +115,17 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RECALL_LIMIT_MS).catch(() => undefined);
     const found = !goods || isAmong(kept?.lines ?? [], goods) ? kept : undefined;
     this.lines = found?.lines ?? idsOf(goods ?? []);
-    const { choices, receiver = NO_RECEIVER } = found ?? {};
     this.offeredFor = found?.offeredFor;
     // They have aged as if the app had gone on.
-    const recalled = checkoutChoices({ ...FIRST_CHOICES, ...choices }, { type: 'opened' });
-    super.show({ choices: recalled, receiver, isRecalled: true });
+    const choices = found ? checkoutChoices({ ...FIRST_CHOICES, ...found.choices }, { type: 'opened' }) : FIRST_CHOICES;
+    super.show({ choices, receiver: found?.receiver ?? NO_RECEIVER, isRecalled: true });
     this.kept = JSON.stringify(this.toKeep());
   }
 
   private keep(): void {
-    if (!this.view.isRecalled || this.isOver) return;
+    const { choices, receiver, isRecalled } = this.view;
+    const isChosen = choices !== FIRST_CHOICES || receiver !== NO_RECEIVER;
+    if (!isChosen || !isRecalled || this.isOver) return;
     const checkout = this.toKeep();
     const text = JSON.stringify(checkout);
     if (text === this.kept) return;
@@ -145,8 +153,8 @@ export class CartChoices extends ViewStore<CartChoicesView> {
 const heldBy = perSignIn((): { choices?: CartChoices } => ({}));
 
 /**
- * Those for a cart of the customer who is served. They begin anew after an order, and where none of `goods`, which are in the
- * cart now, is one for which they were made.
+ * Those for a cart of the customer who is served. They begin anew after an order, and at the next visit where none of their
+ * goods is among `goods`, which are in the cart now.
  */
 export function cartChoices(cartId: string | undefined, goods?: Goods | null): CartChoices {
   const owner = accountKey(`checkout ${cartId}`);
@@ -155,4 +163,9 @@ export function cartChoices(cartId: string | undefined, goods?: Goods | null): C
   held.choices?.end();
   held.choices = new CartChoices(owner);
   return held.choices;
+}
+
+/** Has what is exchanged belong to the order also while no checkout is open. */
+export function followCart({ cart, items }: ConsumerCart): void {
+  if (cart) void cartChoices(cart.cart_id, items).follow(items ?? []);
 }

@@ -86,7 +86,7 @@ const NOBODY = ['Home', undefined];
 
 it.each<[string, (shop: Shop) => Promise<void>, (string | undefined)[]]>([
   ['more goods after a look into the cart', (shop) => leaveFor(shop, 'Sugar', 'Rice'), SISTER],
-  ['other goods in the same cart', (shop) => leaveFor(shop, 'Rice'), NOBODY],
+  ['other goods in the same cart', (shop) => leaveFor(shop, 'Rice'), SISTER],
   [
     'other goods once the checkout is back in front',
     async (shop) => {
@@ -95,7 +95,24 @@ it.each<[string, (shop: Shop) => Promise<void>, (string | undefined)[]]>([
       await act(() => shop.queries.invalidateQueries({ queryKey: ['cart'] }));
       await open(shop, 'Checkout');
     },
+    SISTER,
+  ],
+  [
+    'other goods after the phone ended the app',
+    async (shop) => {
+      shop.answers['GET /consumer/cart'] = cartOf('Rice');
+      await endApp(shop);
+    },
     NOBODY,
+  ],
+  [
+    'another cart that comes under the eyes of its user',
+    async ({ answers, queries }) => {
+      answers['GET /consumer/cart'] = { ...cartOf('Rice'), cart: { cart_id: 'c2', version: 1, status: 'OPEN' } };
+      await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+      await settle();
+    },
+    SISTER,
   ],
   ['the same goods of a nearer merchant', () => press('Switch to the nearer merchant'), SISTER],
   [

@@ -4,22 +4,21 @@ import type { ConsumerCart } from '../api/calls/cart';
 import { type CartChoices, cartChoices } from './CartChoices';
 
 /**
- * What was chosen for a cart outlives a look at the goods, and the app. The next cart, other goods in the same one, and
- * another customer begin anew. `isLive`: the server has told what is in the cart. What takes its place later, while the
- * checkout is in front, changes no choice under its user's eyes; but another cart has a receiver of its own.
+ * What was chosen for a cart outlives a look at the goods, and the app. The next cart and another customer begin anew; but a
+ * cart that comes while the checkout is in front changes no choice under its user's eyes.
  */
-export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) {
+export function useCartChoices(cart: ConsumerCart | undefined) {
   const cartId = cart?.cart?.cart_id;
   const goods = cart?.items;
+  const own = cartChoices(cartId, goods);
+  useEffect(() => {
+    if (cartId) void own.follow(goods ?? []);
+  }, [cartId, goods, own]);
   const isInFront = useIsFocused();
   const [opened, open] = useState<CartChoices>();
-  const own = cartChoices(cartId, opened ? undefined : goods);
-  if (!opened && isInFront && isLive && cartId) open(own);
-  if (opened && !isInFront) open(undefined);
-  useEffect(() => {
-    if (cartId && isInFront) void own.follow(goods ?? []);
-  }, [cartId, goods, own, isInFront]);
-  const choosing = opened ?? own;
+  if (isInFront && cartId && opened !== own && !opened?.isOpen()) open(own);
+  if (!isInFront && opened) open(undefined);
+  const choosing = opened?.isOpen() ? opened : own;
   const { choose, offer, subscribe, getView, getDrawn } = choosing;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
   const kept = useSyncExternalStore(subscribe, getDrawn);
@@ -28,10 +27,8 @@ export function useCartChoices(cart: ConsumerCart | undefined, isLive: boolean) 
     kept,
     choose,
     offer,
-    /** Holds the new place as it is typed. */
+    /** Holds the new place as it is typed, and who receives the order. Only whoever draws these is drawn for each letter. */
     choosing,
-    /** Holds who receives the order. Only whoever draws that is drawn again for each letter of it. */
-    receiving: own,
     isRecalled: isRecalled || !cartId,
   };
 }

@@ -28,10 +28,7 @@ export function useCheckout() {
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const { kept, choose, offer, choosing, receiving, isRecalled } = useCartChoices(
-    cartRead.data,
-    cartRead.isFetchedAfterMount,
-  );
+  const { kept, choose, offer, choosing, isRecalled } = useCartChoices(cartRead.data);
   // Nothing is shown, priced or ordered before the phone has told what was chosen for it.
   const cart = isRecalled ? cartRead.data : undefined;
   const kind = cartKind(cart);
@@ -109,7 +106,6 @@ export function useCheckout() {
     customerId,
     choose,
     choosing,
-    receiving,
     places,
     cartRead,
     pricingRead,

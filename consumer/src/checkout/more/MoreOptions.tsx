@@ -14,7 +14,7 @@ import { isReceiverGiven } from './receiverForm';
 export function MoreOptions({ checkout }: { checkout: Checkout }) {
   const [isOpen, setOpen] = useState(false);
   // Whoever empties a field here, such as that of a recipient, goes on typing in it.
-  const { subscribe, getView } = checkout.receiving;
+  const { subscribe, getView } = checkout.choosing;
   const hasReceiver = useSyncExternalStore(subscribe, () => isReceiverGiven(getView().receiver));
   if (!isOpen && (hasReceiver || usesMoreOptions(checkout))) setOpen(true);
   return (

@@ -4,8 +4,8 @@ import { GiftFields } from '../extras/GiftFields';
 import type { Checkout } from '../useCheckout';
 
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { receiving } }: { checkout: Checkout }) {
-  const { changeReceiver, subscribe, getView } = receiving;
+export function Receiver({ checkout: { choosing } }: { checkout: Checkout }) {
+  const { changeReceiver, subscribe, getView } = choosing;
   const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
   return (
     <>

@@ -39,7 +39,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
   };
   if (placed) {
-    checkout.receiving.noteOrdered();
+    checkout.choosing.noteOrdered();
     refreshAfterOrder(queries);
   }
   if (placed && result.recovered) {

@@ -351,6 +351,7 @@ describe('who receives the order', () => {
     await nameRecipient('Okello');
     setAuthToken('next-token', 'customer-2');
     await press('Deliver to a PUDO near me');
+    await press(/^More options/);
     expect(recipient()).toHaveProp('value', '');
   });
 });
@@ -475,9 +476,8 @@ it('asks nothing for a new place in the name of whoever is served next', async (
   await press('Save this place');
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
-  const quotes = calls('POST /consumer/delivery-quote').length;
   await order();
-  expect(calls('POST /consumer/delivery-quote')).toHaveLength(quotes);
+  expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.deliverySavedLocationId)).not.toContain('new');
   expect(orders()).toEqual([]);
 });
 

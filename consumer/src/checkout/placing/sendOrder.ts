@@ -48,10 +48,9 @@ export async function sendOrder(checkout: Checkout, events: OrderEvents): Promis
 }
 
 async function lastLook(checkout: Checkout, { queries, requireSession, onSend }: OrderEvents) {
-  const { kind, choices, choosing, receiving } = checkout;
+  const { kind, choices, choosing } = checkout;
   // As they stand at the tap: the checkout is not drawn again for each letter.
-  const { receiver } = receiving.getView();
-  const { newPlace } = choosing.getView().choices;
+  const { receiver, choices: typed } = choosing.getView();
   if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
@@ -59,7 +58,7 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
   if (addsPlace) {
-    order = await withSavedPlace({ ...checkout, choices: { ...choices, newPlace } }, queries);
+    order = await withSavedPlace({ ...checkout, choices: { ...choices, newPlace: typed.newPlace } }, queries);
     requireSession();
   }
   // The price of a delivery to the place that was just saved is not known yet, and a shop may change that of its own.

@@ -9,7 +9,6 @@ import { cartWork } from '../../cart/CartWork';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { sendOnce } from '../../cart/sendOnce';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
-import { cartChoices } from '../CartChoices';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
 
@@ -23,10 +22,6 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
   const cart = await unsentDuring(getCartLive());
   if (piecesOf(current, cart) === 0) return;
   const key = `${cart.cart?.cart_id} ${offerId}`;
-  // Whoever leaves the checkout meanwhile finds there what was chosen.
-  const choices = cartChoices(cart.cart?.cart_id);
-  const goods = cart.items ?? [];
-  void choices.follow([...goods, { cart_item_id: offerId, merchant_product_id: offerId }]);
   const pieces = piecesOf(offerId, cart);
   // Whoever leaves the shop meanwhile would else leave both in the cart.
   const removal = sendOnce(() => removeCartItem({ merchantProductId: current }));
@@ -43,7 +38,6 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
       removal.giveUp();
       if (isAdditionOpen(error)) return UNCLEAR;
       begun.delete(key);
-      void choices.follow(goods);
       // When its user left meanwhile, the old one went out of the cart all the same.
       return isCurrent() ? errorMessage(error) : UNCLEAR;
     }

@@ -9,7 +9,7 @@ import {
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BusinessAssistantEntryContext } from '../../business/BusinessAssistantEntryContext';
 import { isBusinessWorkspaceRoute } from '../../business/isBusinessWorkspaceRoute';
@@ -22,6 +22,7 @@ import {
 import { useBrowseCartShortcut } from '../../cart/browseCart/useBrowseCartShortcut';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
 import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
+import { followCart } from '../../checkout/CartChoices';
 import { ConsumerEditingContext, useConsumerEditingState } from '../../navigation/ConsumerEditingContext';
 import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { locationProvider } from '../../places/locationProvider';
@@ -58,6 +59,9 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   const isReading = session !== null && !isBusiness;
   const { data: chats } = useQuery({ ...chatsQuery(), enabled: isReading && !assisted });
   const { data: cart } = useQuery({ ...cartQuery, enabled: isReading });
+  useEffect(() => {
+    if (cart) followCart(cart);
+  }, [cart]);
   const shortcut = useBrowseCartShortcut(cart);
   const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
   const raisedBy = showShortcut ? BROWSE_CART_CLEARANCE : 0;
