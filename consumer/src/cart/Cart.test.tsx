@@ -363,6 +363,19 @@ it('announces above the lines only an order that nobody has seen: others come an
   expect(colours[0]).toBe(colours[1]);
 });
 
+it('leads to the order that the customer has made of the cart on her own phone', async () => {
+  const { answers, queries } = await openCart([item('Rice')], { 'GET /consumer/orders': [] });
+  Object.assign(answers, {
+    'GET /consumer/cart': { cart: null, items: [] },
+    'GET /consumer/orders': [{ order_id: 'hers', state: 'NEW', created_at: '2026-03-02T09:05:00Z' }],
+    'GET /consumer/orders/hers/payment': { order_id: 'hers', paid: false, amount_due: '24000', attempts: [] },
+  });
+  await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+  await settle();
+  screen.getByText('Order #HERS was placed.');
+  act(() => orderWork('customer-1').note('hers', { isSeen: true, isSettled: true }));
+});
+
 it('asks nobody to pay again while a payment is being checked', async () => {
   await openCart([item('Rice')], {
     'GET /consumer/orders/begun/payment': {

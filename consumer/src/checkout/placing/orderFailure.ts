@@ -12,6 +12,12 @@ import { CART_PRICES } from '../pricing/useCartPricing';
 export const isOrderRefused = (error: unknown): boolean =>
   error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408;
 
+/** Only the list of orders tells whether somebody else has ordered what was in the cart. */
+export class CartGoneError extends Error {
+  override message =
+    'The cart is empty now. It may have been ordered on another phone. Check My Orders before ordering the same again.';
+}
+
 interface OrderFailure {
   notice: OrderNotice;
   /** What on screen is no longer true. */
@@ -45,8 +51,9 @@ export function orderFailure(error: unknown): OrderFailure {
     'Something about your order changed while you were checking out. Please review your cart and try again.';
   // An item may be sold out: the notice on the cart's items then names it.
   const stale = isConflict ? [cartQuery.queryKey, CART_AVAILABILITY] : [];
+  const about = error instanceof CartGoneError ? 'lost' : 'failure';
   const text = isConflict ? [changed, serverMessage(error, '')].filter(Boolean).join('\n') : message;
-  return { notice: { about: 'failure', text }, stale };
+  return { notice: { about, text }, stale };
 }
 
 function bodyOf(error: unknown): Record<string, unknown> {

@@ -185,6 +185,19 @@ it('orders food only as it was shown', async () => {
   expect(await readLastDeliveryChoice('customer-1')).toBeUndefined();
 });
 
+it.each([
+  ['goods', RICE],
+  ['food', MEAL],
+])('tells an agent who orders %s that the customer may have ordered them on her own phone', async (_, item) => {
+  const { orders, container } = await openCheckout(item);
+  given[CART] = EMPTY;
+  await order();
+  screen.getByText(/^The cart is empty now\. It may have been ordered on another phone\./);
+  expect(orders()).toEqual([]);
+  await press('My orders');
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'Orders' });
+});
+
 it('shows the new price of goods, and a later failure in its place', async () => {
   await openCheckout(RICE, { [ORDER]: refusal(409, 'Conflict', { newPrice: '50000' }) });
   given['POST /consumer/delivery-quote'] = quote(100_000);

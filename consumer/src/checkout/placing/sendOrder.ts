@@ -27,6 +27,7 @@ import { deliveryRequest } from '../model/deliveryRequest';
 import { canOrder, SLOT_MISSING } from '../model/readiness';
 import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
+import { CartGoneError } from './orderFailure';
 
 interface OrderEvents {
   queries: QueryClient;
@@ -71,11 +72,14 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   return request;
 }
 
+/** Why the cart is not ordered as it was shown. */
+const cartChange = ({ items }: ConsumerCart, text: string) => (items?.length ? new Error(text) : new CartGoneError());
+
 async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
   const [liveCart, livePricing] = await Promise.all([getCartLive(), getCartPricingLive().catch(() => undefined)]);
   if (foodCartKey(liveCart) !== foodCartKey(cart)) {
     queries.setQueryData(cartQuery.queryKey, liveCart);
-    throw new Error('Your food changed. Check your cart again.');
+    throw cartChange(liveCart, 'Your food changed. Check your cart again.');
   }
   if (foodPriceKey(livePricing) !== foodPriceKey(pricing)) {
     if (livePricing) queries.setQueryData(cartPricingKey(cartKey), livePricing);
@@ -107,7 +111,7 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
   for (const queryKey of [cartPricingKey(cartKey), [...DELIVERY_QUOTES, cartKey]]) {
     void queries.invalidateQueries({ queryKey });
   }
-  throw new Error('Your cart changed. Check the new total before continuing.');
+  throw cartChange(cart, 'Your cart changed. Check the new total before continuing.');
 }
 
 /** From here on the order goes to the saved place, also when it fails: a second try does not save the place again. */

@@ -1,7 +1,7 @@
 import { Button, Screen, useStartAtTop } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
 import type { ConsumerCart } from '../../api/calls/cart';
 import { Cart } from '../../cart/Cart';
 import { cartQuery } from '../../cart/cartQuery';
@@ -55,5 +55,13 @@ function OrdersFollowed() {
   // What Home has read will do.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
+  // A cart that is gone may have become an order on the customer's own phone.
+  const queries = useQueryClient();
+  const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
+  const last = useRef(cartId);
+  useEffect(() => {
+    if (last.current && last.current !== cartId) void queries.invalidateQueries({ queryKey: ordersQuery.queryKey });
+    last.current = cartId;
+  }, [queries, cartId]);
   return null;
 }
