@@ -146,6 +146,17 @@ it('drops a time that is gone first, and then all that may be in the way of a pr
   expect(twice).toEqual({ ...FIRST_CHOICES, timing: 'SCHEDULED', day: undefined, slotStart: undefined });
 });
 
+it.each([
+  ['counts until midnight in Kampala', '2026-03-02T20:59:00Z', 'NEXT_DAY'],
+  ['is asked for anew after it', '2026-03-02T21:01:00Z', 'SCHEDULED'],
+])('"Tomorrow morning" %s', (_, openedAt, timing) => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-02T20:46:00Z') });
+  const chosen = after(set({ timing: 'NEXT_DAY' }), set({ service: 'PRIORITY' }));
+  jest.setSystemTime(Date.parse(openedAt));
+  expect(checkoutChoices(chosen, { type: 'opened' })).toMatchObject({ timing, service: 'PRIORITY' });
+  jest.useRealTimers();
+});
+
 it('uses a pickup point only where it is listed, and none for food by itself', () => {
   const stations = [{ station_id: 's1' }, { station_id: 's2' }];
   const using = (stationId: string | undefined, kind: 'plain' | 'food') =>

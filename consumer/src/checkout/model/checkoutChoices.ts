@@ -1,4 +1,4 @@
-import { serverNow } from '@marevo/ui';
+import { formatDate, serverNow } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
 import {
   formFor,
@@ -39,6 +39,8 @@ export interface CheckoutChoices extends FreeChoices {
   newPlace: PlaceForm;
   /** The new place is saved with the order; else it is used once. */
   savesPlace: boolean;
+  /** When "Tomorrow morning" was tapped: it is another one after midnight. */
+  timedAt?: number;
   stationId?: string;
   intercityId?: string;
   /** Wanted for the door; see `isMerchantDelivery`. */
@@ -88,6 +90,8 @@ export type CheckoutAction =
   /** There is no price for the choices that were kept, and nothing on screen to change them by. */
   | { type: 'refused' };
 
+const NO_SLOT = { day: undefined, slotStart: undefined };
+
 /** Later, the agent stands elsewhere. */
 const POSITION_COUNTS_MS = 60 * 60_000;
 
@@ -95,13 +99,14 @@ const POSITION_COUNTS_MS = 60 * 60_000;
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
   switch (action.type) {
     case 'opened': {
+      const timed = isTimingOver(state) ? { ...state, ...NO_SLOT, timing: 'SCHEDULED' } : state;
       const isPosition = state.placeId === NEW_PLACE && state.newPlace.captureMethod === 'GPS';
-      if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return state;
+      if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return timed;
       // The pickup point was one near it.
-      return { ...state, placeId: undefined, stationId: undefined, search: undefined };
+      return { ...timed, placeId: undefined, stationId: undefined, search: undefined };
     }
     case 'set':
-      return { ...state, ...action.change };
+      return { ...state, ...action.change, ...(isOfItsDay(action.change.timing) && { timedAt: serverNow() }) };
     case 'mode': {
       // The door that is chosen already is the agent's own once that is found.
       const search = action.mode === state.mode ? state.search : undefined;
@@ -164,8 +169,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return {
         ...state,
         ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'SCHEDULED' ? 'SCHEDULED' : 'ASAP' }),
-        day: undefined,
-        slotStart: undefined,
+        ...NO_SLOT,
       };
   }
 }
@@ -193,3 +197,10 @@ export const isDelivered = ({ mode }: CheckoutChoices): boolean => mode !== 'MER
 /** A day was asked for, but no time yet. */
 export const missesSlot = ({ mode, timing, slotStart }: CheckoutChoices): boolean =>
   mode === 'DOOR' && timing === 'SCHEDULED' && !slotStart;
+
+/** Such as "Tomorrow morning". */
+const isOfItsDay = (timing = 'ASAP') => timing !== 'ASAP' && timing !== 'SCHEDULED';
+
+/** It was chosen on another day, as clocks in Kampala go. */
+export const isTimingOver = ({ mode, timing, timedAt }: CheckoutChoices): boolean =>
+  mode === 'DOOR' && isOfItsDay(timing) && formatDate(timedAt) !== formatDate(serverNow());

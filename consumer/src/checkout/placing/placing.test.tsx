@@ -198,6 +198,26 @@ it.each([
   expect(container.getCurrentRoute()).toMatchObject({ name: 'Orders' });
 });
 
+it('asks once more for "Tomorrow morning" where midnight has passed since it was chosen', async () => {
+  const timing_options = [
+    { timing: 'ASAP', label: 'As soon as possible' },
+    { timing: 'NEXT_DAY', label: 'Tomorrow morning' },
+  ];
+  const { orders } = await openCheckout(RICE, {
+    'POST /consumer/delivery-quote': { ...quote(90_000), timing_options },
+  });
+  await press('Tomorrow morning');
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000);
+  await order();
+  screen.getByText('It is another day now. Choose again when to deliver.');
+  await order();
+  expect(orders()).toEqual([]);
+  await press('Tomorrow morning');
+  await order();
+  expect(orders()).toMatchObject([{ deliveryTiming: 'NEXT_DAY' }]);
+  now.mockRestore();
+});
+
 it('shows the new price of goods, and a later failure in its place', async () => {
   await openCheckout(RICE, { [ORDER]: refusal(409, 'Conflict', { newPrice: '50000' }) });
   given['POST /consumer/delivery-quote'] = quote(100_000);

@@ -17,6 +17,7 @@ import {
   checkoutChoices,
   isDelivered,
   isMerchantDelivery,
+  isTimingOver,
   missesSlot,
   NEW_PLACE,
 } from '../model/checkoutChoices';
@@ -55,6 +56,10 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
+  if (isTimingOver(choices)) {
+    checkout.choose({ type: 'opened' });
+    throw new Error('It is another day now. Choose again when to deliver.');
+  }
 
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
