@@ -54,15 +54,15 @@ class RecordWork extends ViewStore<RecordWorkView> {
     };
     this.show({ running: name, outcome: undefined });
     try {
-      const { isRead, isLeft } = await this.runner.run({
+      const { isRead, hasNewWords } = await this.runner.run({
         ...write,
         form: form && watched(form, onGiveUp, () => this.isOpen(name)),
         onDone: (answer) => this.tellDone(write, answer),
       });
-      if (isLeft) this.end({ name, error: FIRST_TRY_ARRIVED });
+      if (hasNewWords) this.end({ name, error: FIRST_TRY_ARRIVED });
       // Done is done, also when the record can't be read afterwards.
       if (!isRead) await write.read().catch(() => undefined);
-      return !isLeft && !isGivenUp;
+      return !hasNewWords && !isGivenUp;
     } catch (error) {
       // Read by whoever comes back for the same person, not by the one who is served now. What was not sent is over.
       const isLeft = isLeftBehind(error);

@@ -19,7 +19,7 @@ interface Result<Seen, Answer> {
   /** The record was read since it is done. */
   isRead?: boolean;
   /** Its form holds words that were typed since, and not sent. */
-  isLeft?: boolean;
+  hasNewWords?: boolean;
 }
 
 /** A tap: what it sends, and what its form held. */
@@ -91,7 +91,7 @@ export class WriteRunner {
       if (isDone === false) return [{ name, state: 'missing' }];
       if (isDone !== true) return [];
       this.unclear.delete(name);
-      return [{ name, state: finish(tried).isLeft ? 'left' : 'done' }];
+      return [{ name, state: finish(tried).hasNewWords ? 'left' : 'done' }];
     });
   }
 
@@ -164,9 +164,12 @@ function noted<Seen, Answer>(write: RecordWrite<Seen, Answer>): Try<Seen, Answer
 }
 
 /** It is done, whoever has found that out. */
-function finish<Seen, Answer>({ write, words, isGivenUp }: Try<Seen, Answer>, answer?: Answer): { isLeft: boolean } {
-  const isLeft = !isGivenUp && words?.arrive() === false;
+function finish<Seen, Answer>(
+  { write, words, isGivenUp }: Try<Seen, Answer>,
+  answer?: Answer,
+): { hasNewWords: boolean } {
+  const hasNewWords = !isGivenUp && words?.arrive() === false;
   write.onDone?.(answer);
-  if (!isLeft && !isGivenUp) write.close?.(answer);
-  return { isLeft };
+  if (!hasNewWords && !isGivenUp) write.close?.(answer);
+  return { hasNewWords };
 }

@@ -42,10 +42,10 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
 
   const send = async (call: () => Promise<unknown>, words?: string) => {
     let hasMoved = false;
-    let isLeft: boolean | undefined;
+    let hasNewWords: boolean | undefined;
     const follow = afterDecision ?? onChange;
     try {
-      ({ isLeft } = await steps(applicationId).run({
+      ({ hasNewWords } = await steps(applicationId).run({
         name: step,
         sends: words,
         form,
@@ -64,7 +64,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       throw error;
     }
     await follow();
-    if (isLeft) throw new FormProblem(FIRST_TRY_ARRIVED);
+    if (hasNewWords) throw new FormProblem(FIRST_TRY_ARRIVED);
   };
   const take = (call: () => Promise<unknown>, words?: string) =>
     run('step', async () => {
