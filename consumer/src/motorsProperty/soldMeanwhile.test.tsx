@@ -32,3 +32,18 @@ it.each([
   await settle();
   expect(screen.getAllByText('This is no longer for sale.')).toHaveLength(1);
 });
+
+it('tells a seller who is asked for a visit how to go on while the listing waits for a word', async () => {
+  const asked = { ...visit, role: 'SELLER', listing: { ...listing, state: 'UNCONFIRMED' } };
+  await openScreen(
+    'AssetWorkspace',
+    { vertical: 'PROPERTY', section: 'visits' },
+    {
+      'GET /consumer/assets/appointments': {
+        appointments: ['REQUESTED', 'CONFIRMED'].map((state) => ({ ...asked, appointment_id: state, state })),
+      },
+    },
+  );
+  await settle();
+  expect(screen.getAllByText('To go on, first tap "Still available" on your listing.')).toHaveLength(1);
+});

@@ -48,7 +48,9 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
           {kind.hasTown && town !== '' && <ThemedText tone="muted">{town}</ThemedText>}
         </Stack>
         <ThemedText variant="label">{kind.status(visit)}</ThemedText>
-        {isPlanned(visit) && <NoLongerForSale listing={listing} />}
+        {isPlanned(visit) && (
+          <NoLongerForSale listing={listing} asksSeller={visit.role === 'SELLER' && visit.state !== 'CONFIRMED'} />
+        )}
         <VisitNotes visit={visit} />
         {!(asked && kind.asksAlone) && (
           <Row gap={2} evenButtons>
