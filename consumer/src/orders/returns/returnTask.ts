@@ -31,7 +31,7 @@ export function returnMoney(item: ReturnableItem): string | undefined {
   const { return: returned } = item;
   if (!returned || returned.refund_payout_status === 'PAID' || returnTask(item)) return undefined;
   if (returnPaymentStatus(returned.money_state, returned.refund_payout_status)) {
-    return `Your refund of ${formatUgx(returned.refund_amount)} was approved. It has not arrived yet.`;
+    return `${formatUgx(returned.refund_amount)} approved, not arrived yet`;
   }
   return UNDECIDED.has(returned.state) ? lookUp(RETURN_STATE_LABEL, returned.state) : undefined;
 }
