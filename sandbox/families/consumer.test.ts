@@ -350,5 +350,5 @@ test('a search says in whose city it looks, or in which other one', async () => 
   await shop('PUT', '/area', { wardId: idOf('pece') });
   const labels = ['/search?q=rice', '/search?q=rice&city_id=jinja'].map(async (path) => (await read(path)).scope.label);
   expect(await Promise.all(labels)).toEqual(['Gulu', 'Jinja']);
-  expect(await read('/restaurants?city_id=NEARBY')).toMatchObject({ search_area: { name: 'Gulu' }, restaurants: [] });
+  expect((await read('/restaurants?q=')).search_area).toEqual({ name: 'Gulu' });
 });

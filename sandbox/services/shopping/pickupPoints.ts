@@ -29,21 +29,15 @@ export function pickupPointsNear(world: World, latitude: number, longitude: numb
     .sort((one, other) => one.distance_meters - other.distance_meters);
 }
 
-/** How searches name the customer's own city. */
-const NEARBY = 'NEARBY';
-
 /** The city in which a customer shops. */
 export function cityOf({ wardId, places, deliverTo }: Shopper): string | undefined {
   const place = places.find(({ saved_location_id }) => saved_location_id === deliverTo);
   return WARDS.find(({ id }) => id === (place?.ward_id ?? wardId))?.cityId;
 }
 
-/** The city that a search is about: the customer's own, unless they have chosen another. */
-export const searchedCityId = (customer: Shopper, cityId = NEARBY): string | undefined =>
-  cityId === NEARBY ? cityOf(customer) : cityId;
-
-export const searchedCity = (customer: Shopper, cityId?: string): string =>
-  CITIES.find(({ id }) => id === searchedCityId(customer, cityId))?.name ?? 'Kampala';
+/** The name of the city that a search is about: the customer's own, unless they have chosen another. */
+export const searchedCity = (customer: Shopper, cityId = cityOf(customer)): string =>
+  CITIES.find(({ id }) => id === cityId)?.name ?? 'Kampala';
 
 /** The points in the customer's city that take parcels from others. */
 export const intercityPoints = (customer: Shopper) =>
