@@ -1,6 +1,5 @@
 import { errorMessage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { whileServed } from '../../api/clientSession';
 import { pickImage, pickVideo } from '../../shared/pickers';
 
@@ -31,17 +30,13 @@ async function pickWholeVideo(): Promise<string | undefined> {
 
 /** Picks a photo or a video, hands it on, and says what went wrong. One at a time. */
 export function usePicking(handOn: (evidence: Evidence) => unknown) {
-  const { running, busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const { running, busy, problem, forgetProblem, run } = useOneAction((failure) =>
+    errorMessage(failure, 'That file could not be attached.'),
+  );
   const add = (kind: Evidence['kind']) =>
     void run(kind, async () => {
-      setProblem(undefined);
-      try {
-        const evidence = await pickEvidence(kind);
-        if (evidence) await handOn(evidence);
-      } catch (error) {
-        setProblem(errorMessage(error, 'That file could not be attached.'));
-      }
+      const evidence = await pickEvidence(kind);
+      if (evidence) await handOn(evidence);
     });
-  return { running, busy, problem, add, forgetProblem: () => setProblem(undefined) };
+  return { running, busy, problem, add, forgetProblem };
 }

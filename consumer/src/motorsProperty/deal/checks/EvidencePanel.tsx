@@ -11,7 +11,6 @@ import {
   TOKENS,
 } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { sendDealEvidence } from '../../../api/calls/assetDeals';
 import type { AssetDealRecord, AssetDealStep } from '../../../records/assets/AssetDeal';
@@ -33,10 +32,9 @@ const NOTHING: { note: string; photo?: PickedImage } = { note: '' };
 export function EvidencePanel({ deal, step }: EvidencePanelProps) {
   const { code } = step;
   const { dealId, kind, ready, running, toggle } = deal;
-  const picking = useOneAction();
+  const picking = useOneAction(errorMessage);
   const form = useCustomerForm(`evidence ${dealId} ${code}`, NOTHING);
   const { note, photo } = form.values;
-  const [problem, setProblem] = useState<string>();
   const name = `evidence ${code}`;
   const isSending = running === name;
   const busy = deal.busy || picking.busy;
@@ -69,15 +67,10 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
 
   const pick = (source: 'camera' | 'gallery') =>
     void picking.run(source, async () => {
-      setProblem(undefined);
-      try {
-        const picked = await pickImage({ source });
-        if (!picked) return;
-        form.change({ photo: picked });
-        send(picked);
-      } catch (error) {
-        setProblem(errorMessage(error));
-      }
+      const picked = await pickImage({ source });
+      if (!picked) return;
+      form.change({ photo: picked });
+      send(picked);
     });
 
   return (
@@ -118,7 +111,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
           Choose photo
         </Button>
       </Row>
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {picking.problem && <AnswerAlert tone="alert">{picking.problem}</AnswerAlert>}
       {code === 'TEST_DRIVE' && (
         <Button block variant="secondary" disabled={!mayAct} loading={isSending && !photo} onPress={() => send()}>
           Record test drive for review

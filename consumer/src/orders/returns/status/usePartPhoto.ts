@@ -1,6 +1,5 @@
 import type { PickedImage } from '@marevo/ui';
 import { useOneAction, withoutRecord } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { addReturnEvidence } from '../../../api/calls/returns';
 import { pickImage } from '../../../shared/pickers';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
@@ -17,19 +16,13 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
   const query = useShownReturns(orderId);
   const form = useCustomerForm<{ photo?: PickedImage }>(record, {});
   const { write, running, failureOf } = useCustomerWrites({ record, query });
-  const picking = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const picking = useOneAction(returnFailure);
   const { photo } = form.values;
 
   const choose = (source: 'camera' | 'gallery') =>
     void picking.run(source, async () => {
-      setProblem(undefined);
-      try {
-        const picked = await pickImage({ source });
-        if (picked) form.change({ photo: picked });
-      } catch (error) {
-        setProblem(returnFailure(error));
-      }
+      const picked = await pickImage({ source });
+      if (picked) form.change({ photo: picked });
     });
 
   const send = () => {
@@ -50,7 +43,7 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
   const working = picking.running ?? running;
   return {
     photo,
-    problem: problem ?? failureOf(),
+    problem: picking.problem ?? failureOf(),
     running: working,
     busy: working !== undefined,
     choose,
