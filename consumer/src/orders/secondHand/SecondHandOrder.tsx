@@ -1,4 +1,4 @@
-import { Button, InlineAlert, paymentStatusKind, Row, Screen, SectionBoundary } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, paymentStatusKind, Row, Screen, SectionBoundary } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
@@ -23,7 +23,8 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   const { isReadingOrder, readAgain } = useMissingParts(orderId, refresh);
   const collection = record.c2c_collection ?? [];
   const ready = collection.filter(({ state }) => state === 'READY' || state === 'DIRECT_HANDOVER_READY');
-  const isPaymentFirst = useIsPaymentFirst(paymentStatusKind(record.payment?.state) !== 'PAID');
+  const paymentKind = paymentStatusKind(record.payment?.state);
+  const isPaymentFirst = useIsPaymentFirst(paymentKind !== 'PAID');
   // Drawn anew where it moves to: the page holds what was in view, and would follow one that has a key.
   const payment = (
     <SectionBoundary>
@@ -37,16 +38,19 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       subtitle={numbered(useOrderNumbers()[orderId], orderNumberText(orderId))}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
-      <Row justify="space-between" wrap>
-        {failed ? (
-          <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
-        ) : (
-          <OrderPaymentBadge record={record} />
-        )}
-        <Button variant="secondary" size="sm" icon="refresh" loading={isReadingOrder} onPress={readAgain}>
-          Refresh
-        </Button>
-      </Row>
+      {/* Who has just paid sees what that waits for. */}
+      <IntoView on={paymentKind === 'PENDING' ? paymentKind : 0}>
+        <Row justify="space-between" wrap>
+          {failed ? (
+            <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
+          ) : (
+            <OrderPaymentBadge record={record} />
+          )}
+          <Button variant="secondary" size="sm" icon="refresh" loading={isReadingOrder} onPress={readAgain}>
+            Refresh
+          </Button>
+        </Row>
+      </IntoView>
       <WaitingReturns orderId={orderId} />
       {isPaymentFirst && payment}
       <CollectionPin view={view} things={ready} />
