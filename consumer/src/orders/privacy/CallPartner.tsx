@@ -18,7 +18,7 @@ export function CallPartner({ orderId }: { orderId: string }) {
   if (!phone && others.length === 0) return null;
   const call = () => (phone && others.length === 0 ? inPassing(() => links.dial(phone)) : show(PARTNERS_DETAIL));
   return (
-    <Button variant="secondary" size="sm" icon="phone" about="Delivery Partner" onPress={call}>
+    <Button variant="secondary" size="sm" icon="phone" onPress={call}>
       Call
     </Button>
   );
