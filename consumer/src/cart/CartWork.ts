@@ -7,7 +7,7 @@ import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 import type { CartRegime } from './cartRegime';
 import { cartRevision } from './cartRevision';
-import { sendOnce } from './sendOnce';
+import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
 
 /**
@@ -79,7 +79,7 @@ class CartWork extends ViewStore<CartWorkView> {
   add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
     const isCurrent = captureSessionGuard();
     this.sendNow();
-    const addition = sendOnce(send);
+    const addition = waitingWrite(send);
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
         await addition.send().then(resolve, reject);

@@ -37,8 +37,8 @@ interface OrderNews {
 interface OrderWorkView {
   /** "price": a promo code or points change what the cart costs. */
   running?: 'order' | 'check' | 'price';
-  /** What the phone knows of an earlier order of food. */
-  vault: 'unread' | 'read' | 'failed';
+  /** The phone has told whether an earlier order of food was on its way. */
+  isFoodRecalled: boolean;
   foodCartInFlight?: string;
   /** The server knows no order of the food in flight, but the cart is another one by now. */
   foodIsGone: boolean;
@@ -59,7 +59,7 @@ interface OrderWorkView {
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
-const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [], settledIds: [] };
+const NOTHING: OrderWorkView = { isFoodRecalled: false, foodIsGone: false, left: [], settledIds: [] };
 
 /**
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is

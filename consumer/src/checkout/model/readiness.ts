@@ -20,7 +20,7 @@ export function isFoodPriced({ online, choices, pricing, quote, reads }: Checkou
 
 /** The food, its price and its delivery are known, and no earlier order of food may be on its way. */
 export function isFoodReady(facts: CheckoutFacts, progress: OrderProgress): boolean {
-  const isFree = progress.isVaultRead && progress.foodCartInFlight === undefined;
+  const isFree = progress.isFoodRecalled && progress.foodCartInFlight === undefined;
   return isFree && foodCartKey(facts.cart) !== null && isFoodPriced(facts);
 }
 

@@ -24,17 +24,17 @@ export function OrderCare({ checkout, order }: OrderCareProps) {
     );
   }
   if (kind !== 'food') return null;
-  const { isVaultRead, isRunning } = order.progress;
+  const { isFoodRecalled, isRunning } = order.progress;
   const knowsWhereTo = !isDelivered(choices) || request !== undefined;
-  const needsPrice = isVaultRead && knowsWhereTo && !isReading && !isFoodReady(checkout, order.progress);
+  const needsPrice = isFoodRecalled && knowsWhereTo && !isReading && !isFoodReady(checkout, order.progress);
   return (
     <>
       {!online && <InlineAlert>Connect to place your food order.</InlineAlert>}
       {!isOneRestaurant(checkout.cart) && (
         <InlineAlert tone="alert">Food orders must contain food from one restaurant. Return to your cart.</InlineAlert>
       )}
-      {!isVaultRead && (
-        <InlineAlert action={{ label: 'Check again', onPress: order.readVault }}>
+      {!isFoodRecalled && (
+        <InlineAlert action={{ label: 'Check again', onPress: order.recallFood }}>
           Checking whether you have an earlier food order.
         </InlineAlert>
       )}

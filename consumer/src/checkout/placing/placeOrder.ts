@@ -11,7 +11,7 @@ import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { isOrderRefused, orderFailure } from './orderFailure';
-import { readVault } from './recoverFoodOrder';
+import { recallFood } from './recoverFoodOrder';
 import { sendOrder } from './sendOrder';
 
 const UNCLEAR = {
@@ -97,7 +97,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
       onSend: async () => {
         if (isFood) {
           await rememberFoodCheckout(customerId, cartId).catch(async (error) => {
-            await readVault(work, customerId);
+            await recallFood(work, customerId);
             throw error;
           });
         } else {

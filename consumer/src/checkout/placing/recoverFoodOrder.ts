@@ -10,12 +10,12 @@ import { CART_PRICES } from '../pricing/useCartPricing';
 import type { OrderContext } from './OrderContext';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */
-export async function readVault(work: OrderWork, customerId: string): Promise<void> {
+export async function recallFood(work: OrderWork, customerId: string): Promise<void> {
   if (!customerId) return;
   try {
-    work.set({ foodCartInFlight: await readFoodCheckout(customerId), vault: 'read' });
+    work.set({ foodCartInFlight: await readFoodCheckout(customerId), isFoodRecalled: true });
   } catch {
-    work.set({ vault: 'failed' });
+    work.set({ isFoodRecalled: false });
   }
 }
 

@@ -133,7 +133,7 @@ async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise
   return { ...checkout, choices, request: deliveryRequest(choices, { doorPoint: places.point }) };
 }
 
-const NO_OTHER_ORDER: OrderProgress = { isRunning: false, isVaultRead: true, isUnclear: false };
+const NO_OTHER_ORDER: OrderProgress = { isRunning: false, isFoodRecalled: true, isUnclear: false };
 
 /** The order at the price of now, if that is the price on screen. */
 async function withFreshQuote(order: CheckoutFacts, shown: Checkout, queries: QueryClient): Promise<CheckoutFacts> {

@@ -7,7 +7,7 @@ import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { isAdditionOpen, piecesOf } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { useNoteAddition } from '../../cart/missingGoods';
-import { sendOnce } from '../../cart/sendOnce';
+import { waitingWrite } from '../../cart/waitingWrite';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
@@ -24,7 +24,7 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
   const key = `${cart.cart?.cart_id} ${offerId}`;
   const pieces = piecesOf(offerId, cart);
   // Whoever leaves the shop meanwhile would else leave both in the cart.
-  const removal = sendOnce(() => removeCartItem({ merchantProductId: current }));
+  const removal = waitingWrite(() => removeCartItem({ merchantProductId: current }));
   // A try whose answer was lost may have added it.
   const isAdded = pieces >= (begun.get(key) ?? Number.POSITIVE_INFINITY);
   if (!isAdded) {

@@ -6,7 +6,7 @@ import { captureSessionGuard } from '../api/clientSession';
  * For a write that waits for an earlier answer. It goes out when it is sent or, as it could not later, when the session
  * ends; never for whoever is served next.
  */
-export function sendOnce<Answer>(write: () => Promise<Answer>) {
+export function waitingWrite<Answer>(write: () => Promise<Answer>) {
   const isCurrent = captureSessionGuard();
   let answer: Promise<Answer> | undefined;
   const start = () => {
