@@ -72,7 +72,7 @@ test.describe('a company with sixty pickup points', () => {
     await expect(page.getByText('Pickup points (60)')).toBeVisible();
     await page.getByRole('button', { name: 'Choose a pickup point' }).click();
     await page.getByPlaceholder('Search…').fill('Aloet');
-    await page.getByText('60. Aloet 60').click();
+    await page.getByText('58. Aloet 58').click();
     await page.getByRole('button', { name: 'Remove this pickup point' }).dblclick();
     await expect(page.getByText('Pickup points (59)')).toBeVisible();
 
@@ -90,7 +90,7 @@ test.describe('a company with sixty pickup points', () => {
     await page.getByRole('radio', { name: 'One account for all pickup points' }).click();
     await next.click();
     await expect(page.getByText('60. Kisenyi market')).toBeVisible();
-    await expect(page.getByText('Aloet 60')).toBeHidden();
+    await expect(page.getByText('Aloet 58')).toBeHidden();
     await expect(page.getByText('Still needed at last save: Bukoto 1: this place on the map')).toBeVisible();
   });
 });

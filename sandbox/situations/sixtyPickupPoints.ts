@@ -5,13 +5,16 @@ import { accountByEmail } from '../services/accountByEmail';
 import { startApplication } from '../services/partners/startApplication';
 import { situation as nobodyYet } from './nobodyYet';
 
+/** The company has none in Kawempe. */
+const SERVED = WARDS.filter(({ name }) => name !== 'Kawempe');
+
 export const situation: Situation = {
   name: 'sixty pickup points',
   start: (world) => {
     nobodyYet.start(world);
     const account = accountByEmail(world, 'ruth.akello@example.com');
     const facilities = Array.from({ length: 60 }, (_, index) => {
-      const ward = WARDS[index % WARDS.length];
+      const ward = SERVED[index % SERVED.length];
       return {
         facilityType: 'PUDO',
         facilityName: `${ward?.name} ${index + 1}`,
