@@ -68,7 +68,7 @@ export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
       )}
       {open === 'offer' && (
         <IntoView>
-          <MotorOffers listing={listing} listingLive={writes.isLive && writes.isOpen} listingBusy={!canBuy} />
+          <MotorOffers listing={listing} listingLive={writes.isLive} listingBusy={!canBuy} />
         </IntoView>
       )}
       <WriteOutcome writes={writes} name="question" done="Request sent." />

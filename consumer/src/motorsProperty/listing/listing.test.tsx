@@ -217,6 +217,7 @@ it('says above a refused price, too, that the vehicle was sold meanwhile', async
   await press(/^Agree to price/);
   await press('Confirm');
   expect(screen.getByText('Sold')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Connect and refresh/)).toBeNull();
 });
 
 it('reports a vehicle for a reason, and a property in the own words of the buyer', async () => {
