@@ -53,11 +53,14 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     [queries, orderId],
   );
 
-  // What else is on screen learns how a payment ended that was followed here.
+  // What else is on screen learns how a payment ended that was followed here. What was said while it waited is over.
   const stage = data && (data.paid ? 'paid' : waiting ? 'waiting' : 'open');
   const lastStage = useRef(stage);
   useEffect(() => {
-    if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') void refreshOrder();
+    if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') {
+      setProblem(undefined);
+      void refreshOrder();
+    }
     lastStage.current = stage;
   }, [stage, refreshOrder]);
 

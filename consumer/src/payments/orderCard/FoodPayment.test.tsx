@@ -179,6 +179,19 @@ it('follows a payment that waits every five seconds until it is confirmed', asyn
   expect(screen.getByText('Reference: attempt-1')).toBeVisible();
 });
 
+it('warns nobody any more of a payment that has failed meanwhile', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { become } = await openCard();
+  await press('MTN Mobile Money');
+  become(PENDING);
+  await press('Pay UGX 95,000');
+  screen.getByText(/Do not pay again/);
+  become({ status: 'FAILED', can_pay: true, can_change_method: true, blocked_reason: null });
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
+  expect(screen.queryByText(/Do not pay again/)).toBeNull();
+});
+
 describe('a customer who shops alone', () => {
   it('pays by card on the provider’s page', async () => {
     const answers = { 'POST AT/attempts': { checkout_url: 'https://pay.cards.marevo.test/1' } };
