@@ -1,4 +1,4 @@
-import { formatUgx, InlineAlert, Select, type SelectOption, ThemedText } from '@marevo/ui';
+import { AnswerAlert, formatUgx, Select, type SelectOption, ThemedText } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { ScheduleSlot } from '../../records/checkout/deliveryQuote';
 import { customerPays } from '../model/customerPays';
@@ -41,7 +41,9 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
         </ThemedText>
       )}
       {isSlotGone(quoteRead.error) && (
-        <InlineAlert tone="alert">That delivery time is no longer available. Choose another day and time.</InlineAlert>
+        <AnswerAlert tone="alert" comesLate>
+          That delivery time is no longer available. Choose another day and time.
+        </AnswerAlert>
       )}
     </>
   );
