@@ -1,5 +1,5 @@
 import { type CardBrand, openCardCheckout, unsentDuring } from '@marevo/ui';
-import type { SessionGuard } from '@marevo/ui/client';
+import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -109,8 +109,11 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
       run('check', async (isSameSession) => {
         setBegun(false);
         const ask = () => checkOrderPayment(orderId);
+        const read = () => unsentDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
+        const known = payment.readFailed ? await read() : payment.summary;
+        if (!isSameSession()) return;
         // Whoever doubts that a payment has failed must know before another one begins.
-        const mayBeGone = !payment.waiting && payment.summary?.attempts.length;
+        const mayBeGone = !known || (!isWaiting(known) && known.attempts.length > 0);
         const answer = await (mayBeGone ? work.pay(ask) : ask());
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
         // A read that began earlier must not bring back what it saw.

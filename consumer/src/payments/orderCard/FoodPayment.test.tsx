@@ -95,13 +95,24 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   expect(payments()).toHaveLength(1);
 });
 
-it.each<[string, Partial<OrderPaymentSummary>, number]>([
-  ['can be paid that nobody has tried to pay', {}, 1],
-  ['waits for a check whose money may be gone', { attempts: [attempt({ status: 'FAILED' })] }, 0],
-])('after a check without an answer, an order %s', async (_, first, times) => {
-  const { payments } = await openCard(first, { answers: { 'POST AT/check': refusal(502, 'Bad gateway') } });
-  await press('MTN Mobile Money');
+const FAILED = { attempts: [attempt({ status: 'FAILED' })] };
+
+it.each<[string, Partial<OrderPaymentSummary>, number, Answers]>([
+  ['can be paid that nobody has tried to pay', {}, 1, {}],
+  ['waits for a check whose money may be gone', FAILED, 0, {}],
+  ['can be paid that was not read before the check', {}, 1, { 'GET AT': refusal(503, 'Busy') }],
+  [
+    'waits for a check that was not read before, and whose money may be gone',
+    FAILED,
+    0,
+    { 'GET AT': refusal(503, 'Busy') },
+  ],
+])('after a check without an answer, an order %s', async (_, first, times, unread) => {
+  const answers = { 'POST AT/check': refusal(502, 'Bad gateway'), ...unread };
+  const { payments, given, at } = await openCard(first, { answers });
+  given[`GET ${at}`] = paymentSummary({ order_id: at.split('/')[3], ...first });
   await press('Check payment status');
+  await press('MTN Mobile Money');
   await press('Pay UGX 95,000');
   expect(payments()).toHaveLength(times);
 });
