@@ -376,7 +376,7 @@ it('leads to the order that the customer has made of the cart on her own phone',
   act(() => orderWork('customer-1').note('hers', { isSeen: true, isSettled: true }));
 });
 
-it('asks nobody to pay again while a payment is being checked', async () => {
+it.each([true, false])('asks nobody to pay again while a payment is being checked (seen: %s)', async (isSeen) => {
   await openCart([item('Rice')], {
     'GET /consumer/orders/begun/payment': {
       order_id: 'begun',
@@ -388,7 +388,7 @@ it('asks nobody to pay again while a payment is being checked', async () => {
   });
   act(() => {
     for (const id of ['left', 'new']) orderWork('customer-1').note(id, { isSeen: true, isSettled: true });
-    orderWork('customer-1').follow({ orderId: 'begun', isSeen: true });
+    orderWork('customer-1').follow({ orderId: 'begun', isSeen });
   });
   await settle();
   screen.getByText('Its payment is being checked.');

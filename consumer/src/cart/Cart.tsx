@@ -23,7 +23,7 @@ interface CartProps {
 /** What the customer is about to buy. */
 export const Cart = ({ openOrders, UnpaidOrder }: CartProps) => (
   <>
-    <LastOrder openOrders={openOrders} />
+    <LastOrder openOrders={openOrders} UnpaidOrder={UnpaidOrder} />
     <MissingGoodsNotice />
     <CartContent UnpaidOrder={UnpaidOrder} />
   </>

@@ -6,8 +6,12 @@ import { orderNumberText } from '../texts/orderTexts';
 import { isUnclear, keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
 
+interface LastOrderProps extends Pick<UnpaidOrdersProps, 'UnpaidOrder'> {
+  openOrders: () => void;
+}
+
 /** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
-export function LastOrder({ openOrders }: { openOrders: () => void }) {
+export function LastOrder({ openOrders, UnpaidOrder }: LastOrderProps) {
   const { settledIds, orders, linkTo, ...view } = useKeptOrders();
   const unseen = orders.filter(({ isSeen }) => !isSeen);
   const mayBeOrdered = isUnclear(view);
@@ -26,14 +30,20 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {unseen.map(({ orderId }) => {
-          const isSettled = settledIds.includes(orderId);
-          return (
-            <InlineAlert key={orderId} tone={isSettled ? 'success' : 'warning'} {...linkTo(orderId)}>
-              {isSettled ? 'Open it to see its PIN, or what became of it.' : 'Open it to pay, or to see its PIN.'}
+        {unseen.map(({ orderId }) =>
+          settledIds.includes(orderId) ? (
+            <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
+              Open it to see its PIN, or what became of it.
             </InlineAlert>
-          );
-        })}
+          ) : (
+            <UnpaidOrder
+              key={orderId}
+              orderId={orderId}
+              link={linkTo(orderId)}
+              toPay="Open it to pay, or to see its PIN."
+            />
+          ),
+        )}
       </Stack>
     </IntoView>
   );
@@ -65,6 +75,8 @@ export function UnpaidOrders({ isFirst = false, UnpaidOrder }: UnpaidOrdersProps
 export interface UnpaidOrderProps {
   orderId: string;
   link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
+  /** What it says while no payment is on its way. */
+  toPay?: string;
 }
 
 function useKeptOrders() {

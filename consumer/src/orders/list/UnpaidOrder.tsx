@@ -8,13 +8,13 @@ import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import { useCancelDoubt } from '../useCancelDoubt';
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
-export function UnpaidOrder({ orderId, link }: UnpaidOrderProps) {
+export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open it to pay.' }: UnpaidOrderProps) {
   const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const work = paymentWork(orderId);
   const { running } = useSyncExternalStore(work.subscribe, work.getView);
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
-  const asked = doubt ? `${doubt} It is not paid.` : 'It is not paid yet. Open it to pay.';
+  const asked = doubt ? `${doubt} It is not paid.` : toPay;
   return (
     <InlineAlert tone="warning" {...link}>
       {isChecked ? 'Its payment is being checked.' : asked}
