@@ -4,6 +4,7 @@ import {
   Card,
   ChoiceCard,
   InlineAlert,
+  IntoView,
   Row,
   Select,
   Stack,
@@ -34,13 +35,49 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
   }
   const { form } = report;
   const canReport = canReportProblem(view);
-  if (!form.isOpen || isFolded) {
-    const open = () => {
-      form.open();
-      setFolded(false);
-    };
-    return (
-      canReport && (
+  const isOpen = form.isOpen && !isFolded;
+  if (!isOpen && !canReport) return null;
+  const open = () => {
+    form.open();
+    setFolded(false);
+  };
+  return (
+    <IntoView on={isOpen ? 'open' : 'closed'}>
+      {isOpen ? (
+        <Card>
+          <Stack gap={3}>
+            <ThemedText variant="heading">What went wrong?</ThemedText>
+            <ThemedText>
+              This reports a problem with the whole order. For just one item, use Returns or ask Marevo for help.
+            </ThemedText>
+            <ReturnInstead orderId={view.orderId} />
+            <ProblemChoice view={view} form={form} />
+            <TextInput
+              label={view.hasParts ? 'Other details (optional)' : 'Describe the problem'}
+              placeholder="More details (optional for a selected problem)"
+              multiline
+              value={form.values.description}
+              onChangeText={(description) => form.change({ description })}
+            />
+            <Row gap={2} evenButtons>
+              <Button
+                variant="danger"
+                loading={report.busy}
+                disabled={!report.text || view.closedText !== undefined || !canReport}
+                onPress={report.send}
+              >
+                {report.busy ? 'Submitting…' : 'Submit report'}
+              </Button>
+              <Button variant="secondary" disabled={report.busy} onPress={() => setFolded(true)}>
+                Cancel
+              </Button>
+            </Row>
+            {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
+            {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
+            <Muted text={view.closedText} />
+          </Stack>
+        </Card>
+      ) : (
         // Why it is closed stands right above it, with the status of the order: a line here would push the next button away.
         <Button
           block
@@ -51,43 +88,8 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
         >
           {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
         </Button>
-      )
-    );
-  }
-  return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="heading">What went wrong?</ThemedText>
-        <ThemedText>
-          This reports a problem with the whole order. For just one item, use Returns or ask Marevo for help.
-        </ThemedText>
-        <ReturnInstead orderId={view.orderId} />
-        <ProblemChoice view={view} form={form} />
-        <TextInput
-          label={view.hasParts ? 'Other details (optional)' : 'Describe the problem'}
-          placeholder="More details (optional for a selected problem)"
-          multiline
-          value={form.values.description}
-          onChangeText={(description) => form.change({ description })}
-        />
-        <Row gap={2} evenButtons>
-          <Button
-            variant="danger"
-            loading={report.busy}
-            disabled={!report.text || view.closedText !== undefined || !canReport}
-            onPress={report.send}
-          >
-            {report.busy ? 'Submitting…' : 'Submit report'}
-          </Button>
-          <Button variant="secondary" disabled={report.busy} onPress={() => setFolded(true)}>
-            Cancel
-          </Button>
-        </Row>
-        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
-        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
-        <Muted text={view.closedText} />
-      </Stack>
-    </Card>
+      )}
+    </IntoView>
   );
 }
 
