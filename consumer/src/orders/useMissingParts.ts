@@ -1,6 +1,7 @@
 import { isFailingRead, useFailingReadCount } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { type Query, useQueryClient } from '@tanstack/react-query';
+import { tellsArrival } from '../payments/useArrivalRead';
 
 /** What is read for an order and says itself, where it would stand, that it could not be. */
 const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
@@ -34,11 +35,11 @@ export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
     isReading: parts.busy,
     /** Nobody waits for a slow part before the order itself can be read once more. */
     isReadingOrder: order.busy,
-    /** The order, and all of it that has failed. */
+    /** The order, when it comes, and all of it that has failed. */
     readAgain: () => {
       void order.run('read', async () => refreshOrder());
       void parts.run('read', () => {
-        const predicate = (one: Query) => isOfOrder(one) && isFailingRead(one);
+        const predicate = (one: Query) => isOfOrder(one) && (tellsArrival(one) || isFailingRead(one));
         return queries.refetchQueries({ predicate }, { cancelRefetch: false });
       });
     },

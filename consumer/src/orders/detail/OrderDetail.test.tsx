@@ -28,6 +28,8 @@ const record = (more: Partial<OrderRecord> = {}): OrderRecord => ({
   ...more,
 });
 
+const PARCEL = { package_id: 'p1', label: 'Parcel', tracking_number: 'T1', status: 'IN_TRANSIT', events: [] };
+
 const open = (answer: unknown) => openScreen('OrderDetail', { orderId: 'order-00104231' }, { [ORDER]: answer });
 
 it('shows where an order is, what it costs and what was bought', async () => {
@@ -206,6 +208,32 @@ it('reads the parts of an order again when it has moved on, and else only the or
   expect(await comeBack()).toEqual([4, 3]);
   answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' }, delivery: { total: '2000' } });
   expect(await comeBack()).toEqual([5, 4]);
+});
+
+it('asks anew when medicines come at a tap on "Refresh", and after an hour without a connection', async () => {
+  const latest = (time: string) => ({
+    packages: [{ ...PARCEL, estimate: { current: { latest: time } } }],
+    merchant_parts: [],
+  });
+  const answers: Record<string, unknown> = {
+    [ORDER]: record({
+      purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }],
+    }),
+    [`${ORDER}/packages`]: latest('2026-03-02T12:00:00Z'),
+  };
+  await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText('New estimate: 2 Mar 2026, 15:00');
+  answers[`${ORDER}/packages`] = latest('2026-03-02T13:00:00Z');
+  await press('Refresh');
+  screen.getByText('New estimate: 2 Mar 2026, 16:00');
+
+  answers[`${ORDER}/packages`] = latest('2026-03-02T14:00:00Z');
+  await act(async () => setOnline(false));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await act(async () => setOnline(true));
+  await settle();
+  now.mockRestore();
+  screen.getByText('New estimate: 2 Mar 2026, 17:00');
 });
 
 it('names the total where a promo code, points or a tax make it another one than the sum', async () => {

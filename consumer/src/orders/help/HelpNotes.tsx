@@ -1,5 +1,6 @@
 import { formatDateTime, InlineAlert } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useArrivalRead } from '../../payments/useArrivalRead';
 import { helpLabel } from '../../records/orders/deliveryHelp';
 import { joined } from '../../texts/joined';
 import { useMoreDetails } from '../detail/useMoreDetails';
@@ -7,7 +8,7 @@ import { deliveryHelpQuery } from './deliveryHelpQuery';
 
 /** At the top of an order that is still to come: what Marevo has answered about its deliveries, and when they come now. */
 export function HelpNotes({ orderId }: { orderId: string }) {
-  const { data } = useQuery(deliveryHelpQuery(orderId));
+  const { data } = useQuery({ ...deliveryHelpQuery(orderId), ...useArrivalRead() });
   const { show } = useMoreDetails(orderId);
   return data?.requests?.map(({ request_id: id, type, resolution, eta_change }) => {
     const text = joined([resolution, eta_change && `New estimate: by ${formatDateTime(eta_change.latest)}.`], ' ');

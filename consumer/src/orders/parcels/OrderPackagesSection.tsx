@@ -3,6 +3,7 @@ import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { requestPackageInspection } from '../../api/calls/packages';
+import { useArrivalRead } from '../../payments/useArrivalRead';
 import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { Muted } from '../Muted';
@@ -13,7 +14,7 @@ import { Parcel } from './Parcel';
 export const OrderPackagesSection = ({ orderId }: { orderId: string }) => <Parcels key={orderId} orderId={orderId} />;
 
 function Parcels({ orderId }: { orderId: string }) {
-  const read = useQuery(orderPackagesQuery(orderId));
+  const read = useQuery({ ...orderPackagesQuery(orderId), ...useArrivalRead() });
   const writes = useCustomerWrites({
     record: `packages ${orderId}`,
     query: read,

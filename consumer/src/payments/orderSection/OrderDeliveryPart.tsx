@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { getDeliveryContact } from '../../api/calls/orderPayment';
 import { orderTrackingQuery } from '../orderTrackingQuery';
+import { useArrivalRead } from '../useArrivalRead';
 import { ContactCard } from './ContactCard';
 import { TrackingCard } from './TrackingCard';
 
 /** Where the delivery of an order stands. What can't be read, or is broken, is left out. */
 export function OrderDeliveryPart({ orderId }: { orderId: string }) {
-  const { data: tracking } = useQuery(orderTrackingQuery(orderId));
+  const { data: tracking } = useQuery({ ...orderTrackingQuery(orderId), ...useArrivalRead() });
   const { data: contact } = useQuery({
     queryKey: ['order-contact', orderId],
     queryFn: () => getDeliveryContact(orderId),

@@ -1,0 +1,11 @@
+import type { Query } from '@tanstack/react-query';
+import { useWhileShown } from '../navigation/useWhileShown';
+
+/** They say when an order comes, and why it is late. That may change while the order stays as it is. */
+const ARRIVAL: ReadonlySet<unknown> = new Set(['order-tracking', 'order-packages', 'assist']);
+
+export const tellsArrival = ({ queryKey: [name] }: Query) => ARRIVAL.has(name);
+
+/** For such a read: whoever comes back to the page, or online, after a while is told the newest time. */
+export const useArrivalRead = () =>
+  ({ staleTime: 60_000, refetchOnMount: 'always', enabled: useWhileShown() }) as const;
