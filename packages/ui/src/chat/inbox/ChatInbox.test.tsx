@@ -11,7 +11,7 @@ import { configureOfflineStorage } from '../../offline/storage/offlineStorage';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import type { HumanChatApi } from '../humanChatApi';
 import { makeHumanChatApi } from '../makeHumanChatApi';
-import { useUnsentChat } from '../thread/unsent/useUnsentChat';
+import { glanceAt, useUnsentChat, useWaitingChat } from '../thread/unsent/useUnsentChat';
 import { ChatInbox } from './ChatInbox';
 import type { ChatInboxProps } from './chatInboxProps';
 
@@ -146,12 +146,26 @@ it.each([
   screen.getByText(text);
 });
 
-it('marks a chat whose message did not go out, until it does', async () => {
+/** As an earlier run has left it. */
+async function leaveMessage(threadId: string) {
   const storage = memoryStorage();
   const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);
   configureOfflineStorage({ storage, app: 'test', scope: () => 'grace', exactAccountScope: true, sealer });
   const message = { cid: 'm1', body: 'I am at the gate', createdAt: '', failed: false, photos: [], previews: [] };
-  await openChatJournal('Ruth').enqueue(message);
+  await openChatJournal(threadId).enqueue(message);
+}
+
+it('finds a message that waits in a chat which no list draws', async () => {
+  await leaveMessage('Ruth');
+  const api = {} as HumanChatApi;
+  const { result } = renderHook(() => useWaitingChat(api));
+  await act(() => glanceAt(api, ['Okello', 'Ruth']));
+  await pass();
+  expect(result.current).toBe('Ruth');
+});
+
+it('marks a chat whose message did not go out, until it does', async () => {
+  await leaveMessage('Ruth');
   inbox.mockResolvedValue([entry('Ruth'), entry('Okello')]);
   const send = jest.fn(async () => undefined);
   const api = await show({ api: { send } as unknown as HumanChatApi });

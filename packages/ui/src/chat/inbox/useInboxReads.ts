@@ -22,7 +22,7 @@ export function useInboxReads({ api, pairApi, assistant, queryKey, search, filte
       const page = api.inboxPage
         ? await api.inboxPage({ ...wanted, unread, after })
         : { entries: await api.inbox(wanted) };
-      glanceAt(
+      void glanceAt(
         api,
         page.entries.filter(({ source }) => source !== 'MERCHANT_PAIR').map(({ id }) => id),
       );

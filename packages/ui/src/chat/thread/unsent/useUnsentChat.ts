@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { captureChatStorage } from '../../../offline/journal/captureChatStorage';
 import { perOwner } from '../../../writes/perOwner';
 import type { HumanChatApi } from '../../humanChatApi';
 import { refreshThread } from '../history/threadCache';
@@ -55,8 +56,15 @@ const watchAll = (watcher: () => void) => {
 };
 
 /** For the list of threads, which draws only those in view: what an earlier run has left in the others. */
-export function glanceAt(api: HumanChatApi, threadIds: readonly string[]): void {
-  for (const threadId of threadIds) if (!chats.allOf(api).has(threadId)) void chats(api, threadId).glance();
+export async function glanceAt(api: HumanChatApi, threadIds: readonly string[]): Promise<void> {
+  // Of hundreds of threads, few have anything on this phone.
+  const { storage, key, legacyKey, secure } = captureChatStorage('');
+  const kept = new Set(await storage.getAllKeys().catch(() => []));
+  if (!secure()) return;
+  for (const threadId of threadIds) {
+    const isKept = kept.has(key + threadId) || kept.has(legacyKey + threadId);
+    if (isKept && !chats.allOf(api).has(threadId)) void chats(api, threadId).glance();
+  }
 }
 
 /** For the list of threads, once it has been read: an answer shows that the server can be reached again. */
