@@ -17,22 +17,22 @@ function openingsAround(now: number, { hours: [opens, closes] }: Restaurant) {
   });
 }
 
-/** Now, or the day from which it cooks again. */
-const cooksFrom = (world: World, { awayDays = 0 }: Restaurant): number =>
-  Math.max(world.now(), awayDays && Date.parse(world.openedAt) + awayDays * DAY);
+/** The day from which it cooks again; 0 for one that is not away. */
+const backFrom = (world: World, { awayDays = 0 }: Restaurant): number =>
+  awayDays && Date.parse(world.openedAt) + awayDays * DAY;
 
 /** Whether a restaurant takes orders now. */
 export function isCooking(world: World, restaurant: Restaurant): boolean {
   if (restaurant.state !== 'byHours') return restaurant.state === 'open';
   const now = world.now();
-  if (cooksFrom(world, restaurant) > now) return false;
+  if (backFrom(world, restaurant) > now) return false;
   return openingsAround(now, restaurant).some(({ start, end }) => start <= now && now < end);
 }
 
 /** When a restaurant opens that is closed now. */
 export function nextOpening(world: World, restaurant: Restaurant): string | null {
   if (isCooking(world, restaurant)) return null;
-  const from = cooksFrom(world, restaurant);
+  const from = Math.max(world.now(), backFrom(world, restaurant));
   const next = openingsAround(from, restaurant).find(({ start }) => start > from);
   return next ? new Date(next.start).toISOString() : null;
 }
