@@ -1,3 +1,4 @@
+import { paymentWork } from '@marevo/ui/writes';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { CartItem } from '../api/calls/cart';
@@ -376,22 +377,27 @@ it('leads to the order that the customer has made of the cart on her own phone',
   act(() => orderWork('customer-1').note('hers', { isSeen: true, isSettled: true }));
 });
 
-it.each([true, false])('asks nobody to pay again while a payment is being checked (seen: %s)', async (isSeen) => {
+it.each([
+  ['is being checked', 'PROCESSING', true],
+  ['is being checked', 'PROCESSING', false],
+  ['may have gone through', 'NOT_STARTED', false],
+])('asks nobody to pay again whose payment %s (%s, seen: %s)', async (what, status, isSeen) => {
   await openCart([item('Rice')], {
     'GET /consumer/orders/begun/payment': {
       order_id: 'begun',
       paid: false,
-      status: 'PROCESSING',
+      status,
       amount_due: '24000',
       attempts: [],
     },
   });
   act(() => {
+    paymentWork('begun').noteSent();
     for (const id of ['left', 'new']) orderWork('customer-1').note(id, { isSeen: true, isSettled: true });
     orderWork('customer-1').follow({ orderId: 'begun', isSeen });
   });
   await settle();
-  screen.getByText('Its payment is being checked.');
+  screen.getByText(new RegExp(`^Its payment ${what}`));
   expect(screen.queryByText(/Open it to pay/)).toBeNull();
 });
 

@@ -11,13 +11,14 @@ import { useCancelDoubt } from '../useCancelDoubt';
 export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open it to pay.' }: UnpaidOrderProps) {
   const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const work = paymentWork(orderId);
-  const { running } = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
   const asked = doubt ? `${doubt} It is not paid.` : toPay;
+  const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : asked;
   return (
     <InlineAlert tone="warning" {...link}>
-      {isChecked ? 'Its payment is being checked.' : asked}
+      {isChecked ? 'Its payment is being checked.' : text}
     </InlineAlert>
   );
 }
