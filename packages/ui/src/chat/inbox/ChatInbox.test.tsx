@@ -69,6 +69,19 @@ beforeEach(() => {
   inbox.mockReset().mockResolvedValue([entry('Ruth')]);
 });
 
+it('lets own words take the place of a topic that was tapped, and not of those typed before', async () => {
+  await show();
+  await tap('Marevo Support');
+  await tap('Money problem');
+  const field = screen.getByLabelText('Topic or other problem');
+  fireEvent(field, 'focus');
+  expect(field.props.selection).toEqual({ start: 0, end: 'Money problem'.length });
+  fireEvent.changeText(field, 'Payout failed');
+  fireEvent(field, 'blur');
+  fireEvent(field, 'focus');
+  expect([field.props.value, field.props.selection]).toEqual(['Payout failed', undefined]);
+});
+
 it('starts a support chat under one request id until its outcome is known', async () => {
   startSupport.mockRejectedValueOnce(new RequestTimeoutError(true)).mockRejectedValueOnce(answer(422));
   startSupport.mockResolvedValueOnce({ thread_id: 't1' });

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { TextInput } from '../../../controls/inputs/TextInput';
+import { useReplacing } from '../../../controls/inputs/useReplacing';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { useIsCovered } from '../../../layout/Covered';
@@ -26,6 +27,12 @@ export function SupportDialog({ start, topics, restaurant = false }: SupportDial
   const isSending = running === 'support';
   const mayHaveArrived = request.sent !== '' && !isSending;
   const startLabel = restaurant ? 'Talk to Marevo' : 'Start chat';
+  // Own words take the place of a topic that was tapped.
+  const subject = useReplacing({
+    value: request.subject,
+    isStanding: topics?.some((topic) => subjectOf(topic) === request.subject) ?? false,
+    onChangeText: request.setSubject,
+  });
   return (
     <ChatSupportDialog
       open={asking && !isCovered}
@@ -38,9 +45,8 @@ export function SupportDialog({ start, topics, restaurant = false }: SupportDial
         <TextInput
           label={topics ? 'Topic or other problem' : 'What is it about?'}
           maxLength={120}
-          value={request.subject}
-          onChangeText={request.setSubject}
           editable={!isSending}
+          {...subject}
         />
       )}
       {restaurant && <ThemedText tone="muted">Choose a problem. You can explain it in the chat.</ThemedText>}
