@@ -327,6 +327,21 @@ it.each([
   expect(sent()).toEqual([1, 1]);
 });
 
+it('tells of a refusal until its user has gone on to another page, which may change the cart', async () => {
+  const refused = { ...ELSEWHERE, [PUT]: () => refusal(409, 'Only 1 of Rice is left.') };
+  const { container } = await openCart([item('Rice')], refused, { assisted: false });
+  plus('Rice');
+  await pause();
+  screen.getByText('Only 1 of Rice is left.');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000);
+  act(() => container.navigate('ProductRequests', {}));
+  clock.mockRestore();
+  act(() => container.goBack());
+  await settle();
+  screen.getByTestId('cart-summary');
+  expect(screen.queryByText('Only 1 of Rice is left.')).toBeNull();
+});
+
 it('holds up only the order while the assistant answers', async () => {
   const { calls, queries } = await openCart([item('Rice')], { [ADD]: {} });
   act(() => void cartWork(queries).add(() => new Promise(() => undefined), 'ask'));

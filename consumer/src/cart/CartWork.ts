@@ -109,7 +109,7 @@ class CartWork extends ViewStore<CartWorkView> {
       }
     });
 
-  /** The cart is closed. It is read anew when it is opened again, and its user is told of a failure once. */
+  /** The cart is closed or covered. It is read anew when it comes back, and its user is told of a failure once. */
   close = (): void => {
     const { notice } = this.view;
     if (!notice || !mayBeUnread(notice.at)) this.show(NO_FAILURE);
