@@ -77,7 +77,8 @@ function Reply({ dispute, state }: DisputeProps) {
   const reply = useDisputeReply(dispute, state.writes);
   const { text, change, isShown, isClosed, isSent, failure, isLeftOpen, isSending, send } = reply;
   if (!isShown) return null;
-  const answer = isSent && <AnswerAlert tone="success">Your reply was sent to Marevo.</AnswerAlert>;
+  // It takes the place of what was tapped, and calls nobody back who has scrolled on.
+  const answer = isSent && <InlineAlert tone="success">Your reply was sent to Marevo.</InlineAlert>;
   if (isClosed && isSent) return answer;
   // What stays as it is must not draw the page to it at each opening.
   const FailureAlert = isLeftOpen ? InlineAlert : AnswerAlert;

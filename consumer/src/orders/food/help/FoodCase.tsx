@@ -81,7 +81,8 @@ function Evidence({ report, help }: FoodCaseProps) {
 function Reply({ report, help }: FoodCaseProps) {
   const { text, change, isShown, isClosed, isSent, failure, isSending, send } = useDisputeReply(report, help.writes);
   if (!isShown) return null;
-  const answer = isSent && <AnswerAlert tone="success">Your reply was sent to Marevo.</AnswerAlert>;
+  // It takes the place of what was tapped, and calls nobody back who has scrolled on.
+  const answer = isSent && <InlineAlert tone="success">Your reply was sent to Marevo.</InlineAlert>;
   if (isClosed && isSent) return answer;
   return (
     <>
