@@ -1,8 +1,8 @@
 import type { Query } from '@tanstack/react-query';
 import { useWhileShown } from '../navigation/useWhileShown';
 
-/** They say when an order comes, and why it is late. That may change while the order stays as it is. */
-const ARRIVAL: ReadonlySet<unknown> = new Set(['order-tracking', 'order-packages', 'assist']);
+/** They say when an order comes, why it is late, and who brings it. That may change while the order stays as it is. */
+const ARRIVAL: ReadonlySet<unknown> = new Set(['order-tracking', 'order-packages', 'assist', 'delivery-partner']);
 
 export const tellsArrival = ({ queryKey: [name] }: Query) => ARRIVAL.has(name);
 

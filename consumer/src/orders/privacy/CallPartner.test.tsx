@@ -12,11 +12,12 @@ const open = (state: string, partners: (object | null)[]) =>
       [ORDER]: {
         order: { order_id: 'o1', state, created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'DELIVERY' },
         lines: [{ order_line_id: 'l1', merchant_id: 's1', line_state: state, line_subtotal: '4000' }],
+        purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 1, health_purchase: {} }],
         payment: { state: 'PAID' },
       },
-      [`${ORDER}/delivery-partner`]: {
+      [`${ORDER}/delivery-partner`]: () => ({
         deliveries: partners.map((current_partner, index) => ({ delivery_id: `d${index}`, current_partner })),
-      },
+      }),
     },
   );
 
@@ -32,6 +33,15 @@ it('calls the one who brings an order, also with all its parts, and leads to the
   await press('Call');
   expect(links.dial).not.toHaveBeenCalled();
   expect(screen.getByText('Prossy · Motorcycle')).toBeVisible();
+});
+
+it('calls who has taken the order over since, after "Refresh"', async () => {
+  const partners = [musa];
+  await open('OUT_FOR_DELIVERY', partners);
+  partners[0] = prossy;
+  await press('Refresh');
+  await press('Call');
+  expect(links.dial).toHaveBeenCalledWith('+256772310554');
 });
 
 it.each([
