@@ -13,3 +13,7 @@ export const cartQuery = queryOptions({
 
 export const cartUnits = (cart: ConsumerCart | null | undefined): number =>
   (cart?.items ?? []).reduce((units, { quantity }) => units + quantity, 0);
+
+/** The cart that can be ordered, if there is one. */
+export const filledCart = ({ cart, items }: ConsumerCart): string | undefined =>
+  items?.length ? cart?.cart_id : undefined;

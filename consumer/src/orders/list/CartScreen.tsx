@@ -1,14 +1,14 @@
 import { Button, Screen, useStartAtTop } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
-import type { ConsumerCart } from '../../api/calls/cart';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { Cart } from '../../cart/Cart';
-import { cartQuery } from '../../cart/cartQuery';
+import { cartQuery, filledCart } from '../../cart/cartQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
 import { UnpaidOrder } from './UnpaidOrder';
+import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
 /** The cart as a page of its own. */
@@ -28,8 +28,6 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
     </Screen>
   );
 }
-
-const filledCart = ({ cart, items }: ConsumerCart) => (items?.length ? cart?.cart_id : undefined);
 
 /** The page stays open below an order: the next cart begins at its top, and not at the end, where the last one was sent off. */
 function useNewCartAtTop() {
@@ -55,13 +53,6 @@ function OrdersFollowed() {
   // What Home has read will do.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
-  // A cart that is gone may have become an order on the customer's own phone.
-  const queries = useQueryClient();
-  const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
-  const last = useRef(cartId);
-  useEffect(() => {
-    if (last.current && last.current !== cartId) void queries.invalidateQueries({ queryKey: ordersQuery.queryKey });
-    last.current = cartId;
-  }, [queries, cartId]);
+  useOrdersOfGoneCart();
   return null;
 }

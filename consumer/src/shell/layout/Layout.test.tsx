@@ -103,6 +103,18 @@ it('gives an agent who shops two tabs and the cart', async () => {
   expect(tabs()).toEqual(['tab-home', 'tab-orders*']);
 });
 
+it('has the orders read again once a cart has gone that may have become one on the customer’s own phone', async () => {
+  const holds = (cart_id: string) => ({ cart: { cart_id }, items: [{ cart_item_id: cart_id, quantity: 1 }] });
+  answers['/consumer/cart'] = holds('c1');
+  queries.setQueryData(['orders'], []);
+  await open(true, 'Home');
+  const isOld = () => queries.getQueryState(['orders'])?.isInvalidated;
+  expect(isOld()).toBe(false);
+  act(() => void queries.setQueryData(['cart'], holds('c2')));
+  await settle();
+  expect(isOld()).toBe(true);
+});
+
 it('gives a customer all tabs, unread chats and the assistant', async () => {
   await open(false, 'Home');
   expect(tabs()).toEqual(['tab-home*', 'tab-browse', 'tab-orders', 'tab-chats', 'tab-more']);

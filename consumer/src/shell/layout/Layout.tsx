@@ -25,6 +25,7 @@ import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
 import { followCart } from '../../checkout/CartChoices';
 import { ConsumerEditingContext, useConsumerEditingState } from '../../navigation/ConsumerEditingContext';
 import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
+import { useOrdersOfGoneCart } from '../../orders/list/useOrdersOfGoneCart';
 import { locationProvider } from '../../places/locationProvider';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { FloatingAssistant, useFloatingAssistant } from './FloatingAssistant';
@@ -62,6 +63,8 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   useEffect(() => {
     if (cart) followCart(cart);
   }, [cart]);
+  // Also for a cart that goes while its page isn't open.
+  useOrdersOfGoneCart();
   const shortcut = useBrowseCartShortcut(cart);
   const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
   const raisedBy = showShortcut ? BROWSE_CART_CLEARANCE : 0;
