@@ -46,6 +46,16 @@ const pause = async () => {
   await settle();
 };
 
+/** Long enough after a failure for it to have been read. */
+async function visitAnotherPage(container: Awaited<ReturnType<typeof openCart>>['container']) {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000);
+  act(() => container.navigate('ProductRequests', {}));
+  clock.mockRestore();
+  act(() => container.goBack());
+  await settle();
+  screen.getByTestId('cart-summary');
+}
+
 it('counts each tap at once and sends quick ones as one change', async () => {
   const { calls } = await openCart([item('Rice'), item('Beans', { merchantId: 's2' })]);
   plus('Rice');
@@ -217,9 +227,11 @@ it('changes building materials by a typed number, made to the cart on screen', a
 
 it('says why building materials were not changed, and locks them until the cart was read', async () => {
   const cement = item('Cement', { build_purchase: { pack: null } });
-  await openCart([cement], { [PUT]: () => refusal(409, 'Only 40 of Cement are left.') });
+  const refused = { [PUT]: () => refusal(409, 'Only 40 of Cement are left.'), 'GET /consumer/product-requests': {} };
+  const { container } = await openCart([cement], refused);
   await press('1 item · Change');
   await press('50 items');
+  await visitAnotherPage(container);
   screen.getByText(/^Only 40 of Cement are left\. We could not confirm this change\./);
   expect(screen.getByTestId('cart-remove-Cement')).toBeDisabled();
   await press('Check my cart');
@@ -333,12 +345,7 @@ it('tells of a refusal until its user has gone on to another page, which may cha
   plus('Rice');
   await pause();
   screen.getByText('Only 1 of Rice is left.');
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000);
-  act(() => container.navigate('ProductRequests', {}));
-  clock.mockRestore();
-  act(() => container.goBack());
-  await settle();
-  screen.getByTestId('cart-summary');
+  await visitAnotherPage(container);
   expect(screen.queryByText('Only 1 of Rice is left.')).toBeNull();
 });
 

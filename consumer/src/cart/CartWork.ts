@@ -109,10 +109,15 @@ class CartWork extends ViewStore<CartWorkView> {
       }
     });
 
-  /** The cart is closed or covered. It is read anew when it comes back, and its user is told of a failure once. */
+  /** The cart is closed. It is read anew when it is opened again, and its user is told of a failure once. */
   close = (): void => {
     const { notice } = this.view;
     if (!notice || !mayBeUnread(notice.at)) this.show(NO_FAILURE);
+  };
+
+  /** Another page lies over it, which may change it: a refusal is past then. What nobody knows waits for "Check my cart". */
+  cover = (): void => {
+    if (!this.view.notice?.isOpen) this.close();
   };
 
   private run(name: Addition | 'change' | 'check', action: () => Promise<void>): void {

@@ -1,7 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useFocusEffect } from '@react-navigation/native';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { additionText, cartWait, cartWork } from './CartWork';
 import { cartQuery } from './cartQuery';
@@ -16,8 +16,8 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { running, wanted, notice, needsCheck } = view;
   const { online } = useNetworkStatus();
-  // It stays open below other pages, which may change it, too.
-  useFocusEffect(useCallback(() => work.close, [work]));
+  useEffect(() => work.close, [work]);
+  useFocusEffect(useCallback(() => work.cover, [work]));
   // They stay the same, or each line would be drawn again, and act by the cart as it is at the tap.
   const taps = useMemo(() => {
     const regimeNow = () => cartRegime(queries.getQueryData(cartQuery.queryKey));
