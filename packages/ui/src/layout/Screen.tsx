@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   // So that a small action fits beside a short title.
   titleAlone: { flexBasis: 150 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
   // Higher than the title, and no reason for a higher page. What it needs more stands above, not over the subtitle.
   meta: { marginTop: -10, marginBottom: -2 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },
