@@ -166,6 +166,16 @@ it('reads the order again until it is over, and then calls it current', async ()
   expect(screen.queryByText(/^Checking for the latest update\./)).toBeNull();
 });
 
+it('keeps room for the times of a delivery only until they could not be read once', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  let read: () => unknown = () => refusal(503, 'Busy');
+  await open(onWay, { [TRACKING]: () => read() });
+  const page = JSON.stringify(screen.toJSON());
+  read = () => new Promise(() => undefined);
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  expect(JSON.stringify(screen.toJSON())).toBe(page);
+});
+
 it('doubts a state that was not confirmed for half a minute', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   let answer: unknown = onWay;

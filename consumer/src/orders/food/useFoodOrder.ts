@@ -80,7 +80,7 @@ export function useFoodOrder(initial: OrderRecord) {
     /** What was known of the way counts no more once the food has arrived. */
     parcels: (isDelivered && isTracked && tracking.data?.parcels) || [],
     /** The delivery's times are being read for the first time. */
-    awaitsTimes: tracking.isLoading,
+    awaitsTimes: tracking.isLoading && tracking.errorUpdateCount === 0,
     isReading: live.isFetching,
     refresh: (): unknown => {
       if (isDelivered) void tracking.refetch();
