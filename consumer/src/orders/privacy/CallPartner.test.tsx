@@ -4,7 +4,7 @@ import { openScreen, press } from '../../testing/openScreen';
 
 const ORDER = 'GET /consumer/orders/o1';
 
-const open = (state: string, partners: (object | null)[]) =>
+const open = (state: string, partners?: (object | null)[]) =>
   openScreen(
     'OrderDetail',
     { orderId: 'o1' },
@@ -16,7 +16,7 @@ const open = (state: string, partners: (object | null)[]) =>
         payment: { state: 'PAID' },
       },
       [`${ORDER}/delivery-partner`]: () => ({
-        deliveries: partners.map((current_partner, index) => ({ delivery_id: `d${index}`, current_partner })),
+        deliveries: partners?.map((current_partner, index) => ({ delivery_id: `d${index}`, current_partner })),
       }),
     },
   );
@@ -48,7 +48,9 @@ it.each([
   ['the shop brings it by itself', 'OUT_FOR_DELIVERY', [null]],
   ['the number is hidden', 'OUT_FOR_DELIVERY', [{ ...musa, phone_number: null }]],
   ['the parcel is at the door', 'MARKED_DELIVERED', [musa]],
+  ['the answer is broken', 'OUT_FOR_DELIVERY', undefined],
 ])('offers no call where %s', async (_, state, partners) => {
   await open(state, partners);
+  screen.getByText('Payment and delivery');
   expect(screen.queryByRole('button', { name: 'Call' })).toBeNull();
 });

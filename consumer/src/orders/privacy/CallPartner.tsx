@@ -13,7 +13,7 @@ export const PARTNERS_DETAIL = 'delivery-partners';
 export function CallPartner({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: useWhileShown() });
   const { show } = useMoreDetails(orderId);
-  const partners = data?.deliveries.flatMap(({ current_partner }) => current_partner ?? []) ?? [];
+  const partners = data?.deliveries?.flatMap(({ current_partner }) => current_partner ?? []) ?? [];
   const [phone, ...others] = new Set(partners.map(({ phone_number }) => phone_number || undefined));
   if (!phone && others.length === 0) return null;
   const call = () => (phone && others.length === 0 ? inPassing(() => links.dial(phone)) : show(PARTNERS_DETAIL));
