@@ -118,6 +118,13 @@ it.each<[string, string[], string[]]>([
     ['Owino: Ready for pickup, Collect at Owino, Nakasero Road'],
   ],
   [
+    'no shop to go to where a rider fetches the goods there',
+    newsOf([
+      { ...line('Owino', 'READY_FOR_PICKUP'), fulfillmentGroup: { type: 'DELIVERY', pickup_address: 'Nakasero Road' } },
+    ]),
+    ['Owino: Ready for pickup'],
+  ],
+  [
     'no time for a parcel that has come',
     newsOf([line('Owino', 'READY')], [parcel({ finished: true })]),
     ['Owino: Ready'],

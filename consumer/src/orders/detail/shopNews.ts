@@ -70,8 +70,9 @@ function timeOf(line: OrderLine, { view, tracking, packages }: Told): Pick<ShopN
   const { line_state, merchant, fulfillmentGroup } = line;
   const { record } = view;
   const shop = merchant?.business_name;
-  const address = fulfillmentGroup?.pickup_address;
   if (record.payment?.state !== 'PAID') return {};
+  // Of what is brought, it says where the rider fetches it.
+  const address = fulfillmentGroup?.type === 'PICKUP' && fulfillmentGroup.pickup_address;
   if (line_state === 'READY_FOR_PICKUP' && address) {
     return { time: `Collect at ${joined([shop, addressBeside(shop, address)], ', ')}` };
   }
