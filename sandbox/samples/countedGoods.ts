@@ -1,6 +1,5 @@
 import { type CountedLine, goodsReceiptsIn } from '../records/goodsReceipt';
-import { numberFrom } from '../records/idOf';
-import { newId } from '../records/newId';
+import { idOf, numberFrom } from '../records/idOf';
 import type { WholesaleOrder } from '../records/wholesaleOrder';
 import type { World } from '../server/World';
 
@@ -12,7 +11,8 @@ export function addCount(
   order: WholesaleOrder,
   { damaged = 0, rejected = 0, missing = 0 }: Counts,
 ): void {
-  const id = newId('receipt');
+  // Not a new id, which would give all later samples other numbers.
+  const id = idOf(`receipt of ${order.id}`);
   const lines = order.lines.map(({ id: lineId, quantity }) => ({
     id: `${id}-line-1`,
     lineId,
