@@ -393,7 +393,8 @@ it('leads to the order that the customer has made of the cart on her own phone',
     'GET /consumer/orders': [{ order_id: 'hers', state: 'NEW', created_at: '2026-03-02T09:05:00Z' }],
     'GET /consumer/orders/hers/payment': { order_id: 'hers', paid: false, amount_due: '24000', attempts: [] },
   });
-  await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+  // Around all pages, the shop has the orders read again once a cart has gone.
+  await act(() => queries.invalidateQueries());
   await settle();
   screen.getByText('Order #HERS was placed.');
   act(() => orderWork('customer-1').note('hers', { isSeen: true, isSettled: true }));

@@ -8,7 +8,6 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
 import { UnpaidOrder } from './UnpaidOrder';
-import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
 /** The cart as a page of its own. */
@@ -53,6 +52,5 @@ function OrdersFollowed() {
   // What Home has read will do.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
-  useOrdersOfGoneCart();
   return null;
 }
