@@ -84,3 +84,20 @@ it('takes the next words while the conversation is read again on a slow line', a
   fireEvent.changeText(box, 'What colour?');
   expect(box).toHaveDisplayValue('What colour?');
 });
+
+it('takes no words while a corrected message goes out, though the first one has arrived', async () => {
+  const held = [message(1)];
+  const answers: Record<string, unknown> = { [LEAD]: serve(held), [SEND]: noAnswer };
+  const { calls } = await openScreen('AssetLead', { leadId: 'l1' }, answers);
+  await screen.findByText('No. 1');
+  const box = screen.getByLabelText('Message');
+  fireEvent.changeText(box, 'Is it there?');
+  await press('Send');
+  held.push(message(2, { body: 'Is it there?' }));
+  answers[SEND] = () => new Promise(() => undefined);
+  fireEvent.changeText(box, 'What colour?');
+  await press('Send');
+  expect(calls(SEND)).toHaveLength(2);
+  fireEvent.changeText(box, 'What colour? And');
+  expect(box).toHaveDisplayValue('What colour?');
+});

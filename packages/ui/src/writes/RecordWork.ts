@@ -30,6 +30,8 @@ interface Outcome {
  */
 class RecordWork extends ViewStore<RecordWorkView> {
   private readonly runner = new WriteRunner();
+  /** What was tapped last. An earlier try that turns out to have arrived ends nothing of it. */
+  private newest?: unknown;
   /** It ended while nobody looked. */
   private isUnseen = false;
   /** The newest reading so far: an older one tells nothing new, also when its screen comes back. */
@@ -52,6 +54,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
       isGivenUp = true;
       if (this.view.outcome?.name === name) this.forgetOutcome();
     };
+    this.newest = write;
     this.show({ running: name, outcome: undefined });
     try {
       const { isRead, hasNewWords } = await this.runner.run({
@@ -105,9 +108,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
     }
   };
 
-  private tellDone<Seen, Answer>({ name, onDone }: RecordWrite<Seen, Answer>, answer?: Answer): void {
+  private tellDone<Seen, Answer>(write: RecordWrite<Seen, Answer>, answer?: Answer): void {
+    const { name, onDone } = write;
     const isRunning = this.view.running !== undefined;
-    if (isRunning) this.end({ name });
+    if (isRunning && write === this.newest) this.end({ name });
     else if (this.view.outcome?.name === name) this.show({ outcome: { name } });
     onDone?.(answer);
   }
