@@ -16,7 +16,7 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   // After a lost answer nobody knows whether orders go elsewhere than "Home": then it is tapped.
   const isNowhere = delivery.isSuccess || isDefiniteRefusal(delivery.error);
   const deliverTo = delivery.data ?? (isNowhere ? {} : undefined);
-  const placeId = placeInUse(kept.placeId, { places: saved.data, areOld: saved.isError, deliverTo });
+  const placeId = placeInUse(kept.placeId, { places: saved.data, deliverTo });
   const choices = { ...kept, placeId };
 
   const point = placePoint(choices, saved.data ?? []);

@@ -128,15 +128,10 @@ it.each([
   ['the place of "Deliver to", until one is tapped', undefined, { active: WORK }, 'w'],
   ['"Home" without one', undefined, {}, 'h'],
   ['no guess, while it is not known', undefined, undefined, undefined],
-  ['the place of "Deliver to" in place of one that is gone', 'gone', { active: WORK }, 'w'],
+  ['no other place than the one that was tapped, also once that is gone', 'gone', { active: WORK }, 'gone'],
   ['a new place', NEW_PLACE, { active: WORK }, NEW_PLACE],
 ])('delivers to %s', (_, tapped, deliverTo, used) => {
   expect(placeInUse(tapped, { places: [HOME, WORK], deliverTo })).toBe(used);
-});
-
-it('keeps a place that may only be missing in an old list', () => {
-  const known = { places: [HOME], areOld: true, deliverTo: {} };
-  expect(['new', undefined].map((tapped) => placeInUse(tapped, known))).toEqual(['new', 'h']);
 });
 
 it('drops a time that is gone first, and then all that may be in the way of a price, but not that a day is wanted', () => {

@@ -9,20 +9,19 @@ type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longit
 
 interface KnownPlaces {
   places?: readonly Pick<SavedLocation, 'saved_location_id' | 'label'>[];
-  /** They could not be read again: a place that was just saved is missing. */
-  areOld?: boolean;
   /** As chosen on "My places"; nothing until that is known. */
   deliverTo?: DeliveryLocation;
 }
 
-/** Where the order goes: to the place that was tapped and is still there, else to that of "Deliver to", else "Home". */
+/**
+ * Where the order goes: to the place that was tapped, else to that of "Deliver to", else "Home". One that the customer has
+ * removed since has no point, so another one is asked for: who receives the order may wait there, and not at "Home".
+ */
 export function placeInUse(
   tapped: CheckoutChoices['placeId'],
-  { places, areOld = false, deliverTo }: KnownPlaces,
+  { places, deliverTo }: KnownPlaces,
 ): CheckoutChoices['placeId'] {
-  const isSaved = tapped && tapped !== NEW_PLACE && !areOld;
-  const isGone = isSaved && places?.every(({ saved_location_id }) => saved_location_id !== tapped);
-  if (tapped !== undefined && !isGone) return tapped;
+  if (tapped !== undefined) return tapped;
   return deliverTo && usualPlace(places, deliverTo);
 }
 
