@@ -60,3 +60,13 @@ it.each([
 ])('knows whether an order is late that is paid %s', (_, times, now, doubt) => {
   expect(timeDoubt({ order: { ...order, ...times }, lines: [] }, Date.parse(now))).toBe(doubt);
 });
+
+it('says so also where a substitute is to be decided on first, and the payment stands further down', async () => {
+  const late = { ...order, order_id: 'decide', created_at: '2026-01-02T09:05:00Z', ...window };
+  const lines = [{ ...line('l1', 'Owino Traders'), line_state: 'SUBSTITUTION_OFFERED' }];
+  const record = { order: late, lines, purchased_items: [], payment: { state: 'UNPAID' } };
+  const payment = paymentSummary({ order_id: 'decide' });
+  const answers = { 'GET /consumer/orders/decide': record, 'GET /consumer/orders/decide/payment': payment };
+  await openScreen('OrderDetail', { orderId: 'decide' }, answers);
+  screen.getByText(/^The chosen time has passed: 3 Jan 2026/);
+});

@@ -4,6 +4,7 @@ import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderDeliveryPart } from '../../payments/orderSection/OrderDeliveryPart';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
+import { BeforePaying } from '../BeforePaying';
 import { OrderExtrasSection } from '../extras/OrderExtrasSection';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
@@ -31,7 +32,11 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
         </SectionBoundary>
       )}
       <SectionBoundary>
-        {step === 'pay' ? <OrderDeliveryPart orderId={orderId} /> : <OrderPaymentDeliverySection orderId={orderId} />}
+        {step === 'pay' ? (
+          <OrderDeliveryPart orderId={orderId} />
+        ) : (
+          <OrderPaymentDeliverySection orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
+        )}
       </SectionBoundary>
       <SectionBoundary>
         <OrderStructureCard orderId={orderId} />

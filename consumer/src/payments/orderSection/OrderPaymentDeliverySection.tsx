@@ -1,4 +1,5 @@
 import { Stack } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { OrderDeliveryPart } from './OrderDeliveryPart';
 import { OrderPaymentPart } from './OrderPaymentPart';
 
@@ -8,6 +9,8 @@ interface OrderPaymentDeliverySectionProps {
   personalSale?: boolean;
   /** Food from a restaurant, which is paid where it is followed: only the delivery shows. */
   foodOrder?: boolean;
+  /** What speaks against paying, above the ways to pay. */
+  beforePaying?: ReactNode;
 }
 
 /** Where the payment and the delivery of an order stand, on the order's own page. */
@@ -15,10 +18,11 @@ export function OrderPaymentDeliverySection({
   orderId,
   personalSale = false,
   foodOrder = false,
+  beforePaying,
 }: OrderPaymentDeliverySectionProps) {
   return (
     <Stack gap={5}>
-      {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} />}
+      {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} beforePaying={beforePaying} />}
       {!personalSale && <OrderDeliveryPart orderId={orderId} />}
     </Stack>
   );
