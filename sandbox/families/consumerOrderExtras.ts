@@ -5,11 +5,14 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { earnedPoints } from '../services/shopping/rewards';
 
-function wantsPrescription(world: World, { items, prescriptionPhotos }: Order): boolean {
+function wantsPrescription(world: World, order: Order): boolean {
+  const { items, prescriptionPhotos } = order;
+  if (isFinished(order) || isCancelled(order)) return false;
   const isEnough = (productId: string) => prescriptionPhotos > 0 && GOODS_FACTS[productId]?.onePhoto;
   return items.some(
     ({ offerId, productId }) => saleOf(world, offerId).product.vertical === 'HEALTH' && !isEnough(productId),
