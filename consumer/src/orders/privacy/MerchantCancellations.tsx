@@ -1,3 +1,4 @@
+import { TapShield } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getMerchantCancellations } from '../../api/calls/privacy';
 import { MerchantCancellationCard } from './MerchantCancellationCard';
@@ -9,7 +10,14 @@ export function MerchantCancellations({ orderId }: { orderId: string }) {
     queryFn: () => getMerchantCancellations(orderId),
     retry: false,
   });
-  return data?.cancellations.map((one) => (
-    <MerchantCancellationCard key={one.merchant_cancellation_id} cancellation={one} note={data.note} />
-  ));
+  const cancellations = data?.cancellations ?? [];
+  return (
+    <>
+      {cancellations.map((one) => (
+        <MerchantCancellationCard key={one.merchant_cancellation_id} cancellation={one} note={data?.note} />
+      ))}
+      {/* They come late, and push "Call" to where "Show my PIN" has been. */}
+      {cancellations.length > 0 && <TapShield key={cancellations.length} />}
+    </>
+  );
 }
