@@ -515,7 +515,9 @@ it('stands without its items, and offers one chat for lines that travel together
 it.each([
   ['NEW', [`${ORDER}/payment`, 'GET /consumer/payment-methods/available']],
   ['READY_FOR_PICKUP', [`${ORDER}/pickup`]],
-])('reads what an order that is %s waits for together with the order, and once', async (state, reads) => {
+  // Coming later, it would push the PIN of food away.
+  ['OUT_FOR_DELIVERY', [`${ORDER}/merchant-cancellations`]],
+])('reads what stands first for an order that is %s together with the order, and once', async (state, reads) => {
   const order = { ...record().order, state };
   let answer: (found: OrderRecord) => void = () => undefined;
   const { calls } = await openScreen('Orders', undefined, {
@@ -524,6 +526,7 @@ it.each([
     [`${ORDER}/payment`]: paymentSummary({ order_id: order.order_id }),
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }] },
     [`${ORDER}/pickup`]: { pickups: [] },
+    [`${ORDER}/merchant-cancellations`]: { cancellations: [] },
   });
   await press(/^Order /, 'link');
   const once = reads.map(() => 1);
