@@ -43,6 +43,12 @@ it.each<[string, { state: string; step?: NextStep; asksReroute?: boolean }, Next
   expect(stepAfter(viewOf(state), { step, asksReroute })).toBe(expected),
 );
 
+it('puts no payment where a substitute was just decided on, until the page is opened again', () => {
+  const unpaid = viewOf('NEW', { payment: null });
+  expect(stepAfter(unpaid, { step: 'decide', asksReroute: false })).toBe('decide');
+  expect(firstStep(unpaid)).toBe('pay');
+});
+
 it('begins with the same order again only where nothing of this one is left to do', () => {
   const fulfillmentGroup = { type: 'DELIVERY', state: 'DELIVERED', pin_confirmed_at: '2026-03-02T12:00:00Z' };
   const lines = [{ order_line_id: 'l1', merchant_id: 's1', line_state: 'READY', line_subtotal: '1', fulfillmentGroup }];

@@ -26,6 +26,8 @@ interface Shown {
 /** What stands on top from now on. It stays when it is done, with what came of it, until the order waits for something else. */
 export function stepAfter(view: OrderView, { step, asksReroute }: Shown): NextStep | undefined {
   const next = nextStep(view);
+  // Where a substitute was just accepted, no "Pay" may come under the finger. It stands further down, as before.
+  if (next === 'pay' && step === 'decide') return step;
   // Where to collect a parcel is known only once that is answered.
   if (next === undefined || next === 'collect') return asksReroute || step === 'reroute' ? 'reroute' : (next ?? step);
   return next;
