@@ -1,7 +1,7 @@
 import { forgetPictures, share } from '@marevo/device';
 import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useCallback, useEffect, useState } from 'react';
-import { bearerToken, holdToken } from './session/bearerToken';
+import { bearerToken, setBearerToken } from './session/bearerToken';
 import { finishEndingAlerts } from './session/endAlerts';
 import { leaveServer } from './session/leaveServer';
 import { queryCache } from './session/queryCache';
@@ -17,7 +17,7 @@ export function SessionGate() {
   const [gate, setGate] = useState<Gate>({ state: 'reading' });
 
   const enter = useCallback(({ token, actor }: SessionRecord) => {
-    holdToken(token, actor.id);
+    setBearerToken(token, actor.id);
     startAgentStorage();
     setGate({ state: 'signedIn' });
   }, []);
@@ -54,7 +54,7 @@ export function SessionGate() {
 
   const signOut = () => {
     const token = bearerToken();
-    holdToken(undefined);
+    setBearerToken(undefined);
     queryCache.clear();
     setGate({ state: 'signedOut' });
     void forgetStoredSession();

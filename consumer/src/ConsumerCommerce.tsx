@@ -8,7 +8,7 @@ import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
 import { OrderNumbers } from './session/OrderNumbers';
 import { useAssistedSession } from './session/useAssistedSession';
-import { ConsumerNavigation } from './shell/ConsumerNavigation';
+import { ConsumerNavigator } from './shell/ConsumerNavigator';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
 export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: AssistedCommerceProps) {
@@ -36,7 +36,7 @@ export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: Assi
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
           <View aria-hidden={Boolean(areaPrompt)} style={styles.shop}>
             <OrderNumbers value={orderNumbers}>
-              <ConsumerNavigation />
+              <ConsumerNavigator />
             </OrderNumbers>
           </View>
           {areaPrompt && (

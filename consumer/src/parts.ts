@@ -86,7 +86,7 @@ export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';
 export { consumerSessionFromResponse } from './session/ConsumerSession';
 export { openAssistedSession } from './session/openAssistedSession';
-export { ConsumerNavigation } from './shell/ConsumerNavigation';
+export { ConsumerNavigator } from './shell/ConsumerNavigator';
 export { VERTICALS } from './verticals/verticals';
 
 // Here a customer may sign in without an assisted session.

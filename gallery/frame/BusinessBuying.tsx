@@ -11,7 +11,7 @@ import {
   SellerProcurementCards,
   setBaseUrl,
   useAuth,
-  WholesaleNavigation,
+  WholesaleNavigator,
 } from '@marevo/merchants/parts';
 import {
   type AssistanceContext,
@@ -49,13 +49,13 @@ export const BusinessSession = ({ assisted, children }: BusinessSessionProps) =>
 );
 
 interface BusinessBuyingProps extends Pick<BusinessSessionProps, 'assisted'> {
-  initialState: ComponentProps<typeof WholesaleNavigation>['initialState'];
+  initialState: ComponentProps<typeof WholesaleNavigator>['initialState'];
 }
 
 /** The wholesale side as they see it. */
 export const BusinessBuying = ({ assisted, initialState }: BusinessBuyingProps) => (
   <BusinessSession assisted={assisted}>
-    {assisted ? <WholesaleNavigation initialState={initialState} /> : <MerchantMenus initialState={initialState} />}
+    {assisted ? <WholesaleNavigator initialState={initialState} /> : <MerchantMenus initialState={initialState} />}
   </BusinessSession>
 );
 

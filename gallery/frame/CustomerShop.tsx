@@ -1,7 +1,7 @@
 import {
   AssistedAuthProvider,
   AuthProvider,
-  ConsumerNavigation,
+  ConsumerNavigator,
   consumerSessionFromResponse,
   getApiBaseUrl,
   openAssistedSession,
@@ -54,13 +54,13 @@ export const CustomerSession = ({ assisted, children }: CustomerSessionProps) =>
 );
 
 interface CustomerShopProps extends Pick<CustomerSessionProps, 'assisted'> {
-  initialState: ComponentProps<typeof ConsumerNavigation>['initialState'];
+  initialState: ComponentProps<typeof ConsumerNavigator>['initialState'];
 }
 
 /** That customer's shop. */
 export const CustomerShop = ({ assisted, initialState }: CustomerShopProps) => (
   <CustomerSession assisted={assisted}>
-    <ConsumerNavigation initialState={initialState} />
+    <ConsumerNavigator initialState={initialState} />
   </CustomerSession>
 );
 

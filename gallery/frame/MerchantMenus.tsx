@@ -3,7 +3,7 @@ import {
   MerchantNavigationContext,
   parentOf,
   routeAllowed,
-  WholesaleNavigation,
+  WholesaleNavigator,
 } from '@marevo/merchants/parts';
 import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
 import { type ComponentProps, useMemo, useState } from 'react';
@@ -12,7 +12,7 @@ import { MerchantChats } from './MerchantChats';
 
 const CHATS = ['Chats', 'ChatThread'];
 
-type InitialState = ComponentProps<typeof WholesaleNavigation>['initialState'];
+type InitialState = ComponentProps<typeof WholesaleNavigator>['initialState'];
 
 const IN_STACK = [
   'Wholesale',
@@ -67,7 +67,7 @@ export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps
         </ScreenContainer>
       )}
       <View style={other ? styles.hidden : styles.shown}>
-        <WholesaleNavigation key={wholesale.opening} initialState={wholesale.state} />
+        <WholesaleNavigator key={wholesale.opening} initialState={wholesale.state} />
       </View>
     </MerchantNavigationContext>
   );

@@ -1,4 +1,4 @@
-import { ConsumerNavigation, type ScreenTarget } from '@marevo/consumer/parts';
+import { ConsumerNavigator, type ScreenTarget } from '@marevo/consumer/parts';
 import { type ReactNode, useState } from 'react';
 import { CustomerSession } from './CustomerShop';
 
@@ -12,7 +12,7 @@ export function UnlinkedScreen({ children }: UnlinkedScreenProps) {
   return (
     <CustomerSession assisted={false}>
       {target ? (
-        <ConsumerNavigation
+        <ConsumerNavigator
           initialState={{ routes: [{ name: 'Home' }, { name: target.route, params: target.params }] }}
         />
       ) : (

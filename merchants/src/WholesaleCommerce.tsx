@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { getBaseUrl } from './api/clientSession';
 import { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 import { useAssistedWholesale } from './session/useAssistedWholesale';
-import { WholesaleNavigation } from './shell/WholesaleNavigation';
+import { WholesaleNavigator } from './shell/WholesaleNavigator';
 
 /** As wide as the agent's own pages. */
 const COLUMN_WIDTH = 680;
@@ -36,7 +36,7 @@ export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
         >
           <FrameWidthContext value={COLUMN_WIDTH}>
             <View style={styles.column}>
-              <WholesaleNavigation />
+              <WholesaleNavigator />
             </View>
           </FrameWidthContext>
         </AssistedWholesaleAuthProvider>

@@ -24,5 +24,5 @@ export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/MerchantAuthContext';
-export { WholesaleNavigation } from './shell/WholesaleNavigation';
+export { WholesaleNavigator } from './shell/WholesaleNavigator';
 export { wholesaleClaim } from './testing/claim';

@@ -1,7 +1,7 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import type { AgentApplication } from '../standing/AgentMe';
 import { agentsMeQuery } from '../standing/agentsMeQuery';
@@ -62,7 +62,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   [applications, writes, lost, cut] = [[], [], [], []];
   queryCache.clear();
-  holdToken('t1');
+  setBearerToken('t1');
   setBaseUrl('https://api.test');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     const path = String(url).replace('https://api.test', '');
@@ -122,7 +122,7 @@ it('names the wards of an application that came back', async () => {
 it('submits nothing for somebody who has signed in meanwhile', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Submit for review' }));
-  holdToken('t2');
+  setBearerToken('t2');
   await settle();
   expect(writes.map(([path]) => path)).toEqual(['/agents/applications/MASTER']);
 });
@@ -135,7 +135,7 @@ it('keeps a half-filled master application while the agent is signed in', async 
   await open();
   expect(name()).toHaveProp('value', 'Akello');
   screen.unmount();
-  holdToken('t2');
+  setBearerToken('t2');
   await open();
   expect(name()).toHaveProp('value', '');
 });

@@ -4,7 +4,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { startAgentStorage } from '../session/startAgentStorage';
 import { WorkspaceChat } from './WorkspaceChat';
@@ -36,7 +36,7 @@ it('shows the next agent nothing of what the last one wrote', async () => {
     .mockImplementation(async (_, options) =>
       options?.method === 'POST' ? new Response('{}', { status: 503 }) : new Response(JSON.stringify(THREAD)),
     );
-  holdToken('grace');
+  setBearerToken('grace');
   const box = await openThread();
   fireEvent.changeText(box, 'Where is it?');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
@@ -46,7 +46,7 @@ it('shows the next agent nothing of what the last one wrote', async () => {
   screen.getByText('Where is it?');
 
   screen.unmount();
-  holdToken('moses');
+  setBearerToken('moses');
   expect(await openThread()).toHaveProp('value', '');
   expect(screen.queryByText('Where is it?')).toBeNull();
 });
@@ -54,17 +54,17 @@ it('shows the next agent nothing of what the last one wrote', async () => {
 it('still has what an agent typed after the app has ended, and for them alone', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(THREAD)));
   startAgentStorage();
-  holdToken('t1', 'grace');
+  setBearerToken('t1', 'grace');
   fireEvent.changeText(await openThread(), 'Where is it?');
   expect(screen.queryByText(/storage/i)).toBeNull();
   await waitFor(() => expect([...answers.storedItems.values()]).toEqual([expect.stringMatching(/^enc2:/)]));
   screen.unmount();
 
   // A new sign-in forgets all that memory holds, as the end of the app does.
-  holdToken('t2', 'moses');
+  setBearerToken('t2', 'moses');
   expect(await openThread()).toHaveProp('value', '');
   screen.unmount();
-  holdToken('t3', 'grace');
+  setBearerToken('t3', 'grace');
   const box = await openThread();
   await waitFor(() => expect(box).toHaveProp('value', 'Where is it?'));
   screen.unmount();

@@ -1,5 +1,5 @@
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { workspaceAssistant } from './workspaceAssistant';
 
 it('sends what the server takes, and nothing once somebody else has signed in', async () => {
@@ -9,7 +9,7 @@ it('sends what the server takes, and nothing once somebody else has signed in', 
     return new Response('{}');
   });
   setBaseUrl('');
-  holdToken('t1');
+  setBearerToken('t1');
   const api = workspaceAssistant('/agents/commerce');
   const question = { text: 'Eggs?', clientRequestId: 'ai-1' };
   await api.turn(question);
@@ -28,7 +28,7 @@ it('sends what the server takes, and nothing once somebody else has signed in', 
   ]);
 
   expect(workspaceAssistant('/agents/commerce')).toBe(api);
-  holdToken('t2');
+  setBearerToken('t2');
   await expect(api.turn(question)).rejects.toThrow('Account changed.');
   expect(calls).toHaveLength(6);
   expect(workspaceAssistant('/agents/commerce')).not.toBe(api);
@@ -36,10 +36,10 @@ it('sends what the server takes, and nothing once somebody else has signed in', 
 
 it('goes on for an agent who signs in again', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('[]'));
-  holdToken('t3', 'grace');
+  setBearerToken('t3', 'grace');
   const api = workspaceAssistant('/agents/commerce');
-  holdToken(undefined);
+  setBearerToken(undefined);
   await expect(api.threads()).rejects.toThrow('Account changed.');
-  holdToken('t4', 'grace');
+  setBearerToken('t4', 'grace');
   expect(await api.threads()).toEqual([]);
 });

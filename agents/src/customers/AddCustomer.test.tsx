@@ -2,7 +2,7 @@ import { type Answers, answerCalls, noAnswer, press, refusal, type SentCall, set
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { Directory } from './Directory';
 
@@ -30,7 +30,7 @@ async function openForm() {
 async function saveGrace(add: Answers[string]) {
   queryCache.clear();
   setBaseUrl('https://api.test');
-  holdToken(`t${Math.random()}`);
+  setBearerToken(`t${Math.random()}`);
   const answers: Answers = { 'GET /agents/customers': { customers: [] }, [ADD]: add };
   const { calls } = answerCalls(answers, TAB);
   await openForm();

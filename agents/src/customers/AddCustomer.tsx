@@ -4,39 +4,39 @@ import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
 import type { DirectoryMove } from './directoryState';
 import { openSaved } from './openSaved';
-import { useSavedCustomer } from './useSavedCustomer';
+import { useCustomerDraft } from './useCustomerDraft';
 
 const TITLE = 'Add a customer';
 
 /** Saves a new customer and opens the customer's page. Each opening begins empty, unless the last one may not be saved. */
 export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
-  const form = useSavedCustomer();
+  const form = useCustomerDraft();
   const { busy, act } = useAgentAction();
   const [isAsked, setIsAsked] = useState(form.isTouched);
   /** Whose save went on while this form was closed: its answer belongs to nobody else. */
-  const [earlier, setEarlier] = useState(form.busy ? form.details.name.trim() : '');
-  const isEarlierSaved = earlier !== '' && !form.busy && !form.isTouched;
-  if (earlier && !form.busy && form.isTouched) setEarlier('');
+  const [savingName, setSavingName] = useState(form.busy ? form.details.name.trim() : '');
+  const isSavedMeanwhile = savingName !== '' && !form.busy && !form.isTouched;
+  if (savingName && !form.busy && form.isTouched) setSavingName('');
   // Saved meanwhile: the next words are about somebody else.
   if (isAsked && !form.isTouched) setIsAsked(false);
   const toList = () => move({ type: 'list' });
 
   const save = () => {
-    setEarlier('');
+    setSavingName('');
     void form.save((customer) => void act('open', () => openSaved(tab, customer), move));
   };
 
   if (isAsked) {
     const addAnother = () => {
       setIsAsked(false);
-      setEarlier('');
+      setSavingName('');
       form.clear();
     };
     return (
       <UnsavedCustomer
         name={form.details.name.trim()}
         reason={form.failure}
-        isRefused={!form.isOpenEnded}
+        isRefused={!form.isUnfinished}
         isSaving={form.busy}
         onGoOn={() => setIsAsked(false)}
         onOther={addAnother}
@@ -47,7 +47,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   return (
     <CustomerForm
       title={TITLE}
-      news={isEarlierSaved ? `${earlier} is saved.` : undefined}
+      news={isSavedMeanwhile ? `${savingName} is saved.` : undefined}
       form={form}
       busy={form.busy || busy}
       onSave={save}

@@ -9,13 +9,13 @@ import {
   useStartAtTop,
 } from '@marevo/ui';
 import type { CustomerDetails } from './customerCalls';
-import type { useSavedCustomer } from './useSavedCustomer';
+import type { useCustomerDraft } from './useCustomerDraft';
 
 interface CustomerFormProps {
   title: string;
   /** Good news of somebody else. */
   news?: string;
-  form: ReturnType<typeof useSavedCustomer>;
+  form: ReturnType<typeof useCustomerDraft>;
   /** Something that follows the save is under way. */
   busy?: boolean;
   onSave: () => void;

@@ -26,7 +26,7 @@ import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
-import { useUnsavedNews } from './useSavedCustomer';
+import { useUnsavedNews } from './useCustomerDraft';
 
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { Directory } from './Directory';
 
@@ -51,7 +51,7 @@ beforeEach(() => {
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
-  holdToken('t1');
+  setBearerToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     const path = String(url).replace('https://api.test', '');
     const method = options?.method ?? 'GET';
@@ -424,7 +424,7 @@ it('drops an answer that comes after the agent has signed out', async () => {
   render(directory());
   await settle();
   fireEvent.press(screen.getByRole('button', { name: /^Amina/ }));
-  holdToken(undefined);
+  setBearerToken(undefined);
   await settle();
   expect(screen.queryByText('Recent orders')).toBeNull();
   screen.unmount();

@@ -2,10 +2,10 @@ import type { Dispatch } from 'react';
 import { CustomerForm } from './CustomerForm';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useSavedCustomer } from './useSavedCustomer';
+import { useCustomerDraft } from './useCustomerDraft';
 
 export function EditCustomer({ customer, move }: { customer: AgentCustomer; move: Dispatch<DirectoryMove> }) {
-  const form = useSavedCustomer(customer);
+  const form = useCustomerDraft(customer);
   return (
     <CustomerForm
       title="Edit customer"

@@ -7,7 +7,7 @@ import {
   usePhoneBack,
   useStartAtTop,
 } from '@marevo/ui';
-import { useIsOpen } from '@marevo/ui/writes';
+import { useIsMounted } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { openAssistance, replaceAssistance } from '../assisted/assistance';
@@ -17,8 +17,8 @@ import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
 import { nameOverShop } from './nameOverShop';
 import { RecentOrders } from './RecentOrders';
+import { useUnsavedCustomer } from './useCustomerDraft';
 import type { useRecentOrders } from './useRecentOrders';
-import { useUnsavedCustomer } from './useSavedCustomer';
 
 interface ServeCustomerProps {
   tab: string;
@@ -33,28 +33,29 @@ interface ServeCustomerProps {
 export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
   const { busy, failure, act, buttonState } = useAgentAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { isUnsaved } = useUnsavedCustomer(customer);
   const [timeWasOver, setTimeWasOver] = useState(false);
   /** What was said of payments before a shop is old after it. */
   const [shops, setShops] = useState(0);
   useStartAtTop();
-  const hold = ({ id }: AssistanceContext) => move({ type: 'hold', contextId: id, contextState: 'opened' });
+  const keepContext = ({ id }: AssistanceContext) =>
+    move({ type: 'contextChanged', contextId: id, contextState: 'opened' });
   /** Nothing renews the context by itself meanwhile: that would end the one which the shop is about to get. */
   const openForShop = async (isWanted: () => boolean) => {
-    move({ type: 'hold', contextId, contextState: 'renewing' });
+    move({ type: 'contextChanged', contextId, contextState: 'renewing' });
     try {
       return await openAssistance(tab, customer.reference);
     } catch (error) {
       // Never the state from before: a renewal that was under way then has ended since.
-      if (isWanted()) move({ type: 'hold', contextId, contextState: 'opened' });
+      if (isWanted()) move({ type: 'contextChanged', contextId, contextState: 'opened' });
       throw error;
     }
   };
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
     act(mode, openForShop, (context) => {
-      hold(context);
+      keepContext(context);
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
@@ -62,12 +63,12 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     });
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
-  const readOrdersAgain = () => act('orders', replaceContext, hold);
+  const readOrdersAgain = () => act('orders', replaceContext, keepContext);
   /** The payments may be refused late: nothing is opened for a customer whom the agent has left since the tap. */
   const replaceForPayments = async () => {
-    if (!isOpen()) throw new Error('The agent has left the customer.');
+    if (!isMounted()) throw new Error('The agent has left the customer.');
     const context = await replaceContext();
-    if (isOpen()) hold(context);
+    if (isMounted()) keepContext(context);
     return context.id;
   };
   usePhoneBack(() => {

@@ -32,12 +32,12 @@ it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
   ],
   [
     'a new context leaves the question open',
-    [open, { type: 'show', part: 'delete' }, { type: 'hold', contextId: 'c2', contextState: 'opened' }],
+    [open, { type: 'show', part: 'delete' }, { type: 'contextChanged', contextId: 'c2', contextState: 'opened' }],
     { show: 'delete', contextId: 'c2' },
   ],
   [
     'a context that arrives after the customer was left opens nothing',
-    [open, { type: 'list' }, { type: 'hold', contextId: 'c2', contextState: 'opened' }],
+    [open, { type: 'list' }, { type: 'contextChanged', contextId: 'c2', contextState: 'opened' }],
     { show: 'list' },
   ],
 ])('%s', (_, moves, view) => expect(after(...moves).view).toMatchObject(view));

@@ -44,7 +44,7 @@ export type DirectoryMove =
   | { type: 'open'; customer: AgentCustomer; contextId: string }
   | { type: 'show'; part: OpenCustomer['show'] }
   | { type: 'saved'; customer: AgentCustomer }
-  | { type: 'hold'; contextId: string; contextState: OpenCustomer['contextState'] }
+  | { type: 'contextChanged'; contextId: string; contextState: OpenCustomer['contextState'] }
   | { type: 'deleted' };
 
 /** Many numbers are pasted from a chat. */
@@ -82,7 +82,7 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
   }
 }
 
-type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'hold' }>;
+type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' }>;
 
 function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
   if (move.type === 'show') return { ...view, show: move.part };

@@ -1,4 +1,4 @@
-import { isDefiniteRefusal, useIsOpen } from '@marevo/ui/writes';
+import { isDefiniteRefusal, useIsMounted } from '@marevo/ui/writes';
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { replaceAssistance } from '../assisted/assistance';
@@ -17,7 +17,7 @@ interface RecentOrdersOptions {
 export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOptions) {
   const { customer, contextId, contextState, show } = view;
   const queries = useQueryClient();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const query = recentOrdersQuery(contextId);
   const orders = useQuery({
     ...query,
@@ -28,12 +28,12 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
 
   useEffect(() => {
     if (!isGone) return;
-    move({ type: 'hold', contextId, contextState: 'renewing' });
+    move({ type: 'contextChanged', contextId, contextState: 'renewing' });
     void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(
-      ({ id }) => isOpen() && move({ type: 'hold', contextId: id, contextState: 'renewed' }),
-      () => isOpen() && move({ type: 'hold', contextId, contextState: 'renewed' }),
+      ({ id }) => isMounted() && move({ type: 'contextChanged', contextId: id, contextState: 'renewed' }),
+      () => isMounted() && move({ type: 'contextChanged', contextId, contextState: 'renewed' }),
     );
-  }, [isGone, contextId, tab, customer.reference, move, isOpen]);
+  }, [isGone, contextId, tab, customer.reference, move, isMounted]);
 
   const renewing = isGone || contextState === 'renewing';
   // The first order may have been placed since: an old empty list says nothing.

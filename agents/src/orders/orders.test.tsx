@@ -3,7 +3,7 @@ import { answers, resetDevice, tapNotification } from '@marevo/device/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { AgentOrderAlerts } from './AgentOrderAlerts';
 import { OrderUpdates } from './OrderUpdates';
@@ -43,7 +43,7 @@ beforeEach(() => {
   [calls, offline] = [[], false];
   queryCache.clear();
   setBaseUrl('https://api.test');
-  holdToken('t1');
+  setBearerToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     calls.push([options?.method, String(url).replace('https://api.test/agents', ''), options?.body].join(' ').trim());
     if (offline) throw new TypeError('Network request failed');
@@ -98,7 +98,7 @@ it('registers an allowed phone by itself, and reads again when an alert is tappe
 it.each([
   ['Order alerts are on.', () => undefined],
   ['Allow notifications in your phone settings.', () => Object.assign(answers, { pushAllowed: false })],
-  ['Alerts could not be enabled. Order updates are still shown here.', () => holdToken('of somebody else')],
+  ['Alerts could not be enabled. Order updates are still shown here.', () => setBearerToken('of somebody else')],
 ])('says "%s"', async (text, prepare) => {
   answers.pushPermitted = false;
   render(home());

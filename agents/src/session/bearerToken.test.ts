@@ -1,5 +1,5 @@
 import { perSignIn } from '@marevo/ui/writes';
-import { holdToken } from './bearerToken';
+import { setBearerToken } from './bearerToken';
 
 const typed = perSignIn(() => ({ text: '' }));
 
@@ -8,9 +8,9 @@ it.each([
   ['but no other agent', 'moses', ''],
   ['nor one whom the server does not name', undefined, ''],
 ])('keeps what an agent has typed for them, %s', (_, next, text) => {
-  holdToken('t1', 'grace');
+  setBearerToken('t1', 'grace');
   typed('complaint').text = 'One bag is missing';
-  holdToken(undefined);
-  holdToken('t2', next);
+  setBearerToken(undefined);
+  setBearerToken('t2', next);
   expect(typed('complaint').text).toBe(text);
 });

@@ -13,7 +13,7 @@ export const bearerToken = () => token;
 export const signedInAgent = () => agent ?? null;
 
 /** Without the agent's id, the phone keeps nothing of theirs. */
-export function holdToken(next: string | undefined, agentId?: string): void {
+export function setBearerToken(next: string | undefined, agentId?: string): void {
   token = next;
   agent = agentId;
   // Whoever signs in again, such as after the end of a session, finds what they had typed.

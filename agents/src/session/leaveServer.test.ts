@@ -2,7 +2,7 @@ import { push } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { setBaseUrl } from './apiAddress';
-import { holdToken } from './bearerToken';
+import { setBearerToken } from './bearerToken';
 import { finishEndingAlerts } from './endAlerts';
 import { leaveServer } from './leaveServer';
 
@@ -12,7 +12,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   resetDevice();
   setOnline(true);
-  holdToken(undefined);
+  setBearerToken(undefined);
   setBaseUrl('https://api.test');
 });
 
@@ -41,11 +41,11 @@ it.each([
   await wait(0);
   expect(answers.storedItems.size).toBe(1);
 
-  holdToken('t2');
+  setBearerToken('t2');
   await finishEndingAlerts();
   expect(push.unregister).toHaveBeenCalledTimes(1);
 
-  holdToken(undefined);
+  setBearerToken(undefined);
   await goOn();
   await wait(0);
   expect(push.unregister).toHaveBeenCalledTimes(2);

@@ -1,6 +1,6 @@
 import { SessionChangedError } from '@marevo/ui';
 import { setBaseUrl } from './apiAddress';
-import { holdToken } from './bearerToken';
+import { setBearerToken } from './bearerToken';
 import { request } from './request';
 
 const answer = jest.spyOn(globalThis, 'fetch');
@@ -8,7 +8,7 @@ const reply = (status: number, text: string) => answer.mockResolvedValueOnce(new
 
 beforeEach(() => {
   setBaseUrl('https://api.test/');
-  holdToken(undefined);
+  setBearerToken(undefined);
   answer.mockReset();
 });
 
@@ -45,9 +45,9 @@ it.each<[string, number, string, { status: number; message: string; body?: unkno
 
 it('gives no answer to whoever signs in meanwhile, and looks for nothing in their name', async () => {
   for (const end of [async () => new Response('{}'), () => Promise.reject(new TypeError('Failed to fetch'))]) {
-    holdToken('t1');
+    setBearerToken('t1');
     answer.mockImplementationOnce(() => {
-      holdToken('t2');
+      setBearerToken('t2');
       return end();
     });
     await expect(request('/a', { method: 'POST' })).rejects.toBeInstanceOf(SessionChangedError);
@@ -58,7 +58,7 @@ it('sends the token of the moment, and a type only with a body', async () => {
   reply(200, '{}');
   reply(200, '{}');
   await request('/a', { noStore: true });
-  holdToken('t1');
+  setBearerToken('t1');
   await request('/b', { method: 'POST', body: { n: 1 } });
   const [read, write] = answer.mock.calls;
   expect(read).toMatchObject(['https://api.test/a', { method: 'GET', headers: { 'Cache-Control': 'no-store' } }]);

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { bearerToken } from '../session/bearerToken';
 
@@ -14,7 +14,7 @@ export interface ActionFailure {
  */
 export function useAgentAction() {
   const { running, busy, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [failure, setFailure] = useState<ActionFailure>();
 
   const act = <Answer>(
@@ -23,7 +23,7 @@ export function useAgentAction() {
     apply: (answer: Answer) => void,
   ) => {
     const token = bearerToken();
-    const isWanted = () => isOpen() && bearerToken() === token;
+    const isWanted = () => isMounted() && bearerToken() === token;
     void run(action, async () => {
       setFailure(undefined);
       const finish = await work(isWanted).then(

@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { COMMERCE } from '../standing/workspaceChoice';
 import { ActiveWorkspace } from './ActiveWorkspace';
@@ -40,7 +40,7 @@ let leave: jest.SpyInstance;
 beforeEach(async () => {
   jest.useFakeTimers();
   setBaseUrl('');
-  holdToken('t1');
+  setBearerToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
     const known = Object.keys(answers).find((path) => String(url).endsWith(path));
     return new Response(JSON.stringify(known ? answers[known] : []));

@@ -12,7 +12,7 @@ import {
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
-import { useAssistedSession } from '../assisted/useAssistedSession';
+import { useAssistedOverlay } from '../assisted/useAssistedOverlay';
 import { useOrderNumbers } from '../customers/useOrderNumbers';
 import type { AgentMe } from '../standing/AgentMe';
 import type { WorkspaceChoice } from '../standing/workspaceChoice';
@@ -36,7 +36,7 @@ export interface ActiveWorkspaceProps {
 /** One open workspace: its current screen, and an assisted session above it. */
 export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const [state, move] = useReducer(moveRoute, START);
-  const { overlay, exiting, start, exit } = useAssistedSession();
+  const { overlay, exiting, start, exit } = useAssistedOverlay();
   const orderNumbers = useOrderNumbers(overlay?.context.id);
   const { route } = state;
   const { surface } = useTheme();

@@ -1,7 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
-import { holdToken } from '../session/bearerToken';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { agentsMeQuery } from '../standing/agentsMeQuery';
 import { WorkspaceView } from './WorkspaceView';
@@ -11,7 +11,7 @@ const me = { applications: [], commerce: { id: 'm1' }, master: [] };
 it('keeps a refused workspace closed until a read succeeds', async () => {
   jest.useFakeTimers();
   setBaseUrl('');
-  holdToken('t1');
+  setBearerToken('t1');
   let meAnswers = async () => new Response(JSON.stringify(me));
   jest
     .spyOn(globalThis, 'fetch')

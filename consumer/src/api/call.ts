@@ -28,7 +28,7 @@ export const remove = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'DELETE', ...(body && { body }) });
 
 /** For what the user neither waits for nor needs to know the outcome of. */
-export function inPassing(call: () => Promise<unknown>): void {
+export function ignoreFailure(call: () => Promise<unknown>): void {
   const settle = async () => {
     try {
       await call();

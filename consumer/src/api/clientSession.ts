@@ -33,14 +33,14 @@ export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
 export const captureSessionGuard = (): SessionGuard => slot.captureGuard();
 
-export function requireSession(isSame: SessionGuard): void {
-  if (!isSame()) throw new SessionChangedError('Account changed. Open the page again.');
+export function requireSession(isSameSession: SessionGuard): void {
+  if (!isSameSession()) throw new SessionChangedError('Account changed. Open the page again.');
 }
 
 /** For what is awaited on the phone, such as a photo or a position: it never reaches whoever is served next. */
 export function whileServed<Answer>(wait: Promise<Answer>): Promise<Answer> {
-  const isSame = captureSessionGuard();
-  return wait.finally(() => requireSession(isSame));
+  const isSameSession = captureSessionGuard();
+  return wait.finally(() => requireSession(isSameSession));
 }
 
 /** For a customer who signs in on this device. */
@@ -58,9 +58,9 @@ export function beginAssistedCommerce(
 ): () => void {
   if (isAssistedCommerce()) throw new Error('Close the current customer first.');
   replace({ token: agentToken, customerScope: null, assistanceId, account });
-  const isOpen = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   return () => {
-    if (isOpen()) replace(SIGNED_OUT);
+    if (isSameSession()) replace(SIGNED_OUT);
   };
 }
 

@@ -6,8 +6,8 @@ import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
 import { CartAvailabilityNotice } from './CartAvailabilityNotice';
+import { cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
-import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
 import { LastOrder, type UnpaidOrderProps, UnpaidOrders } from './LastOrder';
 import { MissingGoodsNotice } from './MissingGoodsNotice';
@@ -32,8 +32,8 @@ export const Cart = ({ openOrders, UnpaidOrder }: CartProps) => (
 function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
   // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
-  const regime = cartRegime(read.data);
-  const changes = useCartChanges(read, regime);
+  const contents = cartContents(read.data);
+  const changes = useCartChanges(read, contents);
   const { work } = useOrderWork();
   const wasRefused = useSyncExternalStore(work.subscribe, () => work.getView().wasRefused);
   // A line stays the same until it is tapped, and is not drawn again for the others.
@@ -57,11 +57,11 @@ function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
     );
   }
   const { cart } = read.data ?? {};
-  const View = regime.isFood ? FoodCart : StoreCart;
+  const View = contents.isFood ? FoodCart : StoreCart;
   return (
     <>
       {wasRefused && <CartAvailabilityNotice isSought cartKey={`${cart?.cart_id} ${cart?.version}`} />}
-      <View items={items} version={cart?.version} regime={regime} changes={changes} />
+      <View items={items} version={cart?.version} contents={contents} changes={changes} />
       <TapShield key={items.length} />
       <UnpaidOrders UnpaidOrder={UnpaidOrder} />
     </>

@@ -1,11 +1,11 @@
 import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
-import { arrivedAnyway, inTurn, isOutcomeOpen, mayBeUnread, perOwner, ViewStore } from '@marevo/ui/writes';
+import { arrivedAnyway, inTurn, isOutcomeUnclear, mayBeUnread, perOwner, ViewStore } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
+import type { CartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
-import type { CartRegime } from './cartRegime';
 import { cartRevision } from './cartRevision';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
@@ -19,19 +19,19 @@ const PAUSE_MS = { more: 400, less: 1000 };
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
 const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
 
-/** `isOpen`: nobody knows what the cart holds. `at` tells each failure from the last, to be brought into view anew. */
-const noticeOf = (text: string, isOpen: boolean) => ({ at: Date.now(), text, isOpen });
+/** `isUnclear`: nobody knows what the cart holds. `at` tells each failure from the last, to be brought into view anew. */
+const noticeOf = (text: string, isUnclear: boolean) => ({ at: Date.now(), text, isUnclear });
 
 interface CartChange {
   line: CartItem;
   /** 0: the line goes. */
   quantity: number;
   /** That of the cart in which it was tapped. */
-  regime: CartRegime;
+  contents: CartContents;
 }
 
 interface WantedChange extends CartChange {
-  isCurrent: SessionGuard;
+  isSameSession: SessionGuard;
 }
 
 type Addition = 'add' | 'switch';
@@ -64,7 +64,7 @@ class CartWork extends ViewStore<CartWorkView> {
   /** `isFinal`: no further tap follows, as after a typed number or "Remove". */
   change = (asked: CartChange, { isFinal = false } = {}): void => {
     const id = asked.line.cart_item_id;
-    const change = { ...asked, isCurrent: captureSessionGuard() };
+    const change = { ...asked, isSameSession: captureSessionGuard() };
     const pauseMs = asked.quantity < asked.line.quantity ? PAUSE_MS.less : PAUSE_MS.more;
     clearTimeout(this.waiting.get(id)?.pause);
     this.waiting.set(id, { change, pause: setTimeout(() => this.sendInTurn(id), isFinal ? 0 : pauseMs) });
@@ -77,13 +77,13 @@ class CartWork extends ViewStore<CartWorkView> {
    * cart read again, nothing is ordered. "ask": the assistant is asked, and may put something there; all else goes on.
    */
   add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
-    const isCurrent = captureSessionGuard();
+    const isSameSession = captureSessionGuard();
     this.sendNow();
     const addition = waitingWrite(send);
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
         await addition.send().then(resolve, reject);
-        if (isCurrent()) await this.readAgain().catch(() => undefined);
+        if (isSameSession()) await this.readAgain().catch(() => undefined);
       };
       if (name !== 'ask') return this.run(name, sendAndRead);
       this.show({ asked: this.view.asked + 1 });
@@ -98,14 +98,14 @@ class CartWork extends ViewStore<CartWorkView> {
   };
 
   /** "Check my cart". */
-  check = (isReview: boolean): void =>
+  check = (hasPartsOrBuild: boolean): void =>
     this.run('check', async () => {
-      const isCurrent = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       try {
-        await (isReview || this.view.needsCheck ? this.readLive() : this.readAgain());
-        if (isCurrent()) this.show(NO_FAILURE);
+        await (hasPartsOrBuild || this.view.needsCheck ? this.readLive() : this.readAgain());
+        if (isSameSession()) this.show(NO_FAILURE);
       } catch {
-        if (isCurrent()) this.show({ notice: noticeOf('Could not check your cart. Try again.', true) });
+        if (isSameSession()) this.show({ notice: noticeOf('Could not check your cart. Try again.', true) });
       }
     });
 
@@ -117,7 +117,7 @@ class CartWork extends ViewStore<CartWorkView> {
 
   /** Another page lies over it, which may change it: a refusal is past then. What nobody knows waits for "Check my cart". */
   cover = (): void => {
-    if (!this.view.notice?.isOpen) this.close();
+    if (!this.view.notice?.isUnclear) this.close();
   };
 
   private run(name: Addition | 'change' | 'check', action: () => Promise<void>): void {
@@ -143,46 +143,47 @@ class CartWork extends ViewStore<CartWorkView> {
     clearTimeout(pause);
     this.waiting.delete(id);
     if (this.waiting.size === 0) waitingWrites.delete(this.sendAll);
-    const { isFood, isReview } = change.regime;
+    const { isFood, hasPartsOrBuild } = change.contents;
     // Another customer may be served by now.
-    if (change.isCurrent()) await (isFood || isReview ? this.changeGuarded(change) : this.changePlain(change));
+    if (change.isSameSession())
+      await (isFood || hasPartsOrBuild ? this.changeGuarded(change) : this.changePlain(change));
     const { [id]: newest, ...others } = this.view.wanted;
     if (newest === change) this.show({ wanted: others });
   }
 
   private async changeGuarded(change: WantedChange): Promise<void> {
-    const { regime, isCurrent } = change;
+    const { contents, isSameSession } = change;
     if (this.view.needsCheck) return;
-    const lock = (text: string) => isCurrent() && this.show({ needsCheck: true, notice: noticeOf(text, true) });
+    const lock = (text: string) => isSameSession() && this.show({ needsCheck: true, notice: noticeOf(text, true) });
     try {
       await this.write(change);
     } catch (error) {
-      const reason = !isOutcomeOpen(error) && serverMessage(error, '');
+      const reason = !isOutcomeUnclear(error) && serverMessage(error, '');
       lock([reason, UNCONFIRMED].filter(Boolean).join('\n'));
       return;
     }
-    if (!isCurrent()) return;
-    if (regime.isReview) await this.readLive().catch(() => lock(UNCONFIRMED));
+    if (!isSameSession()) return;
+    if (contents.hasPartsOrBuild) await this.readLive().catch(() => lock(UNCONFIRMED));
     else await this.readAgain().catch(() => lock('Check your food cart before making another change.'));
   }
 
   private async changePlain(change: WantedChange): Promise<void> {
-    const { line, quantity, isCurrent } = change;
+    const { line, quantity, isSameSession } = change;
     const isDone = async () => {
       const now = (await this.readAgain()).items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id);
       return (now?.quantity ?? 0) === quantity;
     };
     try {
-      await this.write(change).catch((error) => arrivedAnyway(error, isDone, isOutcomeOpen));
+      await this.write(change).catch((error) => arrivedAnyway(error, isDone, isOutcomeUnclear));
     } catch (error) {
-      if (!isCurrent()) return;
+      if (!isSameSession()) return;
       this.show({ notice: this.noticeOfFailure(error, quantity) });
       // Somebody else may have changed the cart, which explains the refusal.
       void this.queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       return;
     }
-    if (!isCurrent()) return;
-    const open = this.view.notice?.isOpen ? this.view.notice : undefined;
+    if (!isSameSession()) return;
+    const open = this.view.notice?.isUnclear ? this.view.notice : undefined;
     this.show({ notice: open });
     // The change stands, also when the cart can't be read again now.
     this.queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
@@ -190,13 +191,13 @@ class CartWork extends ViewStore<CartWorkView> {
   }
 
   private noticeOfFailure(error: unknown, quantity: number) {
-    if (isOutcomeOpen(error)) return noticeOf(UNCONFIRMED, true);
+    if (isOutcomeUnclear(error)) return noticeOf(UNCONFIRMED, true);
     const text = serverMessage(
       error,
       quantity ? 'Could not update that item. Your cart has not changed.' : 'Could not remove that item. Try again.',
     );
     // The refusal says nothing of an earlier change that is still unclear.
-    return this.view.notice?.isOpen ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
+    return this.view.notice?.isUnclear ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
   }
 
   /** Once read, the cart also answers for an earlier change that was unclear. */
@@ -207,10 +208,10 @@ class CartWork extends ViewStore<CartWorkView> {
     if (open && isRead && this.view.notice === open) this.show({ notice: undefined });
   }
 
-  private async write({ line, quantity, regime }: CartChange): Promise<void> {
+  private async write({ line, quantity, contents }: CartChange): Promise<void> {
     const { merchant_product_id, cart_item_id } = line;
-    const revision = regime.isReview ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
-    if (regime.isReview && !revision) throw new Error('The cart has no record to change.');
+    const revision = contents.hasPartsOrBuild ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
+    if (contents.hasPartsOrBuild && !revision) throw new Error('The cart has no record to change.');
     if (quantity === 0) {
       await removeCartItem({
         merchantProductId: merchant_product_id,

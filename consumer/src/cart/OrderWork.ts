@@ -13,7 +13,7 @@ export interface OrderNotice {
 export interface SentCart {
   cartId?: string;
   /** The server can tell whether this cart became an order. */
-  isReviewed: boolean;
+  canBeFound: boolean;
 }
 
 export interface PlacedOrder extends LeftOrder {
@@ -38,7 +38,7 @@ interface OrderWorkView {
   /** "price": a promo code or points change what the cart costs. */
   running?: 'order' | 'check' | 'price';
   /** The phone has told whether an earlier order of food was on its way. */
-  isFoodRecalled: boolean;
+  knowsFoodInFlight: boolean;
   foodCartInFlight?: string;
   /** The server knows no order of the food in flight, but the cart is another one by now. */
   foodIsGone: boolean;
@@ -59,7 +59,7 @@ interface OrderWorkView {
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
-const NOTHING: OrderWorkView = { isFoodRecalled: false, foodIsGone: false, left: [], settledIds: [] };
+const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, left: [], settledIds: [] };
 
 /**
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is
@@ -70,7 +70,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** The lost cart and when it was sent, also after the app was ended. */
   private readonly vault;
   private lostAt = 0;
-  private isRecalled = false;
+  private isRestored = false;
 
   constructor(customerId: string) {
     super(NOTHING);
@@ -80,12 +80,12 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   set = (change: Partial<OrderWorkView>): void => this.show(change);
 
   /** Reads, once, which cart was on its way when the app was ended. From then on this work knows better. */
-  recall = async (): Promise<void> => {
-    if (this.isRecalled) return;
+  restore = async (): Promise<void> => {
+    if (this.isRestored) return;
     // What can't be read now is looked for again the next time.
     const kept = await this.vault.get().catch(() => undefined);
-    if (this.isRecalled || kept === undefined) return;
-    this.isRecalled = true;
+    if (this.isRestored || kept === undefined) return;
+    this.isRestored = true;
     const [cartId, sentAt] = kept?.split(' ') ?? [];
     if (!validRecoveryCartId(cartId)) return;
     this.lostAt = Number(sentAt);
@@ -150,8 +150,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const before = lostCart(this.view);
     super.show(change);
     const now = lostCart(this.view);
-    if (now === before && !change.unclear?.isReviewed) return;
-    this.isRecalled = true;
+    if (now === before && !change.unclear?.canBeFound) return;
+    this.isRestored = true;
     this.lostAt = serverNow();
     void (now ? this.vault.set(`${now} ${this.lostAt}`) : this.vault.remove()).catch(() => undefined);
   }
@@ -175,7 +175,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
 
 /** The server can tell which order this cart has become. */
 export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' | 'lostCartId'>) =>
-  unclear?.isReviewed ? unclear.cartId : lostCartId;
+  unclear?.canBeFound ? unclear.cartId : lostCartId;
 
 /** There may be an order, or none: only the list of orders tells. */
 export const isUnclear = ({ running, unclear, notice }: Pick<OrderWorkView, 'running' | 'unclear' | 'notice'>) =>

@@ -1,5 +1,5 @@
 import { ApiError, readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
@@ -9,18 +9,18 @@ import { CART_FRESH_MS, cartQuery } from './cartQuery';
 
 /** Puts an offer into the customer's cart. */
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
-  cartWork(queries).add(() => sendOffer(queries, item));
+  cartWork(queries).add(() => addOfferNow(queries, item));
 
 /** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
-export function sendOffer(queries: QueryClient, item: NewCartItem): Promise<unknown> {
+export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<unknown> {
   const { merchant_product_id: offerId, quantity } = item;
-  const isCurrent = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   const held = knownCart(queries);
   const isInCart = async () => {
-    if (!held || !isCurrent()) return false;
+    if (!held || !isSameSession()) return false;
     return piecesOf(offerId, await readNow(queries, cartQuery)) === piecesOf(offerId, held) + quantity;
   };
-  return addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionOpen));
+  return addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionUnclear));
 }
 
 /** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
@@ -33,10 +33,10 @@ export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
   (items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
 
 /** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
-export const isAdditionOpen = (error: unknown): boolean =>
-  isOutcomeOpen(error) && !(error instanceof ApiError && error.status === 429);
+export const isAdditionUnclear = (error: unknown): boolean =>
+  isOutcomeUnclear(error) && !(error instanceof ApiError && error.status === 429);
 
 export const UNCONFIRMED_ADDITION = 'We could not confirm the addition. Check your cart before adding more.';
 
 export const additionProblem = (error: unknown, otherwise: string): string =>
-  isAdditionOpen(error) ? UNCONFIRMED_ADDITION : serverMessage(error, otherwise);
+  isAdditionUnclear(error) ? UNCONFIRMED_ADDITION : serverMessage(error, otherwise);

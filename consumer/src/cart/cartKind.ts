@@ -16,7 +16,7 @@ export function cartKind(cart: ConsumerCart | undefined): CartKind {
 }
 
 /** The cart is compared with the server's once more before it is ordered. */
-export const isReviewed = (kind: CartKind): boolean => kind === 'parts' || kind === 'build';
+export const isPartsOrBuild = (kind: CartKind): boolean => kind === 'parts' || kind === 'build';
 
 /** Restaurants deliver apart, so an order of food comes from one of them. */
 export function isOneRestaurant(cart: ConsumerCart | undefined): boolean {

@@ -1,5 +1,5 @@
 import type { CartItem } from '../api/calls/cart';
-import type { CartRegime } from './cartRegime';
+import type { CartContents } from './cartContents';
 import type { CartChanges } from './useCartChanges';
 
 export interface CartViewProps {
@@ -7,6 +7,6 @@ export interface CartViewProps {
   items: readonly CartItem[];
   /** Grows with each change of the cart. */
   version?: number;
-  regime: CartRegime;
+  contents: CartContents;
   changes: CartChanges;
 }

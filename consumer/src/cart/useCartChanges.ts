@@ -4,13 +4,13 @@ import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { additionText, cartWait, cartWork } from './CartWork';
+import { type CartContents, cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
-import { type CartRegime, cartRegime } from './cartRegime';
 
 export type CartChanges = ReturnType<typeof useCartChanges>;
 
 /** What the cart on screen shows of the work on it, and what may be tapped there. */
-export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartRegime) {
+export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: CartContents) {
   const queries = useQueryClient();
   const work = cartWork(queries);
   const view = useSyncExternalStore(work.subscribe, work.getView);
@@ -20,21 +20,21 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   useFocusEffect(useCallback(() => work.cover, [work]));
   // They stay the same, or each line would be drawn again, and act by the cart as it is at the tap.
   const taps = useMemo(() => {
-    const regimeNow = () => cartRegime(queries.getQueryData(cartQuery.queryKey));
+    const contentsNow = () => cartContents(queries.getQueryData(cartQuery.queryKey));
     return {
-      change: (line: CartItem, quantity: number) => work.change({ line, quantity, regime: regimeNow() }),
+      change: (line: CartItem, quantity: number) => work.change({ line, quantity, contents: contentsNow() }),
       /** For a typed number and for "Remove", which nothing follows. */
       changeNow: (line: CartItem, quantity: number) =>
-        work.change({ line, quantity, regime: regimeNow() }, { isFinal: true }),
+        work.change({ line, quantity, contents: contentsNow() }, { isFinal: true }),
     };
   }, [work, queries]);
 
   const wait = cartWait(view);
   const busy = running !== undefined;
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
-  const isGuarded = regime.isFood || regime.isReview;
+  const isGuarded = contents.isFood || contents.hasPartsOrBuild;
   // A meal takes further taps while an earlier change, with its look at the cart, is on its way.
-  const takesMore = busy && running !== 'check' && !regime.isReview;
+  const takesMore = busy && running !== 'check' && !contents.hasPartsOrBuild;
   const areLinesShut = isGuarded && !takesMore ? busy || isLocked : needsCheck || (isGuarded && !online);
   return {
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */
@@ -47,7 +47,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
     ...taps,
     sendNow: work.sendNow,
-    check: () => work.check(regime.isReview),
+    check: () => work.check(contents.hasPartsOrBuild),
     checking: running === 'check',
     busy,
     isLocked,

@@ -5,7 +5,7 @@ import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { isUnclear, keptOrders, orderWork } from './OrderWork';
-import { purchaseWork, usePurchaseWork } from './PurchaseWork';
+import { usedPurchaseWork, useUsedPurchaseWork } from './UsedPurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
 export function useOrderWork() {
@@ -30,17 +30,17 @@ export function useOpenCheckout() {
  */
 export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
-  const purchase = usePurchaseWork();
+  const purchase = useUsedPurchaseWork();
   const isSeen = useIsFocused() && isUpToDate;
   useEffect(() => {
     if (!isSeen) return;
     work.ordersSeen();
-    purchaseWork().noteMissed();
+    usedPurchaseWork().noteMissed();
   }, [isSeen, work]);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const known = [...keptOrders(view).map(({ orderId }) => orderId), ...view.settledIds, purchase.missedOrderId];
   const lacks = (id: string | undefined) => id !== undefined && listed?.every(({ order_id }) => order_id !== id);
-  return isUnclear(view) || purchase.isOpen === true || known.some(lacks);
+  return isUnclear(view) || purchase.isUnclear === true || known.some(lacks);
 }
 
 /**
@@ -55,7 +55,7 @@ export function useOrderSeen(orderId: string, isSettled: boolean | undefined): v
   useEffect(() => {
     if (isKept && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
   }, [isKept, isSettled, orderId, work]);
-  const { work: purchases, missedOrderId } = usePurchaseWork();
+  const { work: purchases, missedOrderId } = useUsedPurchaseWork();
   const isMissed = missedOrderId === orderId && isSettled !== undefined;
   useEffect(() => {
     if (isMissed) purchases.noteMissed();

@@ -7,10 +7,12 @@ import { captureSessionGuard } from '../api/clientSession';
  * ends; never for whoever is served next.
  */
 export function waitingWrite<Answer>(write: () => Promise<Answer>) {
-  const isCurrent = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   let answer: Promise<Answer> | undefined;
   const start = () => {
-    answer ??= isCurrent() ? write() : Promise.reject(new SessionChangedError('Account changed. Open the page again.'));
+    answer ??= isSameSession()
+      ? write()
+      : Promise.reject(new SessionChangedError('Account changed. Open the page again.'));
     return answer;
   };
   const startEarly = () => void start().catch(() => undefined);

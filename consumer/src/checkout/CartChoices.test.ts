@@ -18,7 +18,7 @@ function visit({ agent = 'm1', customer = 'amina' } = {}) {
 async function openCheckout({ cart = 'c1', ...who }: { agent?: string; customer?: string; cart?: string } = {}) {
   visit(who);
   const checkout = cartChoices(cart);
-  await checkout.recall();
+  await checkout.restore();
   return checkout;
 }
 
@@ -155,5 +155,5 @@ it.each([
   const opened = openCheckout();
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
-  expect((await opened).getView()).toMatchObject({ isRecalled: true, receiver: { recipientName } });
+  expect((await opened).getView()).toMatchObject({ isRestored: true, receiver: { recipientName } });
 });

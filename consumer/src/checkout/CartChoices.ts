@@ -15,13 +15,13 @@ import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
 
 /** A phone that doesn't answer holds up no order. A cheap one may need seconds, while it also draws the checkout. */
-const RECALL_LIMIT_MS = 5000;
+const RESTORE_LIMIT_MS = 5000;
 
 interface CartChoicesView {
   choices: CheckoutChoices;
   receiver: ReceiverForm;
   /** The phone has told what was chosen before the app was ended. */
-  isRecalled: boolean;
+  isRestored: boolean;
 }
 
 type Goods = readonly Pick<CartItem, 'cart_item_id'>[];
@@ -41,38 +41,38 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   /** Without an account, nobody could tell later whose choices they were. */
   private readonly phone = this.account === null ? undefined : keptCheckouts(this.account);
   private offeredFor?: string;
-  private recalling?: Promise<void>;
+  private restoring?: Promise<void>;
   /** As the phone has it. */
   private kept = '';
-  private isSameVisit = captureSessionGuard();
+  private isSameSession = captureSessionGuard();
   /** The goods that were seen last. */
   private lines: readonly string[] = [];
   private isOver = false;
   private drawn = FIRST_CHOICES;
 
   constructor(private readonly owner: string) {
-    super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRecalled: false });
+    super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRestored: false });
   }
 
-  recall = (goods?: Goods): Promise<void> => {
-    this.recalling ??= this.recallNow(goods);
-    return this.recalling;
+  restore = (goods?: Goods): Promise<void> => {
+    this.restoring ??= this.restoreNow(goods);
+    return this.restoring;
   };
 
   follow = async (goods: Goods): Promise<void> => {
-    await this.recall(goods);
+    await this.restore(goods);
     if (goods.length > 0) this.lines = idsOf(goods);
     this.keep();
   };
 
   /** The same customer is served, and nothing was ordered yet. */
-  isOpen = (): boolean => !this.isOver && this.isSameVisit();
+  isUnderWay = (): boolean => !this.isOver && this.isSameSession();
 
   /** Whether it counts for what is in the cart now. Each visit asks once. */
   isFor = (goods: Goods | undefined): boolean => {
     if (this.isOver) return false;
-    if (!goods || this.isSameVisit()) return true;
-    this.isSameVisit = captureSessionGuard();
+    if (!goods || this.isSameSession()) return true;
+    this.isSameSession = captureSessionGuard();
     return this.lines.length === 0 || isAmong(this.lines, goods);
   };
 
@@ -111,21 +111,21 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     this.keep();
   }
 
-  private async recallNow(goods?: Goods): Promise<void> {
-    const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RECALL_LIMIT_MS).catch(() => undefined);
+  private async restoreNow(goods?: Goods): Promise<void> {
+    const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RESTORE_LIMIT_MS).catch(() => undefined);
     const found = !goods || isAmong(kept?.lines ?? [], goods) ? kept : undefined;
     this.lines = found?.lines ?? idsOf(goods ?? []);
     this.offeredFor = found?.offeredFor;
     // They have aged as if the app had gone on.
     const choices = found ? checkoutChoices({ ...FIRST_CHOICES, ...found.choices }, { type: 'opened' }) : FIRST_CHOICES;
-    super.show({ choices, receiver: found?.receiver ?? NO_RECEIVER, isRecalled: true });
+    super.show({ choices, receiver: found?.receiver ?? NO_RECEIVER, isRestored: true });
     this.kept = JSON.stringify(this.toKeep());
   }
 
   private keep(): void {
-    const { choices, receiver, isRecalled } = this.view;
+    const { choices, receiver, isRestored } = this.view;
     const isChosen = choices !== FIRST_CHOICES || receiver !== NO_RECEIVER;
-    if (!isChosen || !isRecalled || this.isOver) return;
+    if (!isChosen || !isRestored || this.isOver) return;
     const checkout = this.toKeep();
     const text = JSON.stringify(checkout);
     if (text === this.kept) return;

@@ -16,19 +16,19 @@ export function useCartChoices(cart: ConsumerCart | undefined) {
   }, [cartId, goods, own]);
   const isInFront = useIsFocused();
   const [opened, open] = useState<CartChoices>();
-  if (isInFront && cartId && opened !== own && !opened?.isOpen()) open(own);
+  if (isInFront && cartId && opened !== own && !opened?.isUnderWay()) open(own);
   if (!isInFront && opened) open(undefined);
-  const choosing = opened?.isOpen() ? opened : own;
+  const choosing = opened?.isUnderWay() ? opened : own;
   const { choose, offer, subscribe, getView, getDrawn } = choosing;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
   const kept = useSyncExternalStore(subscribe, getDrawn);
-  const isRecalled = useSyncExternalStore(subscribe, () => getView().isRecalled);
+  const isRestored = useSyncExternalStore(subscribe, () => getView().isRestored);
   return {
     kept,
     choose,
     offer,
     /** Holds the new place as it is typed, and who receives the order. Only whoever draws these is drawn for each letter. */
     choosing,
-    isRecalled: isRecalled || !cartId,
+    isRestored: isRestored || !cartId,
   };
 }

@@ -3,7 +3,7 @@ import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getCartLive } from '../api/calls/cart';
-import { cartKind, isReviewed } from '../cart/cartKind';
+import { cartKind, isPartsOrBuild } from '../cart/cartKind';
 import { cartQuery } from '../cart/cartQuery';
 import { foodTotalsAgree } from '../cart/foodKeys';
 import { usePlaceWork } from '../places/PlaceWork';
@@ -16,9 +16,9 @@ import { deliveryRequest } from './model/deliveryRequest';
 import { useCartPricing } from './pricing/useCartPricing';
 import { useUnappliedDiscount } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
-import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
 import { usePlaces } from './usePlaces';
+import { useShownQuotes } from './useShownQuotes';
 
 /** All that the checkout reads, and what its user has chosen so far. */
 export function useCheckout() {
@@ -28,12 +28,12 @@ export function useCheckout() {
   const [showsOtherWays, showOtherWays] = useState(false);
 
   const cartRead = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const { kept, choose, offer, choosing, isRecalled } = useCartChoices(cartRead.data);
+  const { kept, choose, offer, choosing, isRestored } = useCartChoices(cartRead.data);
   // Nothing is shown, priced or ordered before the phone has told what was chosen for it.
-  const cart = isRecalled ? cartRead.data : undefined;
+  const cart = isRestored ? cartRead.data : undefined;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
-  const isLive = kind === 'food' || isReviewed(kind);
+  const isLive = kind === 'food' || isPartsOrBuild(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
   const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
 
@@ -79,8 +79,8 @@ export function useCheckout() {
   const isRefused = isDefiniteRefusal(quoteRead.error);
   const place = `${point?.lat} ${point?.lng}`;
   const isReading = quoteRead.isFetching;
-  const held = useHeldQuote({ quote, cartKey, mode: choices.mode, place, isRefused, isReading });
-  const isStranded = choices.mode === 'DOOR' && !held.heldQuote && isRefused;
+  const held = useShownQuotes({ quote, cartKey, mode: choices.mode, place, isRefused, isReading });
+  const isStranded = choices.mode === 'DOOR' && !held.optionsQuote && isRefused;
   useEffect(() => {
     if (isStranded) choose({ type: 'refused' });
   }, [isStranded, choose]);

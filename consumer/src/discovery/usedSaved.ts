@@ -22,9 +22,9 @@ const isCurrent = (scope: string) => scope !== '' && scope === getCustomerScope(
 /** Newest first; none for anybody but the customer who is signed in. */
 export async function readUsedSaved(scope: string): Promise<UsedSavedListing[]> {
   if (!isCurrent(scope)) return [];
-  const isSame = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   const list = parse(await keyValueStore.getItem(storageKey(scope)));
-  requireSame(isSame);
+  requireSame(isSameSession);
   if (!list) throw new Error('Could not read saved listings.');
   return list;
 }
@@ -38,16 +38,16 @@ export async function changeUsedSaved(
   save: boolean,
 ): Promise<UsedSavedListing[]> {
   if (!isCurrent(scope)) throw new Error('Sign in to save listings.');
-  const isSame = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   const change = lastChange.then(async () => {
-    requireSame(isSame);
+    requireSame(isSameSession);
     const others = (await readForChange(scope)).filter(({ listingId }) => listingId !== listing.listingId);
-    requireSame(isSame);
+    requireSame(isSameSession);
     const { listingId, title } = listing;
     const list = save ? [{ listingId, title }, ...others] : others;
     if (list.length > MOST) throw new Error('Remove a saved listing before saving another.');
     await keyValueStore.setItem(storageKey(scope), JSON.stringify(list));
-    requireSame(isSame);
+    requireSame(isSameSession);
     return list;
   });
   lastChange = change.catch(() => undefined);

@@ -1,6 +1,6 @@
 import { share } from '@marevo/device';
 import { Button } from '@marevo/ui';
-import { inPassing } from '../api/call';
+import { ignoreFailure } from '../api/call';
 import type { OrderRecipient } from '../records/orders/orderRecord';
 
 /** Whether somebody who receives an order for the customer knows of it. */
@@ -13,7 +13,7 @@ export function RecipientLink({ recipient, label }: { recipient: OrderRecipient;
   if (!link || isRecipientReached(recipient)) return null;
   const message = `Please confirm you will receive my Marevo order: ${link}`;
   return (
-    <Button variant="secondary" size="sm" onPress={() => inPassing(() => share.text({ message }))}>
+    <Button variant="secondary" size="sm" onPress={() => ignoreFailure(() => share.text({ message }))}>
       {label}
     </Button>
   );

@@ -13,7 +13,7 @@ export const DELIVERY_PINS = ['delivery-pin'];
  * Has all that is read for an order under its id read again, once the order, its payment or a line has another state, a
  * line another price, or it comes another way.
  */
-export function usePartsInStep(record: OrderRecord | null | undefined): void {
+export function useKeepDetailsFresh(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;
   const lines = record?.lines?.map(({ line_state, line_subtotal }) => `${line_state} ${line_subtotal}`) ?? [];
@@ -32,7 +32,7 @@ export function usePartsInStep(record: OrderRecord | null | undefined): void {
 }
 
 /** Has the list read again where it says something else of an order than the order itself: Home counts by it. */
-export function useListInStep(record: OrderRecord | null | undefined): void {
+export function useKeepListFresh(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;
   const state = record && shownState(record);

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { browseBasketQuery } from '../cart/browseCart/browseBasket';
+import { usedBasketQuery } from '../cart/browseCart/browseBasket';
 import { cartQuery } from '../cart/cartQuery';
 import { DELIVERY_PINS, ordersQuery } from './ordersQuery';
 
@@ -13,4 +13,4 @@ export const refreshAfterOrder = (queries: QueryClient) => refresh(queries, cart
 
 /** What was bought second-hand is gone from the basket and the market. */
 export const refreshAfterPurchase = (queries: QueryClient) =>
-  refresh(queries, browseBasketQuery.queryKey, ['c2c-used'], ['c2c-used-item']);
+  refresh(queries, usedBasketQuery.queryKey, ['c2c-used'], ['c2c-used-item']);

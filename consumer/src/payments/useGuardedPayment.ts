@@ -1,4 +1,4 @@
-import { isOnline, unsentDuring, useNetworkStatus } from '@marevo/ui';
+import { isOnline, useNetworkStatus, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -98,7 +98,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
-      const fresh = await unsentDuring(readNow(queries, query)).catch((error: unknown) => {
+      const fresh = await warnIfLeftDuring(readNow(queries, query)).catch((error: unknown) => {
         throw new PaymentStop(forbiddenText(error) ?? STOPS.notRead);
       });
       const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });

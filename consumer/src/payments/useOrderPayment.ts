@@ -1,4 +1,4 @@
-import { type CardBrand, openCardCheckout, unsentDuring } from '@marevo/ui';
+import { type CardBrand, openCardCheckout, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -73,7 +73,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
         if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
-        const offered = !isOffered || (await unsentDuring(isOffered(fresh)));
+        const offered = !isOffered || (await warnIfLeftDuring(isOffered(fresh)));
         if (!isSameSession()) return;
         if (!offered) throw new PaymentStop(STOPS.methodGone);
         onStart?.();
@@ -109,7 +109,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
       run('check', async (isSameSession) => {
         setBegun(false);
         const ask = () => checkOrderPayment(orderId);
-        const read = () => unsentDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
+        const read = () => warnIfLeftDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
         const known = payment.readFailed ? await read() : payment.summary;
         if (!isSameSession()) return;
         // Whoever doubts that a payment has failed must know before another one begins.

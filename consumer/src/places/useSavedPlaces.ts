@@ -1,6 +1,6 @@
 import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isConflict, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isConflict, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import {
@@ -45,12 +45,12 @@ export function useSavedPlaces() {
 
   const act = (name: string, action: () => Promise<void>) =>
     void work.run(name, async () => {
-      const isCurrent = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       try {
         await action();
       } catch (failure) {
         const told = errorMessage(failure, 'Something went wrong. Please try again.');
-        work.fail(isCurrent() ? told : LEFT_TOO_EARLY);
+        work.fail(isSameSession() ? told : LEFT_TOO_EARLY);
       }
     });
 
@@ -74,7 +74,7 @@ export function useSavedPlaces() {
             (one) => one.saved_location_id === id && one.version !== version && isSavedAs(one, form),
           );
         const send = updateSavedLocation(id, { ...body, expectedVersion: version });
-        await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeOpen));
+        await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeUnclear));
         return id;
       };
       let savedId: string;
@@ -99,7 +99,7 @@ export function useSavedPlaces() {
         const now = await getDeliveryLocation();
         return now.active?.saved_location_id === id && now;
       };
-      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
+      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeUnclear));
       // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
       // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
@@ -112,7 +112,7 @@ export function useSavedPlaces() {
   const remove = (id: string, onRemoved: () => void) =>
     act(`remove ${id}`, async () => {
       const isGone = async () => (await getSavedLocations()).every(({ saved_location_id }) => saved_location_id !== id);
-      await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeOpen));
+      await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeUnclear));
       onRemoved();
       await readAgain();
     });

@@ -1,5 +1,5 @@
 import { Button, Card, errorMessage, InlineAlert, Select, ThemedText, usePhoneBack } from '@marevo/ui';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { chooseArea, listWards, type Ward } from '../api/calls/areas';
@@ -13,7 +13,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
   const [chosen, setChosen] = useState('');
   const [error, setError] = useState('');
   const { running, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const decline = () => onDone(false);
   // Else it would leave the shop, or a screen behind the question.
   usePhoneBack(() => {
@@ -25,11 +25,11 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
     setError('');
     try {
       const loaded = await listWards();
-      if (isOpen()) setWards(loaded);
+      if (isMounted()) setWards(loaded);
     } catch {
-      if (isOpen()) setError('Could not load places. Try again.');
+      if (isMounted()) setError('Could not load places. Try again.');
     }
-  }, [isOpen]);
+  }, [isMounted]);
 
   useEffect(() => void load(), [load]);
 
@@ -38,10 +38,10 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
     try {
       await chooseArea(chosen);
     } catch (failure) {
-      if (isOpen()) setError(errorMessage(failure, 'Could not save your area'));
+      if (isMounted()) setError(errorMessage(failure, 'Could not save your area'));
       return;
     }
-    if (isOpen()) onDone(true);
+    if (isMounted()) onDone(true);
   };
 
   return (

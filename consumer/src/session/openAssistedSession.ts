@@ -26,7 +26,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
   const account = `agent:${context.membership_id}:${context.customer_id}`;
   const closeSession = beginAssistedCommerce(agentToken, { assistanceId: context.id, account });
   startProcessServices();
-  const isOpen = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   const area = areaQuestion(showAreaPrompt);
   setAuthChallengeHandler(area.ask);
   setDeliveryPinAccount(account);
@@ -37,7 +37,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
     area.drop();
     await ended;
     await deliveryPinsSettled();
-    if (isOpen()) onExit();
+    if (isSameSession()) onExit();
   };
   const stopWatching = watchExpiry(context.expires_at, () => void end());
 

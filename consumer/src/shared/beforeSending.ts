@@ -1,4 +1,4 @@
-import { errorMessage, NotSentError, unsentDuring } from '@marevo/ui';
+import { errorMessage, NotSentError, warnIfLeftDuring } from '@marevo/ui';
 import { LeftUnsentError } from '@marevo/ui/writes';
 import { captureSessionGuard } from '../api/clientSession';
 
@@ -11,7 +11,7 @@ export function refuseUnless(isReady: boolean, message: string): void {
 export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> {
   const isSameSession = captureSessionGuard();
   try {
-    const seen = await unsentDuring(look());
+    const seen = await warnIfLeftDuring(look());
     if (isSameSession()) return seen;
   } catch (error) {
     if (isSameSession()) throw new NotSentError(errorMessage(error));

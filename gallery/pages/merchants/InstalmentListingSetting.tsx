@@ -1,4 +1,4 @@
-import { InstalmentListingSetting, MerchantToolsContext, WholesaleNavigation } from '@marevo/merchants/parts';
+import { InstalmentListingSetting, MerchantToolsContext, WholesaleNavigator } from '@marevo/merchants/parts';
 import { Screen } from '@marevo/ui';
 import { BusinessSession } from '../../frame/BusinessBuying';
 
@@ -16,7 +16,7 @@ const screens = {
 export const Page = () => (
   <BusinessSession assisted={false}>
     <MerchantToolsContext value={{ screens }}>
-      <WholesaleNavigation initialState={{ routes: [{ name: 'Listing' }] }} />
+      <WholesaleNavigator initialState={{ routes: [{ name: 'Listing' }] }} />
     </MerchantToolsContext>
   </BusinessSession>
 );

@@ -40,7 +40,7 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
   const [showsProblems, setShowsProblems] = useState(false);
 
   const { isAccepted, isPaid } = orderStage(order);
-  const packs =
+  const isPacking =
     lifecycle === 'PAID' ||
     lifecycle === 'PROCESSING' ||
     (showsDetails && (lifecycle === 'READY_FOR_DISPATCH' || lifecycle === 'DISPATCHED'));
@@ -48,7 +48,7 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
   return (
     <>
       {/* A new state tells what came of the shop's own tap: nothing is read here by the minute. Packing has its own words. */}
-      <IntoView on={packs ? 0 : lifecycle}>
+      <IntoView on={isPacking ? 0 : lifecycle}>
         <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
       </IntoView>
       {OrderProceeds && <OrderProceeds order={order} />}
@@ -68,7 +68,7 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
         </Button>
       )}
       {isAccepted && isPaid && showsProblems && <ClaimsCard side="SELLER" orderId={id} />}
-      {isAccepted && isPaid && packs && PoWarehouseCard && (
+      {isAccepted && isPaid && isPacking && PoWarehouseCard && (
         <PoWarehouseCard
           orderId={id}
           disabled={disabled || !maySell}

@@ -2,7 +2,7 @@ import { errorMessage, isOnline } from '@marevo/ui';
 import {
   arrivedAnyway,
   isDefiniteRefusal,
-  isOutcomeOpen,
+  isOutcomeUnclear,
   shortRequestKey,
   useKeptAction,
   useKeptForm,
@@ -88,7 +88,7 @@ export function useReceiving(orderId: string) {
       } catch (error) {
         fail('save', error);
         // What was never sent leaves an earlier try as open as it was.
-        if (isOutcomeOpen(error)) setHeld(receipt);
+        if (isOutcomeUnclear(error)) setHeld(receipt);
         if (!isDefiniteRefusal(error)) {
           // A read tells at once whether the connection is back, without which the same save can't be sent again.
           if (!isOnline()) await query.refetch();

@@ -28,13 +28,13 @@ export function useAssistedWholesale(
     }
     startNetworkMonitor(healthProbe(() => apiBase));
     const opening = sessionRevision();
-    const isOpen = captureSessionGuard();
+    const isSameSession = captureSessionGuard();
     setStart({ opening });
     const end = async () => {
       const ended = writesEnded(() => setStart({ opening, isEnding: true }));
       refuseNewCalls();
       await ended;
-      if (isOpen()) onExit();
+      if (isSameSession()) onExit();
     };
     const stopWatching = watchExpiry(expires_at, () => void end());
     return () => {

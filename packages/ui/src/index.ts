@@ -51,7 +51,7 @@ export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
 export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
 export { AssistedInstalments } from './assisted/AssistedInstalments';
 export { LeaveDialog } from './assisted/LeaveDialog';
-export { unsentDuring, useUnsavedWork } from './assisted/unsavedWork';
+export { useUnsavedWork, warnIfLeftDuring } from './assisted/unsavedWork';
 export { Logo } from './brand/Logo';
 export { CategorySearch } from './catalogue/CategorySearch';
 export type { AssistantApi } from './chat/assistantApi';

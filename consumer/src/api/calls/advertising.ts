@@ -1,10 +1,10 @@
 import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { AdCampaign, AdvertisingOptions, HomeAd, HomeAdItems, HomeQuote } from '../../records/selling/advertising';
-import { get, getLive, inPassing, post } from '../call';
+import { get, getLive, ignoreFailure, post } from '../call';
 
 export const recordSponsoredClick = (placementId: string): void =>
-  inPassing(async () => post(path`/consumer/paid-placements/${placementId}/click`));
+  ignoreFailure(async () => post(path`/consumer/paid-placements/${placementId}/click`));
 
 interface AdTap {
   campaignId?: string | null;
@@ -15,7 +15,7 @@ interface AdTap {
 
 export function reportAdTap(tap: AdTap): void {
   const isComplete = tap.campaignId && tap.placementCode && tap.subjectType && tap.subjectId;
-  if (isComplete) inPassing(() => post('/consumer/ads/click', tap));
+  if (isComplete) ignoreFailure(() => post('/consumer/ads/click', tap));
 }
 
 interface BannerPlace {

@@ -1,7 +1,7 @@
 import { query } from '@marevo/ui/client';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { getLive, inPassing, post } from '../call';
+import { getLive, ignoreFailure, post } from '../call';
 
 const PAGE = 10;
 
@@ -28,5 +28,5 @@ export async function getHomeRecommendations(
 /** Tells what was seen or tapped. Paid placements are counted elsewhere. */
 export function reportHomeRecommendationEvent(offer: DiscoveryOffer, event: 'impression' | 'click'): void {
   const { analyticsToken: token, sponsored } = offer;
-  if (token && !sponsored) inPassing(() => post('/consumer/home/recommendations/event', { event, token }));
+  if (token && !sponsored) ignoreFailure(() => post('/consumer/home/recommendations/event', { event, token }));
 }

@@ -1,5 +1,5 @@
 import { ChatIconButton, errorMessage } from '@marevo/ui';
-import { isOutcomeOpen, useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { isOutcomeUnclear, useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { visualSearch } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
 import { pickImage } from '../../shared/pickers';
@@ -17,7 +17,7 @@ interface PhotoButtonProps {
 /** Searches with a picture. */
 export function PhotoButton({ busy, missionId, onResult, hasAnswer, onError }: PhotoButtonProps) {
   const { busy: isSearching, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   const search = async () => {
     const isSameSession = captureSessionGuard();
@@ -26,11 +26,11 @@ export function PhotoButton({ busy, missionId, onResult, hasAnswer, onError }: P
       if (!photo) return;
       const { base64, mediaType } = photo;
       const found = await visualSearch({ image_base64: base64, media_type: mediaType, mission_id: missionId });
-      if (isOpen()) onResult(found.follow_ups ?? [], found.description?.query ?? '');
+      if (isMounted()) onResult(found.follow_ups ?? [], found.description?.query ?? '');
     } catch (error) {
-      const mayBeThere = isOutcomeOpen(error) && isSameSession();
+      const mayBeThere = isOutcomeUnclear(error) && isSameSession();
       if (mayBeThere && (await hasAnswer().catch(() => false))) return;
-      if (isOpen()) onError(errorMessage(error, 'Photo search failed.'));
+      if (isMounted()) onError(errorMessage(error, 'Photo search failed.'));
     }
   };
   return (

@@ -1,5 +1,5 @@
 import { ApiError } from '@marevo/ui/client';
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { deleteMyAccount, findMyAccount } from '../../api/calls/account';
 import { rejectSession } from '../../api/sessionRejection';
 import { forgetOnPhone } from './forgetOnPhone';
@@ -14,7 +14,7 @@ export async function deleteAccount(signOut: () => void): Promise<void> {
     async (error) => {
       // An earlier try has deleted it, or the sign-in had ended before.
       if (isGone(error)) return rejectSession;
-      await arrivedAnyway(error, () => findMyAccount().then(() => false, isGone), isOutcomeOpen);
+      await arrivedAnyway(error, () => findMyAccount().then(() => false, isGone), isOutcomeUnclear);
       return signOut;
     },
   );

@@ -1,5 +1,5 @@
 import { SessionChangedError } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { assistantTurn } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
@@ -25,6 +25,6 @@ export async function sendTurn(turn: Turn, { readNow, ...place }: Place) {
       const messages = await readNow();
       return isAnswered(turn, messages) && messages;
     };
-    return arrivedAnyway(error, findAnswer, (failure) => isOutcomeOpen(failure) && !isAssistantUnavailable(failure));
+    return arrivedAnyway(error, findAnswer, (failure) => isOutcomeUnclear(failure) && !isAssistantUnavailable(failure));
   }
 }

@@ -1,7 +1,7 @@
 import { AnswerAlert, Button, countOf, formatDate, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { exportBusinessFinance } from '../../api/calls/businessFinance';
-import type { ActivityRecord, BusinessFinanceReport, MoneyByName, OrderRecord } from '../../records/business/finance';
+import type { ActivityRecord, BusinessFinanceReport, FinanceOrder, MoneyByName } from '../../records/business/finance';
 import { ExportButton } from './ExportButton';
 import { saveCsv, saveJson } from './exportFiles';
 import { ofMonth } from './ofMonth';
@@ -70,7 +70,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
           rowHeight={170}
           empty="No matching wholesale orders."
         >
-          {({ id, number, supplier, match, invoiceTotal }: OrderRecord) => (
+          {({ id, number, supplier, match, invoiceTotal }: FinanceOrder) => (
             <RecordCard
               title={`${number} · ${supplier}`}
               lines={[`${recordWord(match.status)} · ${recordedMoney(invoiceTotal)}`]}

@@ -19,7 +19,7 @@ interface SentOnce {
  * same key.
  */
 export function useSendOnce({ record, form, failureText }: SentOnce) {
-  const { write, failureOf, isInDoubt, isUnclear, busy, forgetOutcome } = useRecordWork(accountKey(record));
+  const { write, failureOf, isLastUnclear, isUnclear, busy, forgetOutcome } = useRecordWork(accountKey(record));
   // After somebody else has signed in, the form is empty, and its user begins anew.
   const isTold = form?.isTouched ?? true;
   return {
@@ -27,7 +27,7 @@ export function useSendOnce({ record, form, failureText }: SentOnce) {
     /** It may have arrived. */
     isUnclear: isTold && isUnclear,
     /** Why the last try was refused. */
-    failure: isTold && !isInDoubt ? failureOf() : undefined,
+    failure: isTold && !isLastUnclear ? failureOf() : undefined,
     /** Its user has read that. */
     forgetFailure: forgetOutcome,
     send: <Answer>({ post, ...what }: Sending<Answer>) =>

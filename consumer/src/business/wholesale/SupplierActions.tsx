@@ -1,5 +1,5 @@
 import { AnswerAlert, Button } from '@marevo/ui';
-import { useIsOpen, withoutRecord } from '@marevo/ui/writes';
+import { useIsMounted, withoutRecord } from '@marevo/ui/writes';
 import type { Dispatch } from 'react';
 import { requestBusinessRelationship } from '../../api/calls/businessWholesale';
 import type { BusinessWholesaler } from '../../records/business/wholesale';
@@ -28,7 +28,7 @@ export const SupplierActions = (props: SupplierActionsProps) =>
 
 function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: SupplierActionsProps) {
   const { businessId } = useOpenBusiness();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { write, busy, failureOf } = useBusinessWrites({
     record: `relationship ${merchant_id}`,
     query: useRelationships(false),
@@ -41,7 +41,7 @@ function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: Suppli
       send: () => withoutRecord(requestBusinessRelationship(businessId, merchant_id)),
       isDone: ({ relationships }) =>
         relationships.some(({ wholesaler, status }) => wholesaler === business_name && status !== 'ENDED'),
-      onDone: () => isOpen() && dispatch({ type: 'sent', notice: 'Supplier request saved.' }),
+      onDone: () => isMounted() && dispatch({ type: 'sent', notice: 'Supplier request saved.' }),
     });
   return (
     <>

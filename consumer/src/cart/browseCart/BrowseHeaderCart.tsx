@@ -4,7 +4,7 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { cartQuery, cartUnits } from '../cartQuery';
-import { basketUnits, browseBasketQuery } from './browseBasket';
+import { basketUnits, usedBasketQuery } from './browseBasket';
 import type { BrowseCartKind } from './browseCart';
 
 interface BrowseHeaderCartProps {
@@ -41,7 +41,7 @@ export function BrowseHeaderCart({ kind = 'cart', onOpen }: BrowseHeaderCartProp
 function useCount(isUsed: boolean): number {
   const { online } = useNetworkStatus();
   const cart = useQuery({ ...cartQuery, enabled: online && !isUsed });
-  const basket = useQuery({ ...browseBasketQuery, enabled: online && isUsed });
+  const basket = useQuery({ ...usedBasketQuery, enabled: online && isUsed });
   if (!online || (isUsed ? basket : cart).isError) return 0;
   return isUsed ? basketUnits(basket.data) : cartUnits(cart.data);
 }

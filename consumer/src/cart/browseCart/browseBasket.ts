@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getUsedBasket, type UsedBasket } from '../../api/calls/usedBasket';
 
-export const browseBasketQuery = queryOptions({
+export const usedBasketQuery = queryOptions({
   queryKey: ['c2c-basket'],
   queryFn: getUsedBasket,
   staleTime: 30_000,

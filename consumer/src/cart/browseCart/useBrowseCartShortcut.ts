@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import type { ConsumerCart } from '../../api/calls/cart';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { cartUnits } from '../cartQuery';
-import { basketUnits, browseBasketQuery } from './browseBasket';
+import { basketUnits, usedBasketQuery } from './browseBasket';
 import type { BrowseCartKind } from './browseCart';
 
 interface Shortcut {
@@ -18,7 +18,7 @@ export function useBrowseCartShortcut(cart: ConsumerCart | undefined) {
   const customerId = session?.customerId;
   const [shortcut, setShortcut] = useState<Shortcut>();
   const isUsed = shortcut?.kind === 'used';
-  const { data: basket } = useQuery({ ...browseBasketQuery, enabled: Boolean(customerId) && isUsed });
+  const { data: basket } = useQuery({ ...usedBasketQuery, enabled: Boolean(customerId) && isUsed });
 
   const count = isUsed ? basketUnits(basket) : cartUnits(cart);
   const isEmpty = count === 0 && Boolean(isUsed ? basket?.items : cart?.items);

@@ -23,10 +23,10 @@ import { FoodLine } from './FoodLine';
 const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 
 /** Meals of one restaurant. */
-export function FoodCart({ items, regime, changes }: CartViewProps) {
+export function FoodCart({ items, contents, changes }: CartViewProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
-  const { restaurant } = regime;
+  const { restaurant } = contents;
   const { needsCheck, notice, busy, isLocked, isChanging } = changes;
   const isShut = busy || isLocked;
   const meals = items.reduce((sum, { quantity }) => sum + quantity, 0);

@@ -7,14 +7,17 @@ import { hasOptionalPrescription } from '../healthLines';
 const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
 
 /** What the goods come to, and the way on. */
-export function CartSummary({ items, regime, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
+export function CartSummary({ items, contents, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
   const { online } = useNetworkStatus();
-  const { isReview, hasParts, hasHealth } = regime;
+  const { hasPartsOrBuild, hasParts, hasHealth } = contents;
   const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
   const total = formatUgx(itemsTotal(items));
   const isUnread = !online || changes.isReading || changes.readFailed;
   const isShut =
-    changes.needsCheck || changes.isChanging || ((hasHealth || isReview) && isUnread) || (isReview && isEditing);
+    changes.needsCheck ||
+    changes.isChanging ||
+    ((hasHealth || hasPartsOrBuild) && isUnread) ||
+    (hasPartsOrBuild && isEditing);
   return (
     <Card testID="cart-summary">
       <Stack gap={4}>
@@ -32,7 +35,7 @@ export function CartSummary({ items, regime, changes, isEditing }: CartViewProps
             If you have a prescription, you can add a photo before paying or from your order.
           </ThemedText>
         )}
-        {isReview && isEditing && (
+        {hasPartsOrBuild && isEditing && (
           <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
         )}
         <CheckoutButton

@@ -2,7 +2,7 @@ import { Card, Divider, Icon, LongList, Row, Stack, ThemedText } from '@marevo/u
 import { StyleSheet } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
-import type { CartRegime } from '../cartRegime';
+import type { CartContents } from '../cartContents';
 import type { CartChanges } from '../useCartChanges';
 import type { QuantityEditor } from './BuildQuantity';
 import { StoreLine } from './StoreLine';
@@ -12,7 +12,7 @@ interface StoreCardProps {
   lines: readonly [CartItem, ...CartItem[]];
   /** Other shops send parts of the order too. */
   isApart: boolean;
-  regime: CartRegime;
+  contents: CartContents;
   changes: CartChanges;
   editor: QuantityEditor;
   /** The quantity that is being typed for one of the lines. */
@@ -20,7 +20,7 @@ interface StoreCardProps {
 }
 
 /** What one shop sends. */
-export function StoreCard({ storeKey, lines, isApart, regime, changes, editor, typed }: StoreCardProps) {
+export function StoreCard({ storeKey, lines, isApart, contents, changes, editor, typed }: StoreCardProps) {
   const name = lines[0].merchantBusinessName;
   const hasStore = lines.some(({ motors_purchase }) => !motors_purchase);
   return (
@@ -54,9 +54,9 @@ export function StoreCard({ storeKey, lines, isApart, regime, changes, editor, t
               {item !== lines[0] && <Divider />}
               <StoreLine
                 item={item}
-                isReview={regime.isReview}
+                cartHasPartsOrBuild={contents.hasPartsOrBuild}
                 disabled={changes.isDisabled(item)}
-                busy={regime.isReview && changes.busy}
+                busy={contents.hasPartsOrBuild && changes.busy}
                 change={changes.change}
                 changeNow={changes.changeNow}
                 editor={editor}

@@ -9,7 +9,7 @@ import { CartSummary } from './CartSummary';
 import { StoreCard } from './StoreCard';
 
 /** Goods, by the shop that sends them. */
-export function StoreCart({ items, version, regime, changes }: CartViewProps) {
+export function StoreCart({ items, version, contents, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
   // What is typed stays when its line is scrolled away.
@@ -29,7 +29,7 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
     }),
     [editing],
   );
-  const { isReview, hasHealth } = regime;
+  const { hasPartsOrBuild, hasHealth } = contents;
   const { notice, needsCheck, readFailed } = changes;
   // A shop stays where it was seen: once its first thing is taken out, the next tap must not meet another shop's goods.
   const [seen, setSeen] = useState<readonly string[]>([]);
@@ -38,19 +38,19 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   if (added.length > 0) setSeen([...seen, ...added]);
   return (
     <Stack gap={4}>
-      {(isReview || hasHealth) && !online && (
+      {(hasPartsOrBuild || hasHealth) && !online && (
         <InlineAlert tone="info">Connect to change your cart or order.</InlineAlert>
       )}
       {notice && (
         <AnswerAlert
           key={notice.at}
           tone="alert"
-          title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}
+          title={hasPartsOrBuild || notice.isUnclear ? 'Check your cart' : 'Your cart was not changed'}
         >
           {notice.text}
         </AnswerAlert>
       )}
-      {(needsCheck || notice?.isOpen || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
+      {(needsCheck || notice?.isUnclear || (hasPartsOrBuild && readFailed)) && <CheckCartButton changes={changes} />}
       <View style={isWide ? styles.columns : styles.column}>
         <Stack gap={4} style={isWide && styles.stores}>
           {stores.map(({ key, lines }) => (
@@ -58,8 +58,8 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
               key={key}
               storeKey={key}
               lines={lines}
-              isApart={stores.length > 1 && !isReview}
-              regime={regime}
+              isApart={stores.length > 1 && !hasPartsOrBuild}
+              contents={contents}
               changes={changes}
               editor={editor}
               typed={opened?.typed}
@@ -67,7 +67,7 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
           ))}
         </Stack>
         <View style={isWide && styles.summary}>
-          <CartSummary items={items} regime={regime} changes={changes} isEditing={editing !== undefined} />
+          <CartSummary items={items} contents={contents} changes={changes} isEditing={editing !== undefined} />
         </View>
       </View>
     </Stack>

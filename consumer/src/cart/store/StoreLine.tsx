@@ -22,7 +22,7 @@ import { storeLineFacts } from './storeLineFacts';
 
 interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNow'> {
   item: CartItem;
-  isReview: boolean;
+  cartHasPartsOrBuild: boolean;
   disabled: boolean;
   editor: QuantityEditor;
   /** The quantity that is being typed for it. */
@@ -31,9 +31,9 @@ interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNo
 
 /** An item with all that its buyer should check, and its quantity. */
 export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
-  const { item, isReview, disabled, busy, change, changeNow, editor, typed } = props;
+  const { item, cartHasPartsOrBuild, disabled, busy, change, changeNow, editor, typed } = props;
   const { cart_item_id: id, productName, quantity, conditionLabel } = item;
-  const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
+  const isBuild = cartHasPartsOrBuild && 'build_purchase' in item && item.build_purchase !== undefined;
   return (
     <View testID={`cart-item-${id}`} style={disabled && styles.disabled}>
       <View style={styles.line}>
@@ -45,7 +45,7 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
             <ThemedText variant="subheading">{productName}</ThemedText>
           </AmountBeside>
           {conditionLabel && conditionLabel !== 'New' ? <Badge tone="warning">{conditionLabel}</Badge> : null}
-          {storeLineFacts(item, isReview).map(({ text, testID }) => (
+          {storeLineFacts(item, cartHasPartsOrBuild).map(({ text, testID }) => (
             <ThemedText key={text} variant="caption" tone="muted" testID={testID}>
               {text}
             </ThemedText>
@@ -78,7 +78,7 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
             valueTestID={`cart-item-qty-${id}`}
           />
         )}
-        {(isReview || quantity > 1) && <RemoveLine item={item} disabled={disabled} changeNow={changeNow} />}
+        {(cartHasPartsOrBuild || quantity > 1) && <RemoveLine item={item} disabled={disabled} changeNow={changeNow} />}
       </Row>
     </View>
   );

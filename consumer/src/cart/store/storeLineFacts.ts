@@ -12,10 +12,10 @@ interface Fact {
 }
 
 /** What a buyer should check on an item, a line each. */
-export function storeLineFacts(item: CartItem, isReview: boolean): Fact[] {
+export function storeLineFacts(item: CartItem, cartHasPartsOrBuild: boolean): Fact[] {
   const { cart_item_id: id, conditionLabel, variantOptions, motors_purchase, build_purchase, quantity } = item;
   const variant = [...(conditionLabel === 'New' ? ['New'] : []), ...Object.values(variantOptions ?? {})].join(' · ');
-  const pack = isReview ? build_purchase?.pack : undefined;
+  const pack = cartHasPartsOrBuild ? build_purchase?.pack : undefined;
   const total = buildContents(pack, quantity);
   const facts: Fact[] = [
     ...healthCartFacts(item).map((text) => ({ text })),

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { addedSince, arrivedAnyway, holds, isOutcomeOpen, type SentForm, useOneAction } from '@marevo/ui/writes';
+import { addedSince, arrivedAnyway, holds, isOutcomeUnclear, type SentForm, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -87,7 +87,7 @@ export function useStopAlert(onStopped: (query: string) => void) {
       setProblem(undefined);
       const isGone = async () => (await listWantedAlerts()).alerts.every(({ alert_id }) => alert_id !== alertId);
       try {
-        await stopWantedAlert(alertId).catch((error) => arrivedAnyway(error, isGone, isOutcomeOpen));
+        await stopWantedAlert(alertId).catch((error) => arrivedAnyway(error, isGone, isOutcomeUnclear));
         onStopped(query);
       } catch (error) {
         setProblem(errorMessage(error));

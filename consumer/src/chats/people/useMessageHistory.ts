@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { refreshChats } from '../chatsQuery';
 import { type MessageHistory, type ReadPage, readNewest } from '../history/messageHistory';
 import { useEarlierPages } from '../history/useEarlierPages';
@@ -11,7 +11,7 @@ export function useMessageHistory<Thread, Message extends { message_id: string }
   readPage: ReadPage<Thread, Message>,
 ) {
   const queries = useQueryClient();
-  const live = useLiveQuery({
+  const live = usePolledQuery({
     queryKey,
     queryFn: ({ client }) => readNewest(readPage, () => client.getQueryData<MessageHistory<Thread, Message>>(queryKey)),
   });

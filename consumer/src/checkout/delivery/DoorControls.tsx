@@ -1,5 +1,5 @@
 import { Button, Select } from '@marevo/ui';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import type { Checkout } from '../useCheckout';
 import { RiderCount } from './RiderCount';
 
@@ -8,24 +8,24 @@ const SERVICES = [
   { value: 'SAME_DAY', label: 'Same-Day - through a PUDO, delivered today' },
 ];
 
-type Facts = Pick<Checkout, 'kind' | 'heldQuote' | 'choices'>;
+type Facts = Pick<Checkout, 'kind' | 'optionsQuote' | 'choices'>;
 
-const hasDoorControls = ({ kind, heldQuote, choices }: Facts): boolean =>
-  choices.mode === 'DOOR' && kind !== 'food' && (isReviewed(kind) || !heldQuote?.vehicle_options?.length);
+const hasDoorControls = ({ kind, optionsQuote, choices }: Facts): boolean =>
+  choices.mode === 'DOOR' && kind !== 'food' && (isPartsOrBuild(kind) || !optionsQuote?.vehicle_options?.length);
 
 /** Something was chosen by them, and not among the vehicles with prices. */
 export const usesDoorControls = (facts: Facts): boolean => {
   const { doorService, vehicle } = facts.choices;
-  const isVehicleOwn = !isReviewed(facts.kind) && facts.heldQuote !== undefined && vehicle !== 'AUTO';
+  const isVehicleOwn = !isPartsOrBuild(facts.kind) && facts.optionsQuote !== undefined && vehicle !== 'AUTO';
   return hasDoorControls(facts) && (doorService !== 'EXPRESS' || isVehicleOwn);
 };
 
 /** Among "More options": how goods come to the door, unless their vehicles have prices of their own. */
 export function DoorControls({ checkout }: { checkout: Checkout }) {
-  const { kind, heldQuote, choices, choose } = checkout;
+  const { kind, optionsQuote, choices, choose } = checkout;
   if (!hasDoorControls(checkout)) return null;
   // Nothing comes from another city on the same day.
-  const offersSameDay = !heldQuote?.inter_city || choices.doorService !== 'EXPRESS';
+  const offersSameDay = !optionsQuote?.inter_city || choices.doorService !== 'EXPRESS';
   return (
     <>
       {offersSameDay && (
@@ -36,7 +36,7 @@ export function DoorControls({ checkout }: { checkout: Checkout }) {
           onValueChange={(doorService) => choose({ type: 'set', change: { doorService } })}
         />
       )}
-      {isReviewed(kind) ? (
+      {isPartsOrBuild(kind) ? (
         <Button
           variant="secondary"
           icon="refresh"
@@ -52,7 +52,7 @@ export function DoorControls({ checkout }: { checkout: Checkout }) {
           onValueChange={(vehicle) => choose({ type: 'set', change: { vehicle } })}
         />
       )}
-      {!isReviewed(kind) && choices.vehicle === 'TWO_MOTORCYCLES' && (
+      {!isPartsOrBuild(kind) && choices.vehicle === 'TWO_MOTORCYCLES' && (
         <RiderCount label="How many riders" choices={choices} choose={choose} />
       )}
     </>

@@ -14,13 +14,13 @@ import { VehicleOptions } from './VehicleOptions';
 
 /** The second step of an order that is brought to the customer: where to, and in which way. */
 export function DoorStep({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, heldQuote, places } = checkout;
+  const { kind, choices, optionsQuote, places } = checkout;
   const [isOpen, open] = useState(false);
   const isShort = kind === 'food' || kind === 'parts';
   // What is in use stays on screen.
   const isWayChanged = choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
   const isChanged = isWayChanged || choices.timing !== 'ASAP' || choices.service !== 'STANDARD';
-  const needsService = Boolean(heldQuote?.requested_service_unavailable);
+  const needsService = Boolean(optionsQuote?.requested_service_unavailable);
   const showsOptions = !isShort || isOpen || isChanged || needsService;
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>

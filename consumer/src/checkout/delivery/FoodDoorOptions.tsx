@@ -8,8 +8,8 @@ const SERVICES = [
 ];
 
 /** How food is carried, unless its vehicles have prices of their own. */
-export function FoodDoorOptions({ checkout: { heldQuote, choices, choose } }: { checkout: Checkout }) {
-  if (!heldQuote || heldQuote.vehicle_options?.length) return null;
+export function FoodDoorOptions({ checkout: { optionsQuote, choices, choose } }: { checkout: Checkout }) {
+  if (!optionsQuote || optionsQuote.vehicle_options?.length) return null;
   const isLarge = choices.vehicle === 'TWO_MOTORCYCLES';
   return (
     <>

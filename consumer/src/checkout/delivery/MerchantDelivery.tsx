@@ -5,8 +5,8 @@ import { merchantDeliveryPrice } from './merchantDeliveryPrice';
 
 /** The merchant's own team may bring the order within its city. */
 export function MerchantDelivery({ checkout }: { checkout: Checkout }) {
-  const { heldQuote, areOptionsOld, places, choices, choose } = checkout;
-  const offer = heldQuote?.merchant_provided_delivery;
+  const { optionsQuote, areOptionsOld, places, choices, choose } = checkout;
+  const offer = optionsQuote?.merchant_provided_delivery;
   if (!offer || !places.point) return null;
   if (offer.available) {
     return (

@@ -9,9 +9,9 @@ const isSlotGone = (error: unknown) => error instanceof ApiError && error.messag
 
 /** The day and the time at which the order is brought. */
 export function ScheduleFields({ checkout }: { checkout: Checkout }) {
-  const { heldQuote, areOptionsOld, quote, quoteRead, choices, choose } = checkout;
-  const slots = heldQuote?.schedule_slots ?? [];
-  const priced = areOptionsOld ? heldQuote : quote;
+  const { optionsQuote, areOptionsOld, quote, quoteRead, choices, choose } = checkout;
+  const slots = optionsQuote?.schedule_slots ?? [];
+  const priced = areOptionsOld ? optionsQuote : quote;
   const { day, slotStart } = choices;
   return (
     <>

@@ -6,9 +6,14 @@ import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
 /** How fast the order is brought, where there is a choice. */
-export function ServiceOptions({ checkout: { heldQuote, areOptionsOld, choices, choose } }: { checkout: Checkout }) {
-  if (!heldQuote?.service_options?.length) return null;
-  const { requested_service_unavailable: refused, several_deliveries, service_by_merchant, estimate_note } = heldQuote;
+export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choices, choose } }: { checkout: Checkout }) {
+  if (!optionsQuote?.service_options?.length) return null;
+  const {
+    requested_service_unavailable: refused,
+    several_deliveries,
+    service_by_merchant,
+    estimate_note,
+  } = optionsQuote;
   const notes = [
     several_deliveries && 'Items from different merchants arrive separately.',
     ...(service_by_merchant ?? []).map(merchantCityNote),
@@ -17,13 +22,13 @@ export function ServiceOptions({ checkout: { heldQuote, areOptionsOld, choices, 
   return (
     <Closable isClosed={areOptionsOld}>
       <ThemedText variant="label">Delivery service</ThemedText>
-      {heldQuote.service_options.map((option) => (
+      {optionsQuote.service_options.map((option) => (
         <ChoiceCard
           key={option.service}
           icon="truck"
           label={option.label}
           hint={serviceHint(option)}
-          trailing={formatUgx(customerPays(option.delivery_total, heldQuote))}
+          trailing={formatUgx(customerPays(option.delivery_total, optionsQuote))}
           selected={option.service === choices.service}
           disabled={!option.available}
           onPress={() => choose({ type: 'set', change: { service: option.service } })}

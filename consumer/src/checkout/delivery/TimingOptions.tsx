@@ -9,12 +9,12 @@ const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
 /** When the order is brought, where there is a choice. */
 export function TimingOptions({ checkout }: { checkout: Checkout }) {
-  const { heldQuote, areOptionsOld, choices, choose } = checkout;
-  const hasSlots = Boolean(heldQuote?.schedule_slots?.length);
+  const { optionsQuote, areOptionsOld, choices, choose } = checkout;
+  const hasSlots = Boolean(optionsQuote?.schedule_slots?.length);
   const isScheduled = choices.timing === 'SCHEDULED';
-  const offered = heldQuote?.timing_options ?? [];
+  const offered = optionsQuote?.timing_options ?? [];
   // Where no day can be chosen, one that was chosen for another place needs a way back.
-  const isStranded = heldQuote !== undefined && isScheduled && !hasSlots;
+  const isStranded = optionsQuote !== undefined && isScheduled && !hasSlots;
   if (offered.length < 2 && !hasSlots && !isStranded) return null;
   const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];
   const set = (timing: string) => choose({ type: 'set', change: { timing } });
@@ -26,7 +26,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
           key={timing}
           icon="timer"
           label={timing === 'ASAP' && after_hours ? 'Delivered now, outside daytime hours' : label}
-          trailing={delivery_total && formatUgx(customerPays(delivery_total, heldQuote))}
+          trailing={delivery_total && formatUgx(customerPays(delivery_total, optionsQuote))}
           selected={timing === choices.timing}
           onPress={() => set(timing)}
         />
@@ -38,8 +38,8 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
               icon="calendar"
               label="Choose a day and time"
               trailing={
-                choices.slotStart && heldQuote?.scheduled_slot
-                  ? formatUgx(customerPays(heldQuote.delivery_total, heldQuote))
+                choices.slotStart && optionsQuote?.scheduled_slot
+                  ? formatUgx(customerPays(optionsQuote.delivery_total, optionsQuote))
                   : undefined
               }
               selected={isScheduled}

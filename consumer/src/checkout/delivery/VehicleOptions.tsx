@@ -1,30 +1,30 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { Closable } from '../Closable';
 import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
 /** The vehicles that can carry the order, each with its price. */
 export function VehicleOptions({
-  checkout: { kind, heldQuote, areOptionsOld, choices, choose },
+  checkout: { kind, optionsQuote, areOptionsOld, choices, choose },
 }: {
   checkout: Checkout;
 }) {
-  if (!heldQuote?.vehicle_options?.length) return null;
+  if (!optionsQuote?.vehicle_options?.length) return null;
   return (
     <Closable isClosed={areOptionsOld}>
-      <ThemedText variant="label">{isReviewed(kind) ? 'Choose a delivery price' : 'Delivery option'}</ThemedText>
-      {isReviewed(kind) && (
+      <ThemedText variant="label">{isPartsOrBuild(kind) ? 'Choose a delivery price' : 'Delivery option'}</ThemedText>
+      {isPartsOrBuild(kind) && (
         <ThemedText variant="bodySmall" tone="muted">
           These vehicles can carry your order within the configured limits.
         </ThemedText>
       )}
-      {heldQuote.vehicle_options.map(({ preference, label, delivery_total }) => (
+      {optionsQuote.vehicle_options.map(({ preference, label, delivery_total }) => (
         <ChoiceCard
           key={preference}
           icon="truck"
           label={label}
-          trailing={formatUgx(customerPays(delivery_total, heldQuote))}
+          trailing={formatUgx(customerPays(delivery_total, optionsQuote))}
           selected={preference === choices.vehicle}
           onPress={() => choose({ type: 'set', change: { vehicle: preference } })}
         />

@@ -12,7 +12,7 @@ import {
   typedAmount,
   typedCount,
 } from '@marevo/ui';
-import { isOutcomeOpen } from '@marevo/ui/writes';
+import { isOutcomeUnclear } from '@marevo/ui/writes';
 import { setCartPoints } from '../../api/calls/cart';
 import { serverMessage } from '../../api/serverMessage';
 import type { CartPricing } from '../../records/checkout/cartPricing';
@@ -47,7 +47,7 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
           },
           isDone: ({ rewards: now }) => now?.applied_points === Math.min(points, now?.max_points ?? 0),
           problemOf: (error) =>
-            isOutcomeOpen(error) ? errorMessage(error) : serverMessage(error, 'That did not work. Try again.'),
+            isOutcomeUnclear(error) ? errorMessage(error) : serverMessage(error, 'That did not work. Try again.'),
           onDone: () => type({ points: '' }),
         })
       }

@@ -192,7 +192,7 @@ export const isMerchantDelivery = ({ mode, byMerchant }: CheckoutChoices): boole
 export const missesPlaceDetails = ({ mode, placeId, savesPlace, newPlace }: CheckoutChoices): boolean =>
   mode === 'DOOR' && placeId === NEW_PLACE && savesPlace && !placeBody(newPlace);
 
-export const isDelivered = ({ mode }: CheckoutChoices): boolean => mode !== 'MERCHANT';
+export const isDelivery = ({ mode }: CheckoutChoices): boolean => mode !== 'MERCHANT';
 
 /** A day was asked for, but no time yet. */
 export const missesSlot = ({ mode, timing, slotStart }: CheckoutChoices): boolean =>

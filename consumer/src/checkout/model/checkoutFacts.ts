@@ -39,7 +39,7 @@ export interface CheckoutFacts {
 export interface OrderProgress {
   isRunning: boolean;
   /** The phone has told whether an earlier order of food may be on its way. */
-  isFoodRecalled: boolean;
+  knowsFoodInFlight: boolean;
   /** The food cart that may have become an order already. */
   foodCartInFlight?: string;
   /** An order of other things was sent, and it is not known whether the server has it. */

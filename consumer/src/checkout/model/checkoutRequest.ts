@@ -1,4 +1,4 @@
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { cartRevision } from '../../cart/cartRevision';
 import { giftBody } from '../extras/giftForm';
 import type { ReceiverForm } from '../more/receiverForm';
@@ -13,7 +13,7 @@ export function checkoutRequest(
   const revision = cartRevision(cart);
   const carts = {
     ...(kind === 'food' && { foodCart: revision }),
-    ...(isReviewed(kind) && { buildCart: revision }),
+    ...(isPartsOrBuild(kind) && { buildCart: revision }),
   };
   if (choices.mode === 'MERCHANT') return { fulfillmentType: 'PICKUP', ...carts };
   if (!request) return undefined;

@@ -1,20 +1,20 @@
 import { formatUgx } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { itemsTotal } from '../../cart/cartTotal';
-import { isDelivered, isMerchantDelivery } from './checkoutChoices';
+import { isDelivery, isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
-import { isFoodPriced, isReviewReady } from './readiness';
+import { isFoodPriced, isPartsOrBuildReady } from './readiness';
 
 export const NO_AMOUNT = '—';
 
 /** The whole price with delivery; a dash unless it is the price at which the order would go out. */
 export function checkoutTotal(facts: CheckoutFacts, progress: OrderProgress): string {
   const { kind, cart, choices, pricing, quote } = facts;
-  if (isReviewed(kind) && !isReviewReady(facts, progress)) return NO_AMOUNT;
+  if (isPartsOrBuild(kind) && !isPartsOrBuildReady(facts, progress)) return NO_AMOUNT;
   if (kind === 'food' && !isFoodPriced(facts)) return NO_AMOUNT;
   const payable = pricing?.payable_before_delivery ?? itemsTotal(cart?.items);
-  if (!isDelivered(choices)) return formatUgx(payable);
+  if (!isDelivery(choices)) return formatUgx(payable);
   if (!quote) return NO_AMOUNT;
   if (!isMerchantDelivery(choices)) return formatUgx(quote.order_total);
   const offer = quote.merchant_provided_delivery;

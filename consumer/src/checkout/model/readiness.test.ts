@@ -17,7 +17,7 @@ const READ = { isSuccess: true, isError: false, isFetching: false, isPaused: fal
 const READING = { ...READ, isFetching: true };
 const FREE: OrderProgress = {
   isRunning: false,
-  isFoodRecalled: true,
+  knowsFoodInFlight: true,
   isUnclear: false,
 };
 
@@ -233,7 +233,7 @@ it.each([
 it('sends nothing while an earlier order may be on its way', () => {
   const changes = [{ foodCartInFlight: 'c' }, { isUnclear: true }, { isRunning: true }];
   for (const change of changes) expect(canOrder(facts(), { ...FREE, ...change })).toBe(false);
-  expect(canOrder(facts(MEAL), { ...FREE, isFoodRecalled: false })).toBe(false);
+  expect(canOrder(facts(MEAL), { ...FREE, knowsFoodInFlight: false })).toBe(false);
 });
 
 it('orders what the screen shows, under its quote and cart', () => {

@@ -1,6 +1,6 @@
-import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
+import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
-import { isDelivered, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
+import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
 /** Goods say so at the tap. Where a price has to fit first, the button stays closed. */
@@ -13,14 +13,14 @@ const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
 /** The price on screen is the server's, whole and in force. Food is ordered at no other. */
 export function isFoodPriced({ online, choices, pricing, quote, reads }: CheckoutFacts): boolean {
   if (!online || !isRead(reads.pricing) || foodPriceKey(pricing) === null) return false;
-  if (!isDelivered(choices)) return true;
+  if (!isDelivery(choices)) return true;
   const byMerchant = isMerchantDelivery(choices);
   return isRead(reads.quote) && foodQuoteKey(quote, byMerchant) !== null && foodTotalsAgree(pricing, quote, byMerchant);
 }
 
 /** The food, its price and its delivery are known, and no earlier order of food may be on its way. */
 export function isFoodReady(facts: CheckoutFacts, progress: OrderProgress): boolean {
-  const isFree = progress.isFoodRecalled && progress.foodCartInFlight === undefined;
+  const isFree = progress.knowsFoodInFlight && progress.foodCartInFlight === undefined;
   return isFree && foodCartKey(facts.cart) !== null && isFoodPriced(facts);
 }
 
@@ -37,10 +37,10 @@ function isQuoteUsable({ choices, quote }: CheckoutFacts): boolean {
 }
 
 /** What is ordered and what it costs stand as the server last told. */
-export function isReviewReady(facts: CheckoutFacts, { isUnclear }: OrderProgress): boolean {
+export function isPartsOrBuildReady(facts: CheckoutFacts, { isUnclear }: OrderProgress): boolean {
   const { online, cart, choices, reads } = facts;
   if (!online || isUnclear || !cart?.cart || !isRead(reads.cart) || !isRead(reads.pricing)) return false;
-  if (!isDelivered(choices)) return true;
+  if (!isDelivery(choices)) return true;
   return isRead(reads.quote) && isQuoteUsable(facts) && !missesSlot(choices);
 }
 
@@ -51,9 +51,9 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
   if (facts.isPlaceChanging) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
   if (facts.unappliedDiscount) return false;
-  if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
+  if (isPartsOrBuild(kind) && !isPartsOrBuildReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
-  if (!isDelivered(choices)) return true;
+  if (!isDelivery(choices)) return true;
   return isQuoteUsable(facts);
 }
 
@@ -70,12 +70,12 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
         quote: quote && { ...quote, vehicle_choice_required: false, requested_service_unavailable: null },
       }
     : { ...facts, choices: { ...choices, mode: 'MERCHANT' } };
-  if (isReviewed(kind) && !isReviewReady(otherwise, progress)) {
+  if (isPartsOrBuild(kind) && !isPartsOrBuildReady(otherwise, progress)) {
     return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
   }
   if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
   if (facts.unappliedDiscount) return facts.unappliedDiscount;
-  if (!isDelivered(choices)) return undefined;
+  if (!isDelivery(choices)) return undefined;
   if (isLocating(choices)) return 'Finding your location…';
   if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
@@ -91,5 +91,5 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   }
   // Only a price brings the days, which stay closed until then.
   if (!quote) return reads.quote.isFetching ? PRICING : undefined;
-  return missesSlot(choices) && (kind === 'food' || isReviewed(kind)) ? SLOT_MISSING : undefined;
+  return missesSlot(choices) && (kind === 'food' || isPartsOrBuild(kind)) ? SLOT_MISSING : undefined;
 }

@@ -1,4 +1,4 @@
-import { type CartKind, isReviewed } from '../../cart/cartKind';
+import { type CartKind, isPartsOrBuild } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { CheckoutChoices } from './checkoutChoices';
 
@@ -28,7 +28,7 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
 
   const seen: Partial<CheckoutChoices> = {
     ...(isListed && { riders: '2' }),
-    ...(isListed && !isReviewed(kind) && { doorService: 'EXPRESS' }),
+    ...(isListed && !isPartsOrBuild(kind) && { doorService: 'EXPRESS' }),
     ...(!keepsVehicle && { vehicle: 'AUTO' }),
     ...(!keepsTime && { timing: 'ASAP' }),
     ...(!slots.some((one) => one.day === day) && { day: undefined }),
@@ -41,4 +41,4 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
 
 /** Whether the vehicle can be chosen where none are listed: most goods have a field for it, and food one for its riders. */
 const hasOwnControl = (vehicle: string, kind: CartKind): boolean =>
-  kind === 'food' ? vehicle === 'TWO_MOTORCYCLES' : !isReviewed(kind);
+  kind === 'food' ? vehicle === 'TWO_MOTORCYCLES' : !isPartsOrBuild(kind);

@@ -1,9 +1,9 @@
 import { Button, StepSection } from '@marevo/ui';
 import { useState, useSyncExternalStore } from 'react';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { DoorControls, usesDoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
-import { isDelivered } from '../model/checkoutChoices';
+import { isDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
@@ -31,7 +31,7 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
         <>
           <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
           <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
-          {isDelivered(checkout.choices) && <Receiver checkout={checkout} />}
+          {isDelivery(checkout.choices) && <Receiver checkout={checkout} />}
           <DoorControls checkout={checkout} />
         </>
       )}
@@ -44,7 +44,7 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
   if (kind === 'food') return 'Discounts or order for someone else';
   if (kind === 'parts') return 'Discounts and other choices';
   const names = ['promo code', 'points'];
-  if (isDelivered(choices)) names.push('someone else receiving', 'gift', ...(isReviewed(kind) ? [] : ['vehicle']));
+  if (isDelivery(choices)) names.push('someone else receiving', 'gift', ...(isPartsOrBuild(kind) ? [] : ['vehicle']));
   return `More options: ${names.join(', ')}`;
 }
 

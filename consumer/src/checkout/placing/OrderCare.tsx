@@ -1,6 +1,6 @@
 import { Button, InlineAlert, ThemedText } from '@marevo/ui';
-import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
-import { isDelivered } from '../model/checkoutChoices';
+import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
+import { isDelivery } from '../model/checkoutChoices';
 import { isFoodReady } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
 import type { PlaceOrder } from './usePlaceOrder';
@@ -13,10 +13,10 @@ interface OrderCareProps {
 /** What food, spare parts and building materials need before they can be ordered. */
 export function OrderCare({ checkout, order }: OrderCareProps) {
   const { kind, online, choices, request, readAgain } = checkout;
-  const reads = [checkout.cartRead, checkout.pricingRead, ...(isDelivered(choices) ? [checkout.quoteRead] : [])];
+  const reads = [checkout.cartRead, checkout.pricingRead, ...(isDelivery(choices) ? [checkout.quoteRead] : [])];
   const hasFailed = reads.some(({ isError }) => isError);
   const isReading = reads.some(({ isFetching }) => isFetching);
-  if (isReviewed(kind) && online && hasFailed && !order.unclear) {
+  if (isPartsOrBuild(kind) && online && hasFailed && !order.unclear) {
     return (
       <Button variant="secondary" block disabled={isReading} onPress={readAgain}>
         Check prices again
@@ -24,17 +24,17 @@ export function OrderCare({ checkout, order }: OrderCareProps) {
     );
   }
   if (kind !== 'food') return null;
-  const { isFoodRecalled, isRunning } = order.progress;
-  const knowsWhereTo = !isDelivered(choices) || request !== undefined;
-  const needsPrice = isFoodRecalled && knowsWhereTo && !isReading && !isFoodReady(checkout, order.progress);
+  const { knowsFoodInFlight, isRunning } = order.progress;
+  const knowsWhereTo = !isDelivery(choices) || request !== undefined;
+  const needsPrice = knowsFoodInFlight && knowsWhereTo && !isReading && !isFoodReady(checkout, order.progress);
   return (
     <>
       {!online && <InlineAlert>Connect to place your food order.</InlineAlert>}
       {!isOneRestaurant(checkout.cart) && (
         <InlineAlert tone="alert">Food orders must contain food from one restaurant. Return to your cart.</InlineAlert>
       )}
-      {!isFoodRecalled && (
-        <InlineAlert action={{ label: 'Check again', onPress: order.recallFood }}>
+      {!knowsFoodInFlight && (
+        <InlineAlert action={{ label: 'Check again', onPress: order.restoreFoodInFlight }}>
           Checking whether you have an earlier food order.
         </InlineAlert>
       )}

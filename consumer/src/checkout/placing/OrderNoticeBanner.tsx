@@ -11,7 +11,7 @@ export function OrderNoticeBanner({ order, openOrders }: OrderNoticeBannerProps)
   const { notice, unclear, isChecking } = order;
   if (!notice) return null;
   const { about, text } = notice;
-  const look = unclear?.isReviewed
+  const look = unclear?.canBeFound
     ? { label: 'Find my order', onPress: order.find, loading: isChecking }
     : { label: 'My orders', onPress: openOrders };
   return (

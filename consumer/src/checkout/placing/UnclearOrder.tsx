@@ -15,9 +15,9 @@ interface UnclearOrderProps {
 export function UnclearOrder({ order, cart, online, openOrders }: UnclearOrderProps) {
   const { unclear, progress, isChecking } = order;
   if (!unclear || progress.isRunning) return null;
-  const name = unclear.isReviewed ? 'Find my order' : 'Check again';
+  const name = unclear.canBeFound ? 'Find my order' : 'Check again';
   // Of other goods only their cart can tell, and only as long as it is there.
-  const canTell = unclear.isReviewed || isStillCart(cart, unclear);
+  const canTell = unclear.canBeFound || isStillCart(cart, unclear);
   return (
     <Stack gap={2}>
       {canTell && (

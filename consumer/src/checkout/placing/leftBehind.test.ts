@@ -8,8 +8,8 @@ import { findFoodOrder } from './recoverFoodOrder';
 import { findOrder } from './recoverOrder';
 
 it.each([
-  ['goods', findOrder, { unclear: { cartId: 'c1', isReviewed: false } }],
-  ['reviewed goods', findOrder, { unclear: { cartId: 'c1', isReviewed: true } }],
+  ['goods', findOrder, { unclear: { cartId: 'c1', canBeFound: false } }],
+  ['reviewed goods', findOrder, { unclear: { cartId: 'c1', canBeFound: true } }],
   ['food', findFoodOrder, { foodCartInFlight: 'c1' }],
 ])('says nothing new of an order of %s when its agent leaves while it is looked for', async (kind, find, unclear) => {
   resetDevice();

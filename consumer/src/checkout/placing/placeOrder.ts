@@ -2,7 +2,7 @@ import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui
 import { isLeftBehind } from '@marevo/ui/writes';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { forgetFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { hasOptionalPrescription } from '../../cart/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
@@ -11,7 +11,7 @@ import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { isOrderRefused, orderFailure } from './orderFailure';
-import { recallFood } from './recoverFoodOrder';
+import { restoreFoodInFlight } from './recoverFoodOrder';
 import { sendOrder } from './sendOrder';
 
 const UNCLEAR = {
@@ -50,7 +50,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     if (!isFood) {
       void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
     }
-  } else if (attempt.isOpen(failure)) {
+  } else if (attempt.isUnclear(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
     refreshAfterOrder(queries);
   } else if (!isLeftBehind(failure)) {
@@ -88,26 +88,26 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
   return {
     forget,
     result: () => result,
-    isOpen: (error: unknown) => {
+    isUnclear: (error: unknown) => {
       if (!isSent || isOrderRefused(error)) return false;
-      return isFood || isReviewed(kind) || !(error instanceof OfflineAuthoritativeActionError);
+      return isFood || isPartsOrBuild(kind) || !(error instanceof OfflineAuthoritativeActionError);
     },
     events: {
       requireSession,
       onSend: async () => {
         if (isFood) {
           await rememberFoodCheckout(customerId, cartId).catch(async (error) => {
-            await recallFood(work, customerId);
+            await restoreFoodInFlight(work, customerId);
             throw error;
           });
         } else {
           // One from before the app was ended is still to be found: a new cart takes its place on the phone.
-          await work.recall();
+          await work.restore();
         }
         requireSession();
         isSent = true;
         if (isFood) work.set({ foodCartInFlight: cartId });
-        else work.set({ unclear: { cartId, isReviewed: isReviewed(kind) } });
+        else work.set({ unclear: { cartId, canBeFound: isPartsOrBuild(kind) } });
       },
       onArrived: (answer: CheckoutResult) => {
         if (!answer.order?.order_id) return;

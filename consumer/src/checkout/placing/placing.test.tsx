@@ -95,7 +95,7 @@ it('still finds the order that was lost when the app ended, after the next one w
     { ...RICE, motors_purchase: {} },
     { 'GET /consumer/build-checkout/earlier': { order_id: 'tyres', deliveryPin: '9012' } },
   );
-  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'earlier', isReviewed: true } }));
+  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'earlier', canBeFound: true } }));
   await order();
   expect(orders()).toHaveLength(1);
   await act(() => findLostOrders({ customerId: 'customer-1', work: new OrderWork('customer-1'), queries }));

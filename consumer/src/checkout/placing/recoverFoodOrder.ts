@@ -10,12 +10,12 @@ import { CART_PRICES } from '../pricing/useCartPricing';
 import type { OrderContext } from './OrderContext';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */
-export async function recallFood(work: OrderWork, customerId: string): Promise<void> {
+export async function restoreFoodInFlight(work: OrderWork, customerId: string): Promise<void> {
   if (!customerId) return;
   try {
-    work.set({ foodCartInFlight: await readFoodCheckout(customerId), isFoodRecalled: true });
+    work.set({ foodCartInFlight: await readFoodCheckout(customerId), knowsFoodInFlight: true });
   } catch {
-    work.set({ isFoodRecalled: false });
+    work.set({ knowsFoodInFlight: false });
   }
 }
 

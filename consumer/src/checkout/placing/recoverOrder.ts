@@ -17,7 +17,7 @@ export const isStillCart = (held: ConsumerCart | undefined, { cartId }: SentCart
  */
 export async function compareUnclearCart({ work, queries }: OrderContext): Promise<void> {
   const { unclear } = work.getView();
-  if (!unclear || unclear.isReviewed) return;
+  if (!unclear || unclear.canBeFound) return;
   const live = await getCartLive();
   queries.setQueryData(cartQuery.queryKey, live);
   if (isStillCart(live, unclear)) {
@@ -35,7 +35,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
   const { unclear } = work.getView();
   const tell = (text: string) => work.set({ notice: { about: 'lost', text } });
   try {
-    if (!unclear?.isReviewed) return await compareUnclearCart(context);
+    if (!unclear?.canBeFound) return await compareUnclearCart(context);
     const orderId = unclear.cartId && (await orderOfCart(recoverBuildCheckout, unclear.cartId));
     if (!orderId) return tell('No confirmed order found yet. Check again or open My Orders.');
     work.set({ unclear: undefined, notice: undefined });

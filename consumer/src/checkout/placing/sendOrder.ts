@@ -1,10 +1,10 @@
-import { unsentDuring } from '@marevo/ui';
+import { warnIfLeftDuring } from '@marevo/ui';
 import { ApiError, readNow } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, postCheckout, quoteDelivery } from '../../api/calls/checkout';
 import { serverMessage } from '../../api/serverMessage';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import { foodCartKey, foodPriceKey, foodQuoteKey } from '../../cart/foodKeys';
 import { cartReviewKey } from '../../cart/reviewKeys';
@@ -15,7 +15,7 @@ import { checkoutCartKey } from '../model/checkoutCartKey';
 import {
   type CheckoutChoices,
   checkoutChoices,
-  isDelivered,
+  isDelivery,
   isMerchantDelivery,
   isTimingOver,
   missesSlot,
@@ -45,7 +45,7 @@ interface OrderEvents {
  * differs, the screen gets the new state and nothing is sent. A failure carries its text.
  */
 export async function sendOrder(checkout: Checkout, events: OrderEvents): Promise<void> {
-  const request = await unsentDuring(lastLook(checkout, events));
+  const request = await warnIfLeftDuring(lastLook(checkout, events));
   await postCheckout(request, events.onArrived);
 }
 
@@ -53,7 +53,7 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   const { kind, choices, choosing } = checkout;
   // As they stand at the tap: the checkout is not drawn again for each letter.
   const { receiver, choices: typed } = choosing.getView();
-  if (isDelivered(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
+  if (isDelivery(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
   if (isTimingOver(choices)) {
@@ -69,7 +69,7 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   }
   // The price of a delivery to the place that was just saved is not known yet, and a shop may change that of its own.
   const needsQuote = addsPlace || kind === 'food' || !hasQuote(choices);
-  if (isDelivered(choices) && needsQuote) order = await withFreshQuote(order, checkout, queries);
+  if (isDelivery(choices) && needsQuote) order = await withFreshQuote(order, checkout, queries);
 
   const request = checkoutRequest(order, receiver);
   if (!request) throw new Error('Choose where your order should go.');
@@ -94,7 +94,7 @@ async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryC
 }
 
 /** Marevo's own delivery goes out at the price of its quote, which the server checks. */
-const hasQuote = (choices: CheckoutChoices): boolean => isDelivered(choices) && !isMerchantDelivery(choices);
+const hasQuote = (choices: CheckoutChoices): boolean => isDelivery(choices) && !isMerchantDelivery(choices);
 
 /** The server takes whatever the cart holds now. Even a quote may be newer than the goods on screen. */
 async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
@@ -105,7 +105,7 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
   ]);
   // The version of other goods may be another one for the same lines: a promo code or points raise it.
   const keyOf = (one: ConsumerCart) =>
-    isReviewed(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });
+    isPartsOrBuild(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });
   const isSame = shown.cart && keyOf(cart) === keyOf(shown.cart);
   const now = { ...shown, cart, pricing };
   if (isSame && checkoutTotal(now, NO_OTHER_ORDER) === checkoutTotal(shown, NO_OTHER_ORDER)) return;
@@ -133,7 +133,7 @@ async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise
   return { ...checkout, choices, request: deliveryRequest(choices, { doorPoint: places.point }) };
 }
 
-const NO_OTHER_ORDER: OrderProgress = { isRunning: false, isFoodRecalled: true, isUnclear: false };
+const NO_OTHER_ORDER: OrderProgress = { isRunning: false, knowsFoodInFlight: true, isUnclear: false };
 
 /** The order at the price of now, if that is the price on screen. */
 async function withFreshQuote(order: CheckoutFacts, shown: Checkout, queries: QueryClient): Promise<CheckoutFacts> {

@@ -9,7 +9,7 @@ import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { placeOrder } from './placeOrder';
-import { findFoodOrder, leaveFoodOrder, recallFood } from './recoverFoodOrder';
+import { findFoodOrder, leaveFoodOrder, restoreFoodInFlight } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
 
 /** What the order waits for without anything to be done about it. */
@@ -22,7 +22,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const queries = useQueryClient();
   const { customerId, work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, isFoodRecalled, foodCartInFlight, unclear } = view;
+  const { running, knowsFoodInFlight, foodCartInFlight, unclear } = view;
   // Its cart is gone by then, and with it what was chosen.
   const sent = cartChoices(foodCartInFlight ?? unclear?.cartId);
   const openFound = (order: PlacedOrder) => {
@@ -32,10 +32,10 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const context: OrderContext = { work, customerId, queries, openOrder: openFound };
   const check = (action: () => Promise<void>) => () => void work.run('check', action);
 
-  useEffect(() => void recallFood(work, customerId), [work, customerId]);
+  useEffect(() => void restoreFoodInFlight(work, customerId), [work, customerId]);
 
   // After a lost answer the cart tells whether it can still be ordered. Nobody has to ask for that.
-  const isGoodsUnclear = running !== 'order' && unclear?.isReviewed === false;
+  const isGoodsUnclear = running !== 'order' && unclear?.canBeFound === false;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order, not each time the screen is drawn
   useEffect(() => {
     if (isGoodsUnclear) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
@@ -43,7 +43,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
 
   const progress: OrderProgress = {
     isRunning: running === 'order',
-    isFoodRecalled,
+    knowsFoodInFlight,
     foodCartInFlight,
     isUnclear: unclear !== undefined && running !== 'order',
   };
@@ -60,7 +60,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
       running === undefined && canOrder(checkout, progress)
         ? () => void work.run('order', () => placeOrder(checkout, context))
         : undefined,
-    recallFood: () => void recallFood(work, customerId),
+    restoreFoodInFlight: () => void restoreFoodInFlight(work, customerId),
     findFood: check(() => findFoodOrder(context)),
     leaveFood: check(() => leaveFoodOrder(context)),
     find: check(() => findOrder(context)),

@@ -1,4 +1,4 @@
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
@@ -54,10 +54,10 @@ export function useCartPriceChange(cartKey: string) {
     };
     let pricing: CartPricing | undefined;
     try {
-      pricing = await send().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
+      pricing = await send().catch((error) => arrivedAnyway(error, find, isOutcomeUnclear));
     } catch (error) {
       setProblem(problemOf(error));
-      if (isOutcomeOpen(error)) await readAgain(queryKey, DELIVERY_QUOTES);
+      if (isOutcomeUnclear(error)) await readAgain(queryKey, DELIVERY_QUOTES);
       return;
     }
     onDone?.();

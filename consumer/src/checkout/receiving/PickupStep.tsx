@@ -13,7 +13,7 @@ import { PlaceCards } from '../delivery/PlaceCards';
 import { PlaceRefusal } from '../delivery/PlaceRefusal';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
-import { PointCards } from './PointCards';
+import { PickupPointCards } from './PickupPointCards';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout }: { checkout: Checkout }) {
@@ -41,7 +41,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
           <Stack gap={3}>
             {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
             {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
-            <PointCards
+            <PickupPointCards
               points={(stations.data ?? []).map(({ station_id, operator_name, address, distance_meters }) => ({
                 id: station_id,
                 label: operator_name,
@@ -52,7 +52,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
               onChoose={(stationId) => choose({ type: 'station', stationId })}
             >
               <PlaceRefusal checkout={checkout} />
-            </PointCards>
+            </PickupPointCards>
             {nearby === 'none' && (
               <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
             )}

@@ -1,7 +1,7 @@
 import { Button, ChoiceCard, StepSection, TapShield, ThemedText } from '@marevo/ui';
 import { PlaceProblem } from '../../places/PlaceProblem';
 import type { Checkout } from '../useCheckout';
-import { IntercityPoints } from './IntercityPoints';
+import { IntercityPickupPoints } from './IntercityPickupPoints';
 import { farShops, farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
 import { ShopPlaces } from './ShopPlaces';
 import { shownModes } from './shownModes';
@@ -58,7 +58,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           {farShopText(shop, choices.mode)}
         </ThemedText>
       ))}
-      {choices.mode === 'PUDO_TRANSFER' && <IntercityPoints checkout={checkout} />}
+      {choices.mode === 'PUDO_TRANSFER' && <IntercityPickupPoints checkout={checkout} />}
       <PlaceProblem title="My places" />
       {/* Another way has come under the finger. */}
       <TapShield key={String(showsOtherWays)} />

@@ -5,7 +5,7 @@ import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
 import { useCartWait } from '../../cart/useCartChanges';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { Closable } from '../Closable';
-import { isDelivered, isLocating } from '../model/checkoutChoices';
+import { isDelivery, isLocating } from '../model/checkoutChoices';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { OrderCare } from '../placing/OrderCare';
 import { UnclearOrder } from '../placing/UnclearOrder';
@@ -34,12 +34,12 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   return (
     <Stack gap={4}>
       <SummaryCard checkout={checkout} progress={order.progress} />
-      {isDelivered(choices) && quoteRead.isError && (
+      {isDelivery(choices) && quoteRead.isError && (
         <InlineAlert tone="alert" action={{ label: 'Try again', onPress: checkout.readFailedPrices }}>
           {serverMessage(quoteRead.error, 'Could not price this delivery.')}
         </InlineAlert>
       )}
-      {isDelivered(choices) &&
+      {isDelivery(choices) &&
         lastQuote?.notices.map((notice) => (
           <Closable key={notice} isClosed={!quote}>
             <ThemedText variant="bodySmall" tone="muted">

@@ -1,11 +1,11 @@
 import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { isReviewed } from '../../cart/cartKind';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
 import { lineName } from '../../cart/lineName';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
-import { isDelivered } from '../model/checkoutChoices';
+import { isDelivery } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import type { NearerMerchant } from './useNearerMerchant';
 
@@ -20,7 +20,7 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
   const { kind, choices, quote, lastQuote, cart } = checkout;
   const { busy, problem, switchTo } = change;
   const items = cart?.items ?? [];
-  const isOffered = kind !== 'food' && !isReviewed(kind) && isDelivered(choices);
+  const isOffered = kind !== 'food' && !isPartsOrBuild(kind) && isDelivery(choices);
   const nearer = (isOffered && lastQuote ? lastQuote.nearer_alternatives : []).filter((one) =>
     canOfferCheckoutAlternative(items, one.current_merchant_product_id),
   );

@@ -3,7 +3,7 @@ import { itemsTotal } from '../../cart/cartTotal';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
 import { Closable } from '../Closable';
 import { merchantDeliveryPrice } from '../delivery/merchantDeliveryPrice';
-import { isDelivered, isMerchantDelivery } from '../model/checkoutChoices';
+import { isDelivery, isMerchantDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutTotal, NO_AMOUNT } from '../model/checkoutTotal';
 import { PricingRows } from '../pricing/PricingRows';
@@ -22,7 +22,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   const { kind, choices, quote, lastQuote } = checkout;
   const items = checkout.cart?.items ?? [];
   const policies = new Set(items.flatMap(({ returnPolicy }) => returnPolicy?.disclosure || []));
-  const factors = isDelivered(choices) && kind !== 'food' && kind !== 'health' && lastQuote?.factors_line;
+  const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && lastQuote?.factors_line;
   return (
     <Card>
       <Stack gap={3}>
@@ -78,7 +78,7 @@ function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
 /** What the delivery adds to the price; nothing for who collects from the merchant. */
 function deliveryLines({ lastQuote, ...facts }: Checkout) {
   const { choices, quote } = facts;
-  if (!isDelivered(choices)) return [];
+  if (!isDelivery(choices)) return [];
   const price = deliveryPrice(facts);
   const free = isMerchantDelivery(choices) ? 0 : (lastQuote?.merchant_free_delivery?.total ?? 0);
   const saved = quote ? { value: `-${formatUgx(free)}`, saving: true } : { value: price };

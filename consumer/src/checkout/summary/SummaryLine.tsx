@@ -3,7 +3,7 @@ import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../../cart/CartPhoto';
-import { type CartKind, isReviewed } from '../../cart/cartKind';
+import { type CartKind, isPartsOrBuild } from '../../cart/cartKind';
 import { lineTotal } from '../../cart/cartTotal';
 import { healthCartFacts } from '../../cart/healthLines';
 import { lineVariant } from '../../cart/lineName';
@@ -61,7 +61,7 @@ function lineFacts({ item, kind, isElsewhere }: SummaryLineProps): string[] {
     facts.push(...purchasePartLines(motors_purchase));
   } else facts.push(lineVariant(item), isElsewhere && seller);
   if (item.health_purchase) facts.push(seller, ...healthCartFacts(item));
-  if (isReviewed(kind) && build_purchase?.pack) {
+  if (isPartsOrBuild(kind) && build_purchase?.pack) {
     const contents = buildContents(build_purchase.pack, item.quantity);
     facts.push(contents && `${contents} total contents`);
   }

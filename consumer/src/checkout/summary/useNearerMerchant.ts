@@ -1,10 +1,10 @@
-import { errorMessage, SessionChangedError, unsentDuring } from '@marevo/ui';
+import { errorMessage, SessionChangedError, warnIfLeftDuring } from '@marevo/ui';
 import { arrivedAnyway, useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
-import { isAdditionOpen, piecesOf } from '../../cart/addOffer';
+import { isAdditionUnclear, piecesOf } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { waitingWrite } from '../../cart/waitingWrite';
@@ -18,8 +18,8 @@ const begun = new Map<string, number>();
 /** Takes an item from another merchant. The new one is added first, so a failure on the way loses nothing. */
 async function change(alternative: NearerAlternative): Promise<string | undefined> {
   const { current_merchant_product_id: current, alternative_merchant_product_id: offerId, quantity } = alternative;
-  const isCurrent = captureSessionGuard();
-  const cart = await unsentDuring(getCartLive());
+  const isSameSession = captureSessionGuard();
+  const cart = await warnIfLeftDuring(getCartLive());
   if (piecesOf(current, cart) === 0) return;
   const key = `${cart.cart?.cart_id} ${offerId}`;
   const pieces = piecesOf(offerId, cart);
@@ -29,17 +29,17 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
   const isAdded = pieces >= (begun.get(key) ?? Number.POSITIVE_INFINITY);
   if (!isAdded) {
     const wanted = pieces + quantity;
-    const hasArrived = async () => isCurrent() && piecesOf(offerId, await getCartLive()) >= wanted;
+    const hasArrived = async () => isSameSession() && piecesOf(offerId, await getCartLive()) >= wanted;
     begun.set(key, wanted);
     try {
       const adding = addCartItem({ merchant_product_id: offerId, quantity });
-      await adding.catch((error) => arrivedAnyway(error, hasArrived, isAdditionOpen));
+      await adding.catch((error) => arrivedAnyway(error, hasArrived, isAdditionUnclear));
     } catch (error) {
       removal.giveUp();
-      if (isAdditionOpen(error)) return UNCLEAR;
+      if (isAdditionUnclear(error)) return UNCLEAR;
       begun.delete(key);
       // When its user left meanwhile, the old one went out of the cart all the same.
-      return isCurrent() ? errorMessage(error) : UNCLEAR;
+      return isSameSession() ? errorMessage(error) : UNCLEAR;
     }
   }
   try {

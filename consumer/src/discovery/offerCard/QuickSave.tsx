@@ -8,7 +8,7 @@ import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../..
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { takeLock } from './locks';
-import { type SavePlace, savePlace } from './savePlace';
+import { type SavedList, savedListFor } from './savedListFor';
 
 interface QuickSaveProps {
   item: DiscoveryOffer;
@@ -19,20 +19,27 @@ interface QuickSaveProps {
 /** Saves an offer with one tap. An agent does not keep things for a customer. */
 export function QuickSave({ item, vertical, small = false }: QuickSaveProps) {
   const scope = isAssistedCommerce() ? null : getCustomerScope();
-  const place = scope ? savePlace(item, vertical, scope) : undefined;
-  if (!scope || !place) return null;
-  return <SaveButton place={place} lock={`save:${scope}:${item.kind}:${place.id}`} title={item.title} small={small} />;
+  const savedList = scope ? savedListFor(item, vertical, scope) : undefined;
+  if (!scope || !savedList) return null;
+  return (
+    <SaveButton
+      savedList={savedList}
+      lock={`save:${scope}:${item.kind}:${savedList.id}`}
+      title={item.title}
+      small={small}
+    />
+  );
 }
 
 interface SaveButtonProps {
-  place: SavePlace;
+  savedList: SavedList;
   lock: string;
   title: string;
   small: boolean;
 }
 
-function SaveButton({ place, lock, title, small }: SaveButtonProps) {
-  const { query, holds, isLocal } = place;
+function SaveButton({ savedList, lock, title, small }: SaveButtonProps) {
+  const { query, holds, isLocal } = savedList;
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   const queries = useQueryClient();
@@ -52,13 +59,13 @@ function SaveButton({ place, lock, title, small }: SaveButtonProps) {
     run('save', async () => {
       const release = takeLock(lock);
       if (!release) return;
-      const isSame = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       setFailed(false);
       try {
-        const list = await place.change(!isSaved);
-        if (isSame()) queries.setQueryData(query.queryKey, list);
+        const list = await savedList.change(!isSaved);
+        if (isSameSession()) queries.setQueryData(query.queryKey, list);
       } catch {
-        if (!isSame()) return;
+        if (!isSameSession()) return;
         setFailed(true);
         void queries.invalidateQueries({ queryKey: query.queryKey });
       } finally {

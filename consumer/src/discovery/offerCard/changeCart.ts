@@ -1,5 +1,5 @@
-import { unsentDuring } from '@marevo/ui';
-import { isOutcomeOpen } from '@marevo/ui/writes';
+import { warnIfLeftDuring } from '@marevo/ui';
+import { isOutcomeUnclear } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
 import { addToBasket, getUsedBasket, removeFromBasket, type UsedBasket } from '../../api/calls/usedBasket';
 import { cartRevision } from '../../cart/cartRevision';
@@ -33,7 +33,7 @@ interface Change<Held> {
 /** Adds a second-hand thing to the basket, or takes it out. */
 export async function changeBasket({ offer, step, shown, keep }: Change<UsedBasket>): Promise<ChangeEnd> {
   const { listingId = '' } = offer;
-  const basket = await unsentDuring(getUsedBasket());
+  const basket = await warnIfLeftDuring(getUsedBasket());
   keep(basket);
   const { quantity } = offerInBasket(basket, listingId);
   if (quantity !== shown.quantity) return 'outdated';
@@ -47,14 +47,14 @@ export async function changeBasket({ offer, step, shown, keep }: Change<UsedBask
 /** Changes how many of a good or a meal the cart holds. One more is added only if the offer still is as its card shows. */
 export async function changeCart({ offer, step, shown, keep }: Change<ConsumerCart>): Promise<ChangeEnd> {
   const { merchantProductId = '' } = offer;
-  const cart = await unsentDuring(getCartLive());
+  const cart = await warnIfLeftDuring(getCartLive());
   keep(cart);
   const line = offerInCart(cart, merchantProductId);
   if (line.hasChoices) return 'needsPage';
   if (line.quantity !== shown.quantity || line.cartItemId !== shown.cartItemId) return 'outdated';
   const quantity = line.quantity + step;
   if (quantity < 0 || quantity > MOST) return 'done';
-  if (step === 1 && !(await unsentDuring(isAsShown(offer, cart)))) return 'needsPage';
+  if (step === 1 && !(await warnIfLeftDuring(isAsShown(offer, cart)))) return 'needsPage';
 
   if (!line.cartItemId) reportOfferTap(offer);
   await sent(() => writeLine({ offer, cart, cartItemId: line.cartItemId, quantity }));
@@ -102,6 +102,6 @@ async function sent<Answer>(write: () => Promise<Answer>): Promise<Answer> {
   try {
     return await write();
   } catch (error) {
-    throw isOutcomeOpen(error) ? new UnclearCart() : error;
+    throw isOutcomeUnclear(error) ? new UnclearCart() : error;
   }
 }

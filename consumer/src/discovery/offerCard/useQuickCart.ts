@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { getCartLive } from '../../api/calls/cart';
 import { getUsedBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
-import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
@@ -42,13 +42,13 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
     select: (held) => offerInCart(held, item.merchantProductId),
   });
   const basket = useQuery({
-    ...browseBasketQuery,
+    ...usedBasketQuery,
     enabled: online && isUsed,
     select: (held) => offerInBasket(held, item.listingId),
   });
   const shown = (isUsed ? basket.data : cart.data) ?? NOT_IN_CART;
   const needsPage = needsItsPage(item, vertical, shown);
-  const { queryKey } = isUsed ? browseBasketQuery : cartQuery;
+  const { queryKey } = isUsed ? usedBasketQuery : cartQuery;
 
   const change = (step: 1 | -1) =>
     run('change', async () => {
@@ -56,9 +56,9 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       if (needsPage) return onOpen();
       const release = takeLock(`cart:${customer}`);
       if (!release) return setNote({ text: 'Another cart change is in progress.' });
-      const isSame = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       const keep = (held: object) => {
-        if (isSame()) queries.setQueryData<object>(queryKey, held);
+        if (isSameSession()) queries.setQueryData<object>(queryKey, held);
       };
       const wanted = { offer: item, step, shown, keep };
       const tell = (text?: string) => {
@@ -69,7 +69,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
         const end = await (isUsed
           ? changeBasket(wanted)
           : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change'));
-        if (!isSame()) return;
+        if (!isSameSession()) return;
         tell(MISSING[end]);
         if (end === 'needsPage' && isInFront()) onOpen();
         if (end === 'added') reportAdded(isUsed ? 'used' : 'cart');
@@ -78,8 +78,8 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
         const text = errorMessage(error, 'Could not check this item.');
         const isUnclear = error instanceof UnclearCart;
         // Once the shop was left, the cart can't be read, which says nothing of the addition.
-        if (isSame() || !isUnclear) tell(text);
-        if (!isSame()) return;
+        if (isSameSession() || !isUnclear) tell(text);
+        if (!isSameSession()) return;
         setNote({ text, mustCheck: isUnclear });
         void queries.invalidateQueries({ queryKey });
       } finally {
@@ -89,14 +89,14 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
 
   const refresh = () =>
     run('refresh', async () => {
-      const isSame = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       try {
         const held = await (isUsed ? getUsedBasket() : getCartLive());
-        if (!isSame()) return;
+        if (!isSameSession()) return;
         queries.setQueryData<object>(queryKey, held);
         setNote(undefined);
       } catch {
-        if (isSame()) setNote({ text: 'Could not check your cart. Try again.', mustCheck: true });
+        if (isSameSession()) setNote({ text: 'Could not check your cart. Try again.', mustCheck: true });
       }
     });
 

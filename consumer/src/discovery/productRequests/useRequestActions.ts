@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { addedSince, arrivedAnyway, holds, isOutcomeOpen, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, arrivedAnyway, holds, isOutcomeUnclear, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -61,7 +61,7 @@ export function useRequestActions() {
     let text: string | undefined;
     setSaid(undefined);
     try {
-      await send().catch((error) => arrivedAnyway(error, look, isOutcomeOpen));
+      await send().catch((error) => arrivedAnyway(error, look, isOutcomeUnclear));
       onDone?.();
     } catch (error) {
       text = errorMessage(error, problem);

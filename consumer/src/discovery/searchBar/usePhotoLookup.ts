@@ -1,5 +1,5 @@
 import { type PickedImage, useNetworkStatus } from '@marevo/ui';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { identifyShoppingPhoto } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -19,13 +19,13 @@ interface Lookup {
  */
 export function usePhotoLookup() {
   const { online } = useNetworkStatus();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { busy, run } = useOneAction();
   const [lookup, setLookup] = useState<Lookup>({});
 
   async function look(source: 'camera' | 'gallery') {
     const isSameSession = captureSessionGuard();
-    const isCurrent = () => isOpen() && isSameSession();
+    const isCurrent = () => isMounted() && isSameSession();
     let photo: PickedImage | undefined;
     setLookup({});
     try {

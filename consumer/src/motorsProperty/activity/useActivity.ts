@@ -4,7 +4,7 @@ import { getSharedDocuments } from '../../api/calls/assetSelling';
 import { getSavedAssetSearches } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { savedAssetsQuery } from '../assetQueries';
 
 const whenOpened = () => false as const;
@@ -13,29 +13,29 @@ const whenOpened = () => false as const;
 export function useActivity(vertical: AssetVertical) {
   const isOwn = !isAssistedCommerce();
   const pollMs = whenOpened;
-  const saved = useLiveQuery({ ...savedAssetsQuery(vertical), pollMs });
-  const searches = useLiveQuery({
+  const saved = usePolledQuery({ ...savedAssetsQuery(vertical), pollMs });
+  const searches = usePolledQuery({
     queryKey: ['asset-searches', vertical],
     queryFn: () => getSavedAssetSearches(vertical),
     pollMs,
   });
-  const inquiries = useLiveQuery({
+  const inquiries = usePolledQuery({
     queryKey: ['asset-inquiries', vertical],
     queryFn: () => getAssetInquiries(vertical),
     pollMs,
   });
-  const deals = useLiveQuery({
+  const deals = usePolledQuery({
     queryKey: ['asset-deals', vertical],
     queryFn: () => getAssetDeals(vertical),
     pollMs,
   });
-  const buyers = useLiveQuery({
+  const buyers = usePolledQuery({
     queryKey: ['asset-seller-leads', vertical],
     queryFn: () => getSellerLeads(vertical),
     pollMs,
     isOpen: isOwn,
   });
-  const documents = useLiveQuery({
+  const documents = usePolledQuery({
     queryKey: ['asset-shared-docs', vertical],
     queryFn: () => getSharedDocuments(vertical),
     pollMs,

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { getAssetDeal, getDealCheckout } from '../../api/calls/assetDeals';
 import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { type DealKind, dealKind } from './dealKinds';
 
 const POLL_MS = { deal: 15_000, checkout: 10_000, closed: 60_000 };
@@ -28,13 +28,13 @@ export function useDealPaymentWork(dealId: string) {
 export function useDealReads(dealId: string) {
   // The ways to pay stay where the buyer has tapped until there is an answer.
   const isPaused = useDealPaymentWork(dealId).running === 'pay';
-  const deal = useLiveQuery({
+  const deal = usePolledQuery({
     queryKey: ['motor-deal', dealId],
     queryFn: () => getAssetDeal(dealId),
     isPaused,
     pollMs: (now) => (now?.deal.closed_at || now?.deal.withdrawn_at ? POLL_MS.closed : POLL_MS.deal),
   });
-  const checkout = useLiveQuery({
+  const checkout = usePolledQuery({
     queryKey: ['motor-checkout', dealId],
     queryFn: () => getDealCheckout(dealId),
     isPaused,

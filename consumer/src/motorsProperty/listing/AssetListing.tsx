@@ -5,7 +5,7 @@ import { assetListingQuery } from '../assetQueries';
 import { ListingProfessionals } from './ListingProfessionals';
 import { MotorListing } from './MotorListing';
 import { PropertyListing } from './PropertyListing';
-import { useLiveListing } from './useLiveListing';
+import { usePolledListing } from './usePolledListing';
 
 /** One vehicle or property for sale. */
 export function AssetListing({ route: { params } }: ConsumerScreenProps<'AssetListing'>) {
@@ -39,11 +39,11 @@ export function AssetListing({ route: { params } }: ConsumerScreenProps<'AssetLi
 
 interface LiveListingProps {
   listingId: string;
-  first: Parameters<typeof useLiveListing>[1];
+  first: Parameters<typeof usePolledListing>[1];
 }
 
 function LiveListing({ listingId, first }: LiveListingProps) {
-  const { copy, query } = useLiveListing(listingId, first);
+  const { copy, query } = usePolledListing(listingId, first);
   const { title, vertical } = copy.data.listing;
   const isVehicle = vertical === 'MOTORS';
   return (

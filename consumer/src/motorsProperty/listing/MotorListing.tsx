@@ -10,8 +10,8 @@ import { MotorMoreActions } from './MotorMoreActions';
 import { MotorSafety } from './MotorSafety';
 import { RefreshDetails } from './RefreshDetails';
 import { useListingWrites } from './useListingWrites';
-import type { ListingCopy } from './useLiveListing';
 import { type MotorPanel, usePanels } from './usePanels';
+import type { ListingCopy } from './usePolledListing';
 import { WriteOutcome } from './WriteOutcome';
 
 /** The page of one vehicle. */

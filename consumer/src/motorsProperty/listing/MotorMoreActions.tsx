@@ -8,8 +8,8 @@ import { joined } from '../../texts/joined';
 import { PanelButton } from './PanelButton';
 import { RefreshDetails } from './RefreshDetails';
 import type { ListingWrites } from './useListingWrites';
-import type { ListingCopy } from './useLiveListing';
 import type { MotorPanel, Panels } from './usePanels';
+import type { ListingCopy } from './usePolledListing';
 import { WriteOutcome } from './WriteOutcome';
 
 interface MotorMoreActionsProps {

@@ -16,8 +16,8 @@ import { PropertyHead } from './PropertyHead';
 import { PropertyReport } from './PropertyReport';
 import { RefreshDetails } from './RefreshDetails';
 import { useListingWrites } from './useListingWrites';
-import type { ListingCopy } from './useLiveListing';
 import { type PropertyPanel, usePanels } from './usePanels';
+import type { ListingCopy } from './usePolledListing';
 import { WriteOutcome } from './WriteOutcome';
 
 interface PropertyListingProps extends ListingCopy {

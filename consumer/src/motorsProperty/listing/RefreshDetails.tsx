@@ -1,7 +1,7 @@
 import { Button } from '@marevo/ui';
-import { inPassing } from '../../api/call';
+import { ignoreFailure } from '../../api/call';
 import type { ListingWrites } from './useListingWrites';
-import type { ListingCopy } from './useLiveListing';
+import type { ListingCopy } from './usePolledListing';
 
 /** Reads the listing again. The page says when that fails. */
 export const RefreshDetails = ({ copy, writes }: { copy: ListingCopy; writes: ListingWrites }) => (
@@ -11,7 +11,7 @@ export const RefreshDetails = ({ copy, writes }: { copy: ListingCopy; writes: Li
     icon="refresh"
     disabled={!writes.online || writes.work.busy}
     loading={copy.checking}
-    onPress={() => inPassing(copy.refresh)}
+    onPress={() => ignoreFailure(copy.refresh)}
   >
     Refresh details
   </Button>

@@ -14,7 +14,7 @@ import type { AssetListing } from '../../records/assets/AssetListing';
 import { readAfterConflict, savedAssetsQuery } from '../assetQueries';
 import { openToBuyers } from '../openToBuyers';
 import { isAskedFor } from '../visits/visitRules';
-import type { ListingCopy } from './useLiveListing';
+import type { ListingCopy } from './usePolledListing';
 
 type Visit = Parameters<typeof requestAssetVisit>[1];
 type Report = Parameters<typeof reportAssetListing>[1];

@@ -4,7 +4,7 @@ import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/call
 import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { DEAL_LISTS, readAfterConflict } from '../assetQueries';
 
 const CHANGED = 'This has changed meanwhile.';
@@ -26,7 +26,7 @@ interface OffersAsked {
 /** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
 export function useOffers({ vertical, listingId, offset }: OffersAsked) {
   const queries = useQueryClient();
-  const list = useLiveQuery({
+  const list = usePolledQuery({
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
   });

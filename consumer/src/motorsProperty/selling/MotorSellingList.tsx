@@ -22,7 +22,7 @@ import { getSellingList } from '../../api/calls/assetSelling';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { SellerAssetSummary } from '../../records/assets/SellerAssetListing';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { motorPrice } from '../facts/motorPrice';
 import { motorListingState } from '../sellingWords/listingState';
 
@@ -49,7 +49,7 @@ const WORDS = {
 export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [offset, setOffset] = useState(0);
-  const query = useLiveQuery({
+  const query = usePolledQuery({
     queryKey: ['motor-selling-list', vertical, offset],
     queryFn: () => getSellingList(vertical, offset),
     isPaused: true,

@@ -6,7 +6,7 @@ import { accountKey } from '../../api/clientSession';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { positiveMotorPrice } from '../facts/motorPrice';
 import { motorStageError, type SellerListingStage } from '../sellingWords/motorStages';
 import {
@@ -31,7 +31,7 @@ const keyOf = (listingId: string) => ['motor-sell', listingId];
 
 /** A listing of the customer, read each time that its page comes to the front. */
 export const useSellerListing = (listingId: string) =>
-  useLiveQuery({ queryKey: keyOf(listingId), queryFn: () => getSellerListing(listingId), isPaused: true });
+  usePolledQuery({ queryKey: keyOf(listingId), queryFn: () => getSellerListing(listingId), isPaused: true });
 
 /** What the user is told. */
 interface Notice {

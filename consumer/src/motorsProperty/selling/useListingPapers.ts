@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getListingDocuments } from '../../api/calls/assetSelling';
 import type { SellerListingDocument } from '../../records/assets/SellerAssetListing';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import type { ListingEditor } from './useListingEditor';
 
 export const papersKey = (listingId: string) => ['motor-sell-docs', listingId];
@@ -14,7 +14,7 @@ export const countPapers = (list: PaperList | undefined, category: string) =>
 
 /** The private papers of a listing, and which of them Marevo still needs. */
 export function useListingPapers({ id, data, isVehicle, photoForm, work }: ListingEditor) {
-  const list = useLiveQuery({
+  const list = usePolledQuery({
     queryKey: papersKey(id),
     queryFn: () => getListingDocuments(id),
     isPaused: true,

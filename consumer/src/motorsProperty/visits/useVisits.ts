@@ -4,7 +4,7 @@ import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { visitKind } from './visitKinds';
 
 /** The move that the user is asked about. It is for the visit as the user saw it. */
@@ -22,7 +22,7 @@ export function useVisits(vertical: AssetVertical) {
   const [choice, setChoice] = useState<VisitChoice>();
   const key = accountKey(`visits ${vertical}`);
   const { busy } = useRecordWork(key);
-  const query = useLiveQuery({
+  const query = usePolledQuery({
     queryKey: ['asset-appts-live', vertical],
     queryFn: () => getAssetVisits(vertical),
     isPaused: busy || (kind.asksAlone && choice !== undefined),

@@ -1,4 +1,4 @@
-import { isOutcomeOpen, useKeptAction } from '@marevo/ui/writes';
+import { isOutcomeUnclear, useKeptAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
@@ -56,7 +56,7 @@ export function useBuyAgain(orderId: string) {
         const isAny = (result.skipped ?? []).length < itemKeys.length;
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
       } catch (error) {
-        const isUnclear = isOutcomeOpen(error);
+        const isUnclear = isOutcomeUnclear(error);
         const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, 'That did not work. Try again.');
         noteAddition(names, problem);
         setOutcome({ state: isUnclear ? 'unclear' : 'refused', problem });

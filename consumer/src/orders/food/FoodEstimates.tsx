@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
 import { windowText } from '../../texts/windowText';
-import { WithheldNote } from '../pin/PinRoom';
+import { WithheldNote } from '../pin/PinCard';
 import type { FoodStage } from './foodStage';
 import type { FoodOrder } from './useFoodOrder';
 

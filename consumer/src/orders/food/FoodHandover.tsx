@@ -5,7 +5,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import { Muted } from '../Muted';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
-import { PinRoom } from '../pin/PinRoom';
+import { PinCard } from '../pin/PinCard';
 import { CollectionPlace } from './FoodCollection';
 import type { FoodOrderView } from './foodOrderView';
 import { foodPlaces } from './foodPlaces';
@@ -22,7 +22,7 @@ export function FoodHandover({ food, pin }: FoodHandoverProps) {
   const places = foodPlaces(food).filter(({ isThere }) => isThere);
   const isKept = pin != null && /^\d{4}$/.test(pin);
   return (
-    <PinRoom
+    <PinCard
       title="Receive your food"
       pin={pin === undefined ? <Muted text="Loading your PIN…" /> : isKept && <Pin orderId={orderId} pin={pin} />}
       goods={
@@ -40,7 +40,7 @@ export function FoodHandover({ food, pin }: FoodHandoverProps) {
       ) : (
         pin !== undefined && !isKept && <ThemedText>{PIN_MISSING_COPY}</ThemedText>
       )}
-    </PinRoom>
+    </PinCard>
   );
 }
 

@@ -6,7 +6,7 @@ import { getOrderNow } from '../../api/calls/orders';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
-import { useListInStep, usePartsInStep } from '../ordersQuery';
+import { useKeepDetailsFresh, useKeepListFresh } from '../ordersQuery';
 import { foodOrderView, isFoodSettled } from './foodOrderView';
 import { trackingFresh } from './foodStage';
 import { useRedrawAfter } from './useRedrawAfter';
@@ -41,21 +41,21 @@ export function useFoodOrder(initial: OrderRecord) {
   });
   const answer = live.data?.order?.order_id === orderId ? live.data : undefined;
   const record = answer ?? initial;
-  useListInStep(answer);
-  usePartsInStep(answer);
+  useKeepListFresh(answer);
+  useKeepDetailsFresh(answer);
   const orderRead = { online, succeeded: live.isSuccess && answer !== undefined, readAt: live.dataUpdatedAt };
   // An order that is over is not read again, and doesn't age.
   const youngMs = isFoodSettled(record) ? Number.POSITIVE_INFINITY : ORDER_MS.young;
   const isFresh = trackingFresh(orderRead, Date.now(), youngMs);
   const food = foodOrderView(record, { isFresh, now: serverNow() });
 
-  const isDelivered = food.paid && food.isDelivery && food.isOpen;
+  const isBeingDelivered = food.paid && food.isDelivery && food.isOpen;
   const tracking = useQuery({
     queryKey: ['food-delivery-tracking', orderId],
     queryFn: () => getOrderTrackingNow(orderId),
     retry: false,
-    enabled: isWatched && isDelivered,
-    refetchInterval: isWatched && isDelivered && DELIVERY_MS.poll,
+    enabled: isWatched && isBeingDelivered,
+    refetchInterval: isWatched && isBeingDelivered && DELIVERY_MS.poll,
   });
   const trackingRead = {
     online,
@@ -78,12 +78,12 @@ export function useFoodOrder(initial: OrderRecord) {
     /** A PIN that was shown stays hidden until it is known again whether it counts, and somebody looks. */
     hidesPin: !isFresh || !isInFront,
     /** What was known of the way counts no more once the food has arrived. */
-    parcels: (isDelivered && isTracked && tracking.data?.parcels) || [],
+    parcels: (isBeingDelivered && isTracked && tracking.data?.parcels) || [],
     /** The delivery's times are being read for the first time. */
     awaitsTimes: tracking.isLoading && tracking.errorUpdateCount === 0,
     isReading: live.isFetching,
     refresh: (): unknown => {
-      if (isDelivered) void tracking.refetch();
+      if (isBeingDelivered) void tracking.refetch();
       return live.refetch();
     },
   };

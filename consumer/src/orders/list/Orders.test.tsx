@@ -98,7 +98,7 @@ it('shows no older list to somebody who looks for an order whose answer was lost
     void queries.invalidateQueries({ queryKey: ['orders'] });
     await settle();
   };
-  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c1', isReviewed: false } }));
+  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c1', canBeFound: false } }));
   await readAgain();
   screen.getByLabelText('Loading your orders');
   expect(screen.queryByText('Order #0000AB11')).toBeNull();

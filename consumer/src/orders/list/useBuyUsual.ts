@@ -1,4 +1,4 @@
-import { unsentDuring } from '@marevo/ui';
+import { warnIfLeftDuring } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -6,7 +6,7 @@ import { useState } from 'react';
 import type { PurchaseHistory } from '../../api/calls/orders';
 import { getProductDetail } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
-import { additionProblem, sendOffer } from '../../cart/addOffer';
+import { additionProblem, addOfferNow } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
@@ -40,7 +40,9 @@ export function useBuyUsual() {
 
   const buy = async (usual: Usual): Promise<Outcome> => {
     const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
-    const product = await unsentDuring(getProductDetail(productId)).catch((error) => serverMessage(error, NOT_ADDED));
+    const product = await warnIfLeftDuring(getProductDetail(productId)).catch((error) =>
+      serverMessage(error, NOT_ADDED),
+    );
     if (typeof product === 'string') return { state: 'failed', problem: product };
     if (product.health_detail) {
       if (isInFront()) {
@@ -51,7 +53,7 @@ export function useBuyUsual() {
     const offer = usualOffer(product, usual);
     if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {
-      await sendOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
+      await addOfferNow(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
     } catch (error) {
       return { state: 'failed', problem: additionProblem(error, NOT_ADDED) };
     }

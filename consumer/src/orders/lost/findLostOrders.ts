@@ -3,7 +3,7 @@ import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { lostCart, type OrderWork } from '../../cart/OrderWork';
-import { purchaseWork } from '../../cart/PurchaseWork';
+import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { refreshAfterOrder, refreshAfterPurchase } from '../refreshAfterOrder';
 import { orderOfCart, orderOfFood } from './orderOfCart';
 
@@ -23,7 +23,7 @@ export async function findLostOrders(buyer: Buyer): Promise<void> {
 }
 
 async function findPurchase({ queries, work: orders }: Buyer): Promise<void> {
-  const work = purchaseWork();
+  const work = usedPurchaseWork();
   const isSameSession = captureSessionGuard();
   await work.run('look', async () => {
     const orderId = await work.findOrder(isSameSession);
@@ -38,7 +38,7 @@ async function findCarts(buyer: Buyer): Promise<void> {
   const { work, customerId, queries } = buyer;
   // An order that is on its way will still answer.
   await work.run('check', async () => {
-    await work.recall();
+    await work.restore();
     const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
     const goodsCart = lostCart(work.getView());

@@ -3,7 +3,7 @@ import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
-import { PurchaseWork, purchaseWork } from '../../cart/PurchaseWork';
+import { UsedPurchaseWork, usedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { findLostOrders } from './findLostOrders';
@@ -37,12 +37,12 @@ async function afterLostPurchase(more: Answers = {}) {
   };
   const shop = await openScreen('Cart', undefined, answers);
   setDeliveryPinAccount(AGENT);
-  await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true));
+  await act(() => usedPurchaseWork().send({ request, titles: ['Lamp'] }, () => true));
   answers[BUY] = { order_id: 'used', deliveryPin: '1234' };
   return { ...shop, answers, purchases: () => shop.calls(BUY).map(({ body }) => body) };
 }
 
-afterEach(() => purchaseWork().letGo());
+afterEach(() => usedPurchaseWork().letGo());
 
 it.each([
   ['Home', undefined],
@@ -59,7 +59,7 @@ it.each([
   expect(await Promise.all(['used', 'food'].map(getDeliveryPin))).toEqual(['1234', '5678']);
   if (route === 'OrderDetail') {
     screen.getByText('1234');
-    expect(purchaseWork().getView().missedOrderId).toBeUndefined();
+    expect(usedPurchaseWork().getView().missedOrderId).toBeUndefined();
   }
   // The repeat is the same to the letter, and there is no other.
   act(() => container.navigate('Cart'));
@@ -68,7 +68,7 @@ it.each([
   expect(purchases()).toEqual([request, request]);
   expect(calls(FIND_FOOD)).toHaveLength(1);
   // Whoever has seen the list needs no other way to them.
-  expect(purchaseWork().getView().missedOrderId).toBeUndefined();
+  expect(usedPurchaseWork().getView().missedOrderId).toBeUndefined();
 });
 
 it.each([
@@ -89,7 +89,7 @@ it('sends no purchase again that somebody else has made', async () => {
 });
 
 /** Looks for the purchase as a newly started app does. */
-const lookAfterRestart = (account = AGENT) => new PurchaseWork(account).findOrder(() => true);
+const lookAfterRestart = (account = AGENT) => new UsedPurchaseWork(account).findOrder(() => true);
 
 it('sends the same purchase again after the app was ended, until its PIN is kept', async () => {
   const { purchases, answers } = await afterLostPurchase({ [LISTING]: { available: false } });
@@ -111,7 +111,7 @@ it.each<[string, { account?: string; isGivenUp?: boolean; changes?: Answers }]>(
 ])('sends no purchase again after the app was ended when %s', async (_, { account, isGivenUp, changes }) => {
   const { purchases, answers } = await afterLostPurchase({ [LISTING]: { available: false } });
   Object.assign(answers, changes);
-  if (isGivenUp) await act(() => purchaseWork().letGo());
+  if (isGivenUp) await act(() => usedPurchaseWork().letGo());
   expect(await lookAfterRestart(account)).toBe('none');
   expect(purchases()).toHaveLength(1);
 });
@@ -119,11 +119,11 @@ it.each<[string, { account?: string; isGivenUp?: boolean; changes?: Answers }]>(
 it('forgets a purchase that was refused, and buys on a full phone', async () => {
   const { purchases, answers } = await afterLostPurchase();
   answers[BUY] = refusal(409, 'The price has changed.');
-  await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true));
+  await act(() => usedPurchaseWork().send({ request, titles: ['Lamp'] }, () => true));
   expect(await lookAfterRestart()).toBe('none');
   jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('No space left on device'));
   answers[BUY] = { order_id: 'used' };
-  expect(await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true))).toBe('used');
+  expect(await act(() => usedPurchaseWork().send({ request, titles: ['Lamp'] }, () => true))).toBe('used');
   expect(purchases()).toHaveLength(3);
 });
 
@@ -151,7 +151,7 @@ it('announces orders in the cart that turned up in "My orders", until they were 
 
 it('goes on looking for the order of a reviewed cart after "My orders" was seen', async () => {
   const { container, answers } = await afterLostPurchase({ [FIND_GOODS]: () => refusal(503, 'Busy') });
-  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c2', isReviewed: true } }));
+  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c2', canBeFound: true } }));
   act(() => container.navigate('Orders'));
   await settle();
   expect(orderWork('customer-1').getView().unclear).toBeUndefined();
@@ -172,7 +172,7 @@ it('finds the order of a reviewed cart after the app was ended, until its PIN is
     return calls(FIND_GOODS).length;
   };
   const work = new OrderWork('customer-1');
-  const send = (cartId: string) => act(() => work.set({ unclear: { cartId, isReviewed: true } }));
+  const send = (cartId: string) => act(() => work.set({ unclear: { cartId, canBeFound: true } }));
   const answer = () => act(() => work.set({ unclear: undefined }));
   send('c1');
   answer();
@@ -198,7 +198,7 @@ it('asks no longer for the order of a reviewed cart that never arrived', async (
     return calls(FIND_GOODS).length;
   };
   const sentAt = Date.now();
-  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'c2', isReviewed: true } }));
+  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'c2', canBeFound: true } }));
   expect([await looksAfter(5), await looksAfter(70), await looksAfter(80)]).toEqual([1, 2, 2]);
   clock.mockRestore();
 });

@@ -1,7 +1,7 @@
 import { links } from '@marevo/device';
 import { Button } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { inPassing } from '../../api/call';
+import { ignoreFailure } from '../../api/call';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { deliveryPartnerQuery } from './deliveryPartnerQuery';
@@ -16,7 +16,7 @@ export function CallPartner({ orderId }: { orderId: string }) {
   const partners = data?.deliveries?.flatMap(({ current_partner }) => current_partner ?? []) ?? [];
   const [phone, ...others] = new Set(partners.map(({ phone_number }) => phone_number || undefined));
   if (!phone && others.length === 0) return null;
-  const call = () => (phone && others.length === 0 ? inPassing(() => links.dial(phone)) : show(PARTNERS_DETAIL));
+  const call = () => (phone && others.length === 0 ? ignoreFailure(() => links.dial(phone)) : show(PARTNERS_DETAIL));
   return (
     <Button variant="secondary" size="sm" icon="phone" onPress={call}>
       Call

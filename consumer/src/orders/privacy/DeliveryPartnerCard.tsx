@@ -1,6 +1,6 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
-import { inPassing } from '../../api/call';
+import { ignoreFailure } from '../../api/call';
 import type { DeliveryPartner } from '../../records/orders/orderPrivacy';
 import { Muted } from '../Muted';
 
@@ -24,7 +24,7 @@ export function DeliveryPartnerCard({ partner, shops, canWrite, note }: Delivery
         <ThemedText>{[display_name, vehicle_type, vehicle_identifier].filter(Boolean).join(' · ')}</ThemedText>
         {shops ? <Muted text={`Brings your goods from ${shops}.`} /> : null}
         {phone ? (
-          <Button variant="secondary" icon="phone" onPress={() => inPassing(() => links.dial(phone))}>
+          <Button variant="secondary" icon="phone" onPress={() => ignoreFailure(() => links.dial(phone))}>
             {`Call ${phone}`}
           </Button>
         ) : null}

@@ -7,7 +7,7 @@ import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
 import { Muted } from '../Muted';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
-import { PinRoom } from '../pin/PinRoom';
+import { PinCard } from '../pin/PinCard';
 import { BoughtThing } from './CollectionCard';
 
 const AT_THE_DOOR =
@@ -28,7 +28,7 @@ export function CollectionPin({ view, things }: CollectionPinProps) {
   const isReady = things.some(({ state }) => state === 'READY');
   const isBrought = things.some(({ state }) => state !== 'READY');
   return (
-    <PinRoom
+    <PinCard
       title={isBrought ? 'Your delivery PIN' : 'Your collection PIN'}
       pin={
         pin === undefined ? <Muted text="Loading your PIN…" /> : pin && <PinDigits pin={pin} name="Collection PIN" />
@@ -44,7 +44,7 @@ export function CollectionPin({ view, things }: CollectionPinProps) {
           <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
         </View>
       )}
-    </PinRoom>
+    </PinCard>
   );
 }
 

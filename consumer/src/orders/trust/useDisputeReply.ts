@@ -5,7 +5,7 @@ import type { useCustomerWrites } from '../../shared/useCustomerWrites';
 type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<typeof listDisputes>>>>;
 
 /** What the customer answers to a dispute. The words stay until they have arrived, also when it takes no more replies. */
-export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isInDoubt, isDone }: DisputeWrites) {
+export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isLastUnclear, isDone }: DisputeWrites) {
   const { dispute_id: id, can_reply = false } = dispute;
   const name = `reply ${id}`;
   const form = useCustomerForm(name, { text: '' });
@@ -14,7 +14,7 @@ export function useDisputeReply(dispute: Dispute, { write, running, failureOf, i
   // Until the next one is begun.
   const isSent = isDone(name) && text === '';
   // There is no sending it once more: nobody will know.
-  const isLeftOpen = isInDoubt && !can_reply;
+  const isLeftOpen = isLastUnclear && !can_reply;
   return {
     text,
     change: (typed: string) => form.change({ text: typed }),

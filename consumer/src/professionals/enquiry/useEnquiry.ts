@@ -6,7 +6,7 @@ import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { refuseUnless } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { agreement, isClosedEnquiry } from './enquiryRules';
 
 type EnquiryWrite = RecordWrite<ServiceEnquiryThread, unknown>;
@@ -22,7 +22,7 @@ export const ENQUIRY_FAILURE = 'Something went wrong. Try again.';
 /** An enquiry, kept fresh until it is closed, and what either side does with it: one thing at a time. */
 export function useEnquiry(enquiryId: string) {
   const queries = useQueryClient();
-  const live = useLiveQuery({
+  const live = usePolledQuery({
     queryKey: ['pro-enquiry', enquiryId],
     queryFn: () => getEnquiry(enquiryId),
     pollMs: (now) => !(now && isClosedEnquiry(now.enquiry)) && POLL_MS.conversation,

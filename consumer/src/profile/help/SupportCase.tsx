@@ -21,7 +21,7 @@ import { supportMessage } from '../../chats/support/supportMessage';
 import { useSupportMessage } from '../../chats/support/useSupportMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { caseStatusText } from '../../texts/supportTexts';
 
 const supportCaseQuery = (caseId: string) =>
@@ -34,7 +34,7 @@ const replyFailure = (error: unknown) =>
 export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportCase'>) {
   const { caseId } = route.params;
   const queries = useQueryClient();
-  const query = useLiveQuery(supportCaseQuery(caseId));
+  const query = usePolledQuery(supportCaseQuery(caseId));
   const { data: found, isError, error } = query;
   const messages = useMemo(() => found?.messages.map((one) => supportMessage(one, 'Assistant')) ?? [], [found]);
   const reply = useSupportMessage(`support case ${caseId}`, {

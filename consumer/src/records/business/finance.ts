@@ -19,7 +19,7 @@ export interface BusinessFinanceReport extends OfBusiness {
   suppliers: MoneyByName[];
   departments: MoneyByName[];
   projects: MoneyByName[];
-  orders: OrderRecord[];
+  orders: FinanceOrder[];
   requests: BuyingRecord[];
   quotes: PriceRecord[];
   /** Only for members who may see the history. */
@@ -41,7 +41,7 @@ export interface MoneyByName {
   returned: RecordedMoney;
 }
 
-export interface OrderRecord {
+export interface FinanceOrder {
   id: string;
   number: string;
   supplier: string;

@@ -1,4 +1,4 @@
-import { errorMessage, unsentDuring } from '@marevo/ui';
+import { errorMessage, warnIfLeftDuring } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
@@ -25,24 +25,24 @@ interface MenuInUse {
 
 /** Puts a meal into the cart if the restaurant still offers it as its buyer saw it. */
 export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): Promise<Outcome> {
-  const isSame = captureSessionGuard();
+  const isSameSession = captureSessionGuard();
   let { item } = meal;
   let isSent = false;
   try {
-    const menu = checkedMenu(await unsentDuring(getRestaurantLive(storeRef)));
-    if (!isSame()) return LEFT;
+    const menu = checkedMenu(await warnIfLeftDuring(getRestaurantLive(storeRef)));
+    if (!isSameSession()) return LEFT;
     keep(menu);
     const dish = findDish(menu, item.merchant_product_id);
     const isOffered = menu.open_now && dish && !dish.sold_out && dishPrice(dish) !== null;
     if (!isOffered || mealOfferKey(dish) !== meal.offerKey) return { type: 'dishChanged' };
 
-    item = await unsentDuring(withRevision(item));
-    if (!isSame()) return LEFT;
+    item = await warnIfLeftDuring(withRevision(item));
+    if (!isSameSession()) return LEFT;
     isSent = true;
     await addCartItem(item);
     return { type: 'added', id: dish.merchant_product_id, name: dish.name };
   } catch (error) {
-    if (!isSent && !isSame()) return LEFT;
+    if (!isSent && !isSameSession()) return LEFT;
     if (isOtherSeller(error)) {
       return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
     }

@@ -61,13 +61,13 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const submit = (meal: MealToAdd) =>
     run('add', async () => {
       dispatch({ type: 'addStarted' });
-      const isSame = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       const id = meal.item.merchant_product_id;
       const keep = (now: RestaurantMenuRecord) => queries.setQueryData(queryKey, now);
       const outcome = await cartWork(queries).add(() => addDish(meal, { storeRef, keep }));
       if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
       noteAddition(findDish(menu, id)?.name ?? 'your last meal', whyMissing(outcome));
-      if (!isSame()) return;
+      if (!isSameSession()) return;
       dispatch(outcome);
       if (outcome.type === 'refused') void queries.invalidateQueries({ queryKey });
     });
@@ -100,9 +100,9 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   /** After an addition whose answer was lost. Nothing is added again by itself. */
   const checkCart = () =>
     void run('check', async () => {
-      const isSame = captureSessionGuard();
+      const isSameSession = captureSessionGuard();
       const { data, isSuccess } = await cart.refetch();
-      if (isSame() && isSuccess) dispatch({ type: 'cartChecked', now: data });
+      if (isSameSession() && isSuccess) dispatch({ type: 'cartChecked', now: data });
     });
 
   return {

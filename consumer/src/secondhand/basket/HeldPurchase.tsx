@@ -1,13 +1,13 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { usePurchaseWork } from '../../cart/PurchaseWork';
+import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 
 /** Leads back to a purchase whose checkout was left before anybody knew whether there is an order. */
 export function HeldPurchase() {
   const navigation = useNavigation<ConsumerNavigation>();
   const isSeen = useIsFocused();
-  const { held, failure } = usePurchaseWork();
+  const { held, failure } = useUsedPurchaseWork();
   if (!held || !isSeen) return null;
   const { request, titles } = held;
   const [listingId, ...others] = request.listingIds;

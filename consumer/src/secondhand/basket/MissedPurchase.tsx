@@ -1,12 +1,12 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { usePurchaseWork } from '../../cart/PurchaseWork';
+import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 
 /** Leads to an order that was made after its checkout had been left. */
 export function MissedPurchase() {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { missedOrderId: orderId } = usePurchaseWork();
+  const { missedOrderId: orderId } = useUsedPurchaseWork();
   if (!orderId) return null;
   const openOrder = () => navigation.navigate('OrderDetail', { orderId });
   return (

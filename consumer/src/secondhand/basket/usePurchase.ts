@@ -1,12 +1,12 @@
-import { arrivedAnyway, isOutcomeOpen, longRequestKey } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear, longRequestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsedBasket, removeFromBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
-import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
-import { type Purchase, usePurchaseWork } from '../../cart/PurchaseWork';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
+import { type Purchase, useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -20,7 +20,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const isInFront = useIsInFront();
   const [isSameSession] = useState(captureSessionGuard);
   const [removalFailure, setRemovalFailure] = useState<string>();
-  const { work, running, held, failure } = usePurchaseWork();
+  const { work, running, held, failure } = useUsedPurchaseWork();
   const { work: orders } = useOrderWork();
   const isFree = running === undefined && held === undefined;
 
@@ -74,11 +74,11 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
       setRemovalFailure(undefined);
       const isGone = async () => !(await getUsedBasket()).items?.some(({ listing_id }) => listing_id === listingId);
       try {
-        await removeFromBasket(listingId).catch((error) => arrivedAnyway(error, isGone, isOutcomeOpen));
+        await removeFromBasket(listingId).catch((error) => arrivedAnyway(error, isGone, isOutcomeUnclear));
       } catch (error) {
         setRemovalFailure(failureText(error));
       }
-      await queries.invalidateQueries({ queryKey: browseBasketQuery.queryKey });
+      await queries.invalidateQueries({ queryKey: usedBasketQuery.queryKey });
     });
 
   return {

@@ -3,9 +3,9 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import { findUsedPickupPoints, quoteUsed, type UsedBasketLine, type UsedDestination } from '../../api/calls/usedBasket';
-import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
-import { usePurchaseWork } from '../../cart/PurchaseWork';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { purchasePartRows } from '../../cart/purchasePartRows';
+import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { isUnchecked } from '../../places/isUnchecked';
 import { deliveryLocationQuery, savedLocationsQuery } from '../../places/placeQueries';
@@ -33,12 +33,12 @@ const NO_LINES: UsedBasketLine[] = [];
 /** What lies in the basket, or only one thing of it: how it reaches the customer, and what it costs. */
 export function useUsedCheckout(listingId?: string) {
   const { online } = useNetworkStatus();
-  const { held } = usePurchaseWork();
+  const { held } = useUsedPurchaseWork();
   const [chosen, setChosen] = useState<DeliveryChoices>({ method: 'PUDO', stationId: '', placeId: '' });
   const choose = (change: Partial<DeliveryChoices>) => setChosen((now) => ({ ...now, ...change }));
   const { stationId, placeId } = chosen;
 
-  const basket = useQuery({ ...browseBasketQuery, staleTime: 0 });
+  const basket = useQuery({ ...usedBasketQuery, staleTime: 0 });
   const items = readableDiscoveryData(basket)?.items ?? NO_LINES;
   const lines = listingId ? items.filter(({ listing_id }) => listing_id === listingId) : items;
   const listingIds = lines.map(({ listing_id }) => listing_id);

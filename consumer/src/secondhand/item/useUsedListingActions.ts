@@ -1,4 +1,4 @@
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -6,7 +6,7 @@ import { openUsedChat, reportUsed } from '../../api/calls/secondhand';
 import { addToBasket, getUsedBasket } from '../../api/calls/usedBasket';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
-import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isRouteOpen } from '../../navigation/routes';
@@ -35,8 +35,8 @@ export function useUsedListingActions(listingId: string, onRefused: () => void) 
   const buy = () =>
     act('buy', async () => {
       const isThere = async () => (await getUsedBasket()).items?.some(({ listing_id }) => listing_id === listingId);
-      await addToBasket(listingId).catch((error) => arrivedAnyway(error, isThere, isOutcomeOpen));
-      void queries.invalidateQueries({ queryKey: browseBasketQuery.queryKey });
+      await addToBasket(listingId).catch((error) => arrivedAnyway(error, isThere, isOutcomeUnclear));
+      void queries.invalidateQueries({ queryKey: usedBasketQuery.queryKey });
       if (isInFront()) navigation.navigate('UsedCheckout', { listingId });
     });
 

@@ -12,7 +12,7 @@ import {
 } from '../../api/calls/advertising';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { HomeAd, HomeQuote } from '../../records/selling/advertising';
-import { useLiveQuery } from '../../shared/useLiveQuery';
+import { usePolledQuery } from '../../shared/usePolledQuery';
 import { type AdDraft, findAdDraft, isAdRefused, makeAdDraft, submitAdDraft } from '../boosts/adDraft';
 import { type HomeAdForm, homeAdOf, isFilledIn, newHomeAd } from './homeAdForm';
 
@@ -48,7 +48,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
   const [failure, setFailure] = useState<string>();
   const { running, busy, run } = useOneAction();
 
-  const placements = useLiveQuery({
+  const placements = usePolledQuery({
     queryKey: ['home-ad-booking', vertical, scope, listingId ?? 'seller'],
     queryFn: () => getHomePlacements(vertical),
     isOpen,
@@ -56,7 +56,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
   });
   const placement = placements.data?.find(({ placementCode }) => placementCode === form.placementCode);
   const { search: q, cursor, placementCode: homePlacement } = form;
-  const items = useLiveQuery({
+  const items = usePolledQuery({
     queryKey: ['home-ad-items', scope, vertical, homePlacement, q, cursor],
     queryFn: () => getHomeAdItems({ vertical, homePlacement, q, cursor }),
     isOpen: isOpen && !listingId && placement !== undefined,

@@ -1,4 +1,4 @@
-import { isOutcomeOpen } from '@marevo/ui/writes';
+import { isOutcomeUnclear } from '@marevo/ui/writes';
 import {
   actOnListing,
   addItemPhoto,
@@ -100,10 +100,14 @@ async function uploadPhoto(
   const send = async () => {
     const file = await readPhoto(photo);
     dispatch({ type: 'photoTried', id: photo.id, known });
-    const step = { write: (id: string) => addItemPhoto(id, file), isDone: hasArrived, mayHaveArrived: isOutcomeOpen };
+    const step = {
+      write: (id: string) => addItemPhoto(id, file),
+      isDone: hasArrived,
+      mayHaveArrived: isOutcomeUnclear,
+    };
     return writer.step(listing, step).catch((error) => {
       // What the listing gets from now on is another one.
-      if (!isOutcomeOpen(error)) dispatch({ type: 'photoTried', id: photo.id, known: photo.known });
+      if (!isOutcomeUnclear(error)) dispatch({ type: 'photoTried', id: photo.id, known: photo.known });
       throw error;
     });
   };

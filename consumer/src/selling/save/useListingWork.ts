@@ -1,5 +1,5 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { harmless, useIsOpen, useKeptAction } from '@marevo/ui/writes';
+import { harmless, useIsMounted, useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
@@ -9,12 +9,12 @@ import { listingWriter } from './listingWriter';
 export function useListingWork() {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [isSameSession] = useState(captureSessionGuard);
   // A photo that is on its way when the form is left must not be added again by whoever comes back.
   const { running, busy, run } = useKeptAction(accountKey('own listing'));
   const [outcome, setOutcome] = useState<{ of?: string; error?: string; done?: string }>({});
-  const isWanted = () => isOpen() && isSameSession();
+  const isWanted = () => isMounted() && isSameSession();
 
   /** Everything here can be tried again without harm. The action answers what to tell the seller, if anything. */
   const exclusive = (name: string, action: () => Promise<string | undefined>) => {
@@ -27,7 +27,7 @@ export function useListingWork() {
       } catch (error) {
         if (isWanted()) setOutcome({ of: name, error: errorMessage(error, 'Something went wrong. Try again.') });
       }
-      if (!isOpen() && isSameSession()) await queries.invalidateQueries({ queryKey: ['c2c-listing'] });
+      if (!isMounted() && isSameSession()) await queries.invalidateQueries({ queryKey: ['c2c-listing'] });
     });
   };
 

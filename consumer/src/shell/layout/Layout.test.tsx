@@ -11,7 +11,7 @@ import { BrowseCartVisibleContext, useBrowseCartAdded } from '../../cart/browseC
 import type { ConsumerScreenProps, ConsumerNavigation as Navigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerRoute } from '../../navigation/routes';
 import { AuthContext, type ConsumerAuthContext } from '../../session/ConsumerAuthContext';
-import { ConsumerNavigation } from '../ConsumerNavigation';
+import { ConsumerNavigator } from '../ConsumerNavigator';
 
 /** What the screen in front gets from the layout. */
 let given: {
@@ -72,7 +72,7 @@ function Shop({
   return (
     <QueryClientProvider client={queries}>
       <AuthContext value={auth}>
-        <ConsumerNavigation initialState={{ routes: routes.map((name) => ({ name })) }} />
+        <ConsumerNavigator initialState={{ routes: routes.map((name) => ({ name })) }} />
       </AuthContext>
     </QueryClientProvider>
   );

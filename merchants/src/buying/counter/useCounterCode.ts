@@ -1,5 +1,5 @@
 import { errorMessage, serverNow } from '@marevo/ui';
-import { harmless, useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { harmless, useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useEffect, useState } from 'react';
 import { issuePudoCounterAuthorization } from '../../api/calls/deliveryPlaces';
 import type { CounterAuthorization } from '../../records/Procurement';
@@ -14,7 +14,7 @@ const msLeft = ({ expiresAt }: CounterAuthorization) => Date.parse(expiresAt) - 
 export function useCounterCode() {
   const requireSession = useSessionCheck();
   const { busy, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [code, setCode] = useState<CounterAuthorization>();
   const [failure, setFailure] = useState<string>();
 
@@ -37,7 +37,7 @@ export function useCounterCode() {
       try {
         requireSession('Your sign-in changed. Open this page again.');
         const answer = await harmless(issuePudoCounterAuthorization(stationId));
-        if (!isOpen()) return;
+        if (!isMounted()) return;
         if (msLeft(answer) > 0) setCode(answer);
         else setFailure(LOOKS_EXPIRED);
       } catch (error) {

@@ -1,6 +1,6 @@
 import { AnswerAlert, Button, Card, countOf, errorMessage, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -28,7 +28,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
   const { isReady } = useBuyer();
   const navigation = useNavigation<WholesaleNavigation>();
   const queries = useQueryClient();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { busy, run } = useOneAction();
   const [failure, setFailure] = useState<unknown>();
   const kept = keptOrder(buyerId, merchantId);
@@ -51,7 +51,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
       await kept.remove().catch(() => undefined);
       queries.setQueryData(queryKey, null);
       void queries.invalidateQueries({ queryKey: ['my-pos'] });
-      if (isOpen()) navigation.navigate('PurchaseOrder', { id, side: 'BUYER' });
+      if (isMounted()) navigation.navigate('PurchaseOrder', { id, side: 'BUYER' });
     });
 
   if (order.isError) {

@@ -1,5 +1,5 @@
 import { errorMessage, isCardBrand, normalizePhoneInput, openCardCheckout } from '@marevo/ui';
-import { paymentWork, useIsOpen } from '@marevo/ui/writes';
+import { paymentWork, useIsMounted } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import {
@@ -30,7 +30,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const mayPay = useMyPermissions()?.includes('purchasing.pay') ?? false;
   const requireSession = useSessionCheck();
   const ifArrived = useOrderArrival(id);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const work = paymentWork(id);
   const { running } = useSyncExternalStore(work.subscribe, work.getView);
   const isWaiting = useMayBePaying(order);
@@ -63,7 +63,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
 
   const openPage = async (address?: string | null) => {
     // Whoever has left the order can open the page there later.
-    if (isOpen()) setHasPageFailed(!(await openCardCheckout(address)));
+    if (isMounted()) setHasPageFailed(!(await openCardCheckout(address)));
   };
 
   const hasArrived = async (error: unknown) => {

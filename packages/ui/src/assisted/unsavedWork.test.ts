@@ -1,7 +1,7 @@
-import { giveUpUnsavedWork, hasUnsavedWork, unsentDuring } from './unsavedWork';
+import { giveUpUnsavedWork, hasUnsavedWork, warnIfLeftDuring } from './unsavedWork';
 
 it('asks nobody about a tap that was given up with the last customer', () => {
-  void unsentDuring(new Promise(() => undefined));
+  void warnIfLeftDuring(new Promise(() => undefined));
   expect(hasUnsavedWork()).toBe(true);
   giveUpUnsavedWork();
   expect(hasUnsavedWork()).toBe(false);

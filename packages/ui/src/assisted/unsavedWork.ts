@@ -33,7 +33,7 @@ export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void, text?: 
 }
 
 /** The same for a tap that sends something only after a last look, until that look is over. */
-export function unsentDuring<Seen>(look: Promise<Seen>, text = NOT_SENT): Promise<Seen> {
+export function warnIfLeftDuring<Seen>(look: Promise<Seen>, text = NOT_SENT): Promise<Seen> {
   const forget = work.add({ text });
   look.then(forget, forget);
   return look;

@@ -1,5 +1,5 @@
 import { ActionStore } from './ActionStore';
-import { isOutcomeOpen } from './isOutcomeOpen';
+import { isOutcomeUnclear } from './isOutcomeUnclear';
 import { perRun } from './perRun';
 
 interface PaymentWorkView {
@@ -23,7 +23,7 @@ class PaymentWork extends ActionStore<PaymentWorkView> {
     try {
       return await call();
     } catch (error) {
-      if (isOutcomeOpen(error)) this.show({ isUnclear: true });
+      if (isOutcomeUnclear(error)) this.show({ isUnclear: true });
       throw error;
     }
   }

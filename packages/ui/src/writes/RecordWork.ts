@@ -59,7 +59,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     try {
       const { isRead, hasNewWords } = await this.runner.run({
         ...write,
-        form: form && watched(form, onGiveUp, () => this.isOpen(name)),
+        form: form && watched(form, onGiveUp, () => this.isUnfinished(name)),
         onDone: (answer) => this.tellDone(write, answer),
       });
       if (hasNewWords) this.end({ name, error: FIRST_TRY_ARRIVED });
@@ -80,14 +80,14 @@ class RecordWork extends ViewStore<RecordWorkView> {
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
   /** It is on its way, nobody knows what became of it, or it is said why it has failed. */
-  private isOpen = (name: string): boolean =>
+  private isUnfinished = (name: string): boolean =>
     this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name;
 
   /** Nobody knows what became of a write, whatever was said since. */
   isUnclear = (): boolean => this.runner.isUnclear();
 
   /** A write is on its way, or got no clear answer. */
-  hasOpenWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
+  hasUnfinishedWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
 
   /**
    * The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure; where it

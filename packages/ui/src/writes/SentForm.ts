@@ -7,8 +7,8 @@ export interface SentWords {
 /** What `useKeptForm` and `useRecordForm` answer, for the `form` of a write. */
 export interface SentForm {
   /**
-   * At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else. `isOpen`
-   * answers whether there is still something to say of it.
+   * At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else.
+   * `isUnfinished` answers whether there is still something to say of it.
    */
-  note: (onGiveUp: () => void, isOpen?: () => boolean) => SentWords;
+  note: (onGiveUp: () => void, isUnfinished?: () => boolean) => SentWords;
 }

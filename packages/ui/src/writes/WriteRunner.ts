@@ -2,7 +2,7 @@ import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
 import { isConflict } from './isConflict';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
-import { isOutcomeOpen } from './isOutcomeOpen';
+import { isOutcomeUnclear } from './isOutcomeUnclear';
 import { isSameContent } from './isSameContent';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { requestKey } from './requestKey';
@@ -107,15 +107,15 @@ export class WriteRunner {
     } catch (error) {
       // Nothing was sent, which says nothing of an earlier try.
       if (error instanceof NotSentError) throw error;
-      const isOpen = isOutcomeOpen(error);
+      const isUnclear = isOutcomeUnclear(error);
       // The first of several tries knows what the record held before.
       const kept = first ? Object.assign(tried, { write: { ...write, isDone: first.write.isDone } }) : tried;
-      if (isOpen || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
+      if (isUnclear || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
       // Any other refusal says nothing of an earlier try that said something else.
       else if (isConflict(error)) this.unclear.delete(write.name);
       // Whoever is served now is somebody else: nothing may be read in their name.
       if (error instanceof SessionChangedError) throw error;
-      return this.lookAfter(kept, { error, isOpen, isRepeat: first !== undefined });
+      return this.lookAfter(kept, { error, isUnclear, isRepeat: first !== undefined });
     }
     this.unclear.delete(write.name);
     return { answer, ...finish(tried, answer) };
@@ -124,26 +124,26 @@ export class WriteRunner {
   /** After a failure: a refusal stands, unless an earlier try of the same was unclear and is the reason for it. */
   private async lookAfter<Seen, Answer>(
     tried: Try<Seen, Answer>,
-    { error, isOpen, isRepeat }: { error: unknown; isOpen: boolean; isRepeat: boolean },
+    { error, isUnclear, isRepeat }: { error: unknown; isUnclear: boolean; isRepeat: boolean },
   ): Promise<Result<Seen, Answer>> {
     const { write } = tried;
     const now = await write.read().catch((failure) => {
-      if (isOpen) throw inDoubt(error);
+      if (isUnclear) throw inDoubt(error);
       if (!isRepeat) throw error;
       if (!isDefiniteRefusal(failure)) throw inDoubt();
       this.unclear.delete(write.name);
       throw error;
     });
     const isDone = write.isDone(now);
-    if (isDone === true && (isOpen || isRepeat)) {
+    if (isDone === true && (isUnclear || isRepeat)) {
       this.unclear.delete(write.name);
       return { now, isRead: true, ...finish(tried) };
     }
-    if (!isOpen && isRepeat) this.unclear.delete(write.name);
-    if (isOpen && isDone === 'unknown') throw inDoubt();
-    if (isOpen || isConflict(error)) this.requireAsSeen(write, now);
+    if (!isUnclear && isRepeat) this.unclear.delete(write.name);
+    if (isUnclear && isDone === 'unknown') throw inDoubt();
+    if (isUnclear || isConflict(error)) this.requireAsSeen(write, now);
     // The record was read and shows nothing of the write: it may be tried again.
-    throw isOpen ? withoutDoubt(error) : error;
+    throw isUnclear ? withoutDoubt(error) : error;
   }
 
   private requireAsSeen<Seen, Answer>({ name, isAsSeen, changedText }: RecordWrite<Seen, Answer>, now: Seen): void {

@@ -10,7 +10,7 @@ interface Draft<Values> {
   /** Of the record on which the user last decided. */
   version: unknown;
   /** They were sent: answers whether there is still something to say of it. */
-  isOpen?: () => boolean;
+  isUnfinished?: () => boolean;
   /** Saved, and shown until the record has been read again. */
   saved?: Partial<Values>;
 }
@@ -39,15 +39,15 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
   }
 
   protected override onHidden(): void {
-    if (!this.view.draft?.isOpen) this.forget();
+    if (!this.view.draft?.isUnfinished) this.forget();
     // A screen that is drawn anew still tells what became of it. What nobody comes back to is forgotten first.
     else setTimeout(() => setTimeout(() => this.isShown() || this.forgetIfOver()));
   }
 
   /** What was refused stays beside the reason only: without one, it would look saved. */
   private forgetIfOver(): void {
-    const { isOpen } = this.view.draft ?? {};
-    if (isOpen && !isOpen() && !this.hasNotice) this.forget();
+    const { isUnfinished } = this.view.draft ?? {};
+    if (isUnfinished && !isUnfinished() && !this.hasNotice) this.forget();
   }
 
   private forget(): void {
@@ -87,7 +87,7 @@ export function useRecordForm<Values extends object>(
   const setDraft = (change: Change<Values>) => set<Values>((now) => change(afterRead(now, version)));
 
   /** At the tap that sends the fields: the user has seen the record as it is now. */
-  const decide = (isOpen = () => true) => setDraft((now) => now && { ...now, version, isOpen });
+  const decide = (isUnfinished = () => true) => setDraft((now) => now && { ...now, version, isUnfinished });
   /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
   const arrive = (sent: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { recordWork } from './RecordWork';
 import type { RecordWrite } from './RecordWrite';
-import { useIsOpen } from './useIsOpen';
+import { useIsMounted } from './useIsMounted';
 
 /** What `useQuery` answers. */
 interface ShownRecord {
@@ -14,13 +14,13 @@ interface ShownRecord {
  * query shows it, and ends what is in doubt.
  */
 export function useRecordWork(key: string, query: ShownRecord = {}) {
-  const { write, forgetOutcome, noteRead, hasOpenWrite, isUnclear, subscribe, getView } = recordWork(key);
+  const { write, forgetOutcome, noteRead, hasUnfinishedWrite, isUnclear, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { data } = query;
   // Whoever asks a query for this time is drawn again with every read. Only an open write needs it: from the tap on, to tell
   // the reading before it from those that follow.
-  const readAt = hasOpenWrite() ? query.dataUpdatedAt : undefined;
+  const readAt = hasUnfinishedWrite() ? query.dataUpdatedAt : undefined;
   // Back online, the record may show a change that nobody has confirmed: it must not be made again.
   useEffect(() => {
     if (data !== undefined) noteRead(data, readAt);
@@ -29,8 +29,8 @@ export function useRecordWork(key: string, query: ShownRecord = {}) {
   return {
     write: useCallback(
       <Seen, Answer>(change: RecordWrite<Seen, Answer>) =>
-        write({ ...change, close: (answer) => isOpen() && change.close?.(answer) }),
-      [write, isOpen],
+        write({ ...change, close: (answer) => isMounted() && change.close?.(answer) }),
+      [write, isMounted],
     ),
     forgetOutcome,
     noteRead,
@@ -39,7 +39,7 @@ export function useRecordWork(key: string, query: ShownRecord = {}) {
     /** The text of the last failure, where this write may have failed; without a name, of any. */
     failureOf: (name = outcome?.name) => (outcome?.name === name ? outcome?.error : undefined),
     /** Nobody knows whether the last write is done. */
-    isInDoubt: outcome?.ifMissing !== undefined,
+    isLastUnclear: outcome?.ifMissing !== undefined,
     /** Nobody knows whether an earlier one is done, also while it is sent again, or where that was refused by the phone. */
     isUnclear: isUnclear(),
     /** Nobody knew it, and a later read has shown that it is not. */

@@ -1,4 +1,4 @@
-import { isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
+import { isDefiniteRefusal, isOutcomeUnclear, requestKey } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -39,7 +39,7 @@ export function useCount({ order, open }: OrderPartProps) {
     });
   };
   const keep = (count: BusinessReceivingCount) => (error: unknown) => {
-    if (isOutcomeOpen(error)) form.change({ held: count });
+    if (isOutcomeUnclear(error)) form.change({ held: count });
     if (isDefiniteRefusal(error)) form.change({ held: undefined });
   };
 

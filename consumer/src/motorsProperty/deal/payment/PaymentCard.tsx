@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { getDealPayment } from '../../../api/calls/assetDeals';
 import { PayBitByBitPreview } from '../../../payments/instalments/PayBitByBitPreview';
 import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
-import { useLiveQuery } from '../../../shared/useLiveQuery';
+import { usePolledQuery } from '../../../shared/usePolledQuery';
 import { motorPaymentLabel } from '../../dealWords/dealPayment';
 import type { DealProps } from '../useDeal';
 import { PayPanel } from './PayPanel';
@@ -86,7 +86,7 @@ export function PaymentCard({ deal }: DealProps) {
 
 /** The provider may know more of a payment than the deal shows. */
 function PaymentNews({ dealId, payment }: { dealId: string; payment: AssetDealPayment }) {
-  const { data } = useLiveQuery({
+  const { data } = usePolledQuery({
     queryKey: ['motor-payment', dealId, payment.id],
     queryFn: () => getDealPayment(dealId, payment.id),
   });

@@ -1,8 +1,8 @@
 import { openCardCheckout } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeUnclear, requestKey } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
-import { inPassing } from '../../../api/call';
+import { ignoreFailure } from '../../../api/call';
 import { getDealCheckout, getDealPayment, payDeal } from '../../../api/calls/assetDeals';
 import { useIsInFront } from '../../../navigation/useIsInFront';
 import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
@@ -55,7 +55,7 @@ export function useDealPayment(deal: Deal) {
 
   const isOver = !!kept && !sent && !busy;
   useEffect(() => {
-    if (isOver) inPassing(() => forget().then(() => refetch()));
+    if (isOver) ignoreFailure(() => forget().then(() => refetch()));
   }, [isOver, forget, refetch]);
 
   /** Sends a payment, and follows it to the card page if it has one. */
@@ -68,7 +68,7 @@ export function useDealPayment(deal: Deal) {
       return told(isMissed ? 'Open the secure card page below.' : motorPaymentLabel(answer.state));
     } catch (error) {
       // That this agent may pay no more says nothing of an earlier try.
-      const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeOpen(error);
+      const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeUnclear(error);
       if (isRefused) await forget();
       const arrived = await arrivedAnyway(error, async () => {
         const now = (await getDealCheckout(dealId))[kind.record];

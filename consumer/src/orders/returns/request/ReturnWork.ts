@@ -1,5 +1,5 @@
-import { SessionChangedError, unsentDuring } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isLeftBehind, isOutcomeOpen, perRun, ViewStore } from '@marevo/ui/writes';
+import { SessionChangedError, warnIfLeftDuring } from '@marevo/ui';
+import { arrivedAnyway, isDefiniteRefusal, isLeftBehind, isOutcomeUnclear, perRun, ViewStore } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -59,11 +59,11 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
         if (!isSameSession()) throw new SessionChangedError('Account changed. Open your order again.');
         isSent = true;
         const find = () => this.newCase(itemId, earlierId);
-        const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
+        const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeUnclear));
         await this.finish(itemId, await complete?.(caseId));
         return true;
       } catch (error) {
-        const isUnclear = isSent && isOutcomeOpen(error);
+        const isUnclear = isSent && isOutcomeUnclear(error);
         if (isUnclear) this.unclear.set(itemId, { earlierId, complete });
         if (isUnclear || !isLeftBehind(error)) this.fail(itemId, { text: returnFailure(error), isUnclear });
         if (isDefiniteRefusal(error)) onRefused?.();
@@ -177,7 +177,7 @@ export function useReturnSending({ orderId, item, clear, onDone, onBack, complet
   const [earlierId] = useState(item.return?.return_case_id);
   const finish = async (caseId: string | undefined) => {
     // Its photos take minutes on a poor line.
-    const notice = complete && (await unsentDuring(complete(caseId), PHOTOS_LEFT));
+    const notice = complete && (await warnIfLeftDuring(complete(caseId), PHOTOS_LEFT));
     clear();
     return notice;
   };

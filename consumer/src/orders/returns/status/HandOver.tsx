@@ -1,5 +1,5 @@
 import { AnswerAlert, EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { handOverReturn } from '../../../api/calls/returns';
 import { readReturn } from '../orderReturnsQuery';
@@ -21,7 +21,7 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
     return now !== undefined && !NOT_HANDED_OVER.includes(now.state);
   };
   const confirm = (pin: string, place: HandoverPlace) =>
-    handOverReturn(caseId, { pin, ...place }).catch((error) => arrivedAnyway(error, isHandedOver, isOutcomeOpen));
+    handOverReturn(caseId, { pin, ...place }).catch((error) => arrivedAnyway(error, isHandedOver, isOutcomeUnclear));
   if (r.state !== 'RETURN_REQUESTED') return isDone && <AnswerAlert tone="success">{successText}</AnswerAlert>;
   return (
     <EnterHandoverPin

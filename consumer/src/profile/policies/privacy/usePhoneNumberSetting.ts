@@ -1,4 +1,4 @@
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { getPrivacySettings, savePrivacySettings } from '../../../api/calls/privacy';
 import { failureText } from '../../../api/serverMessage';
@@ -16,7 +16,7 @@ export function usePhoneNumberSetting() {
       return now.show_delivery_partner_phone === isShown && now;
     };
     return savePrivacySettings({ showDeliveryPartnerPhone: isShown }).catch((error) =>
-      arrivedAnyway(error, find, isOutcomeOpen),
+      arrivedAnyway(error, find, isOutcomeUnclear),
     );
   };
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import type { DeviceDescription } from '../accountKitConfig';
 import type { AppKey } from '../appKey';
 import type { GoogleSignInOutcome } from '../googleSignInOutcome';
@@ -27,11 +27,11 @@ export function useGoogleSignIn({ app, post, device, onResult, onError }: Google
   const [busy, setBusy] = useState(false);
   const running = useRef<'start' | 'finish'>(undefined);
   const next = useRef<() => Promise<void>>(undefined);
-  const isShown = useIsOpen();
+  const isMounted = useIsMounted();
   useDropOfEndedLink(app);
 
   const fail = (text: string) => {
-    if (isShown()) onError(text);
+    if (isMounted()) onError(text);
   };
 
   const run = async (kind: 'start' | 'finish', step: () => Promise<void>) => {
@@ -41,7 +41,7 @@ export function useGoogleSignIn({ app, post, device, onResult, onError }: Google
     await step();
     const following = next.current;
     next.current = undefined;
-    if (following && isShown()) return run('finish', following);
+    if (following && isMounted()) return run('finish', following);
     running.current = undefined;
     setBusy(false);
   };
@@ -57,7 +57,7 @@ export function useGoogleSignIn({ app, post, device, onResult, onError }: Google
     }
     // An empty answer tells as little as a lost one.
     if (!outcome) return fail(LOST);
-    if (isShown()) onResult(outcome);
+    if (isMounted()) onResult(outcome);
   };
 
   useGoogleReturn(

@@ -1,4 +1,4 @@
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
+import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
 
 export interface SentCode {
   to: string;
@@ -21,7 +21,7 @@ export async function askForCode({ to, send, expect }: CodeRequest): Promise<voi
     const { resendAfterSeconds } = await send(to);
     expect({ to, resendAt: Date.now() + resendAfterSeconds * 1000 });
   } catch (failure) {
-    if (isOutcomeOpen(failure)) expect({ to, resendAt: Date.now(), isInDoubt: true });
+    if (isOutcomeUnclear(failure)) expect({ to, resendAt: Date.now(), isInDoubt: true });
     throw failure;
   }
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
 import { isTwoStepChallenge } from '../twoStepChallenge';
@@ -29,7 +29,7 @@ export function useCodeStep(options: CodeStepOptions) {
   /** Why this step leads nowhere any more. */
   const [overText, setOverText] = useState<string>();
   const calling = useRef(false);
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   const goBack = () => {
     if (calling.current) return;
@@ -60,7 +60,7 @@ export function useCodeStep(options: CodeStepOptions) {
       resendAt,
       onVerify: async (code: string) => {
         const answer = await verify(code);
-        if (isOpen()) accept(answer);
+        if (isMounted()) accept(answer);
       },
       onResend: async () => {
         const { resendAfterSeconds } = await resend();

@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useAuth, useNavigation, useRoute } from '../AccountNavProvider';
 import { accountApi } from '../accountApi';
 import { accountKitConfig, deviceInfo } from '../accountKitConfig';
@@ -23,7 +23,7 @@ export function useSignUp(google: SignupGrant) {
   const { registrationDraft } = useRoute().params ?? {};
   const { replace } = useNavigation();
   const { login } = useAuth();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { locations, load } = useLocationLists();
 
   const [draft] = useState(() => sameRegistrationDraft(registrationDraft, google.registrationIdentity, google.email));
@@ -45,7 +45,7 @@ export function useSignUp(google: SignupGrant) {
     const problem = sessionProblem(answer);
     if (problem && app === 'CUSTOMER') throw new Error(problem);
     if (problem) change({ type: 'failed', problem: { text: problem, otherAccount: true } });
-    else if (isOpen()) login(answer);
+    else if (isMounted()) login(answer);
     return !problem;
   };
 

@@ -11,7 +11,7 @@ import { configureOfflineStorage } from '../../offline/storage/offlineStorage';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import type { HumanChatApi } from '../humanChatApi';
 import { makeHumanChatApi } from '../makeHumanChatApi';
-import { glanceAt, useUnsentChat, useWaitingChat } from '../thread/unsent/useUnsentChat';
+import { findLeftMessagesIn, useUnsentChat, useWaitingChat } from '../thread/unsent/useUnsentChat';
 import { ChatInbox } from './ChatInbox';
 import type { ChatInboxProps } from './chatInboxProps';
 
@@ -172,7 +172,7 @@ it('finds a message that waits in a chat which no list draws', async () => {
   await leaveMessage('Ruth');
   const api = {} as HumanChatApi;
   const { result } = renderHook(() => useWaitingChat(api));
-  await act(() => glanceAt(api, ['Okello', 'Ruth']));
+  await act(() => findLeftMessagesIn(api, ['Okello', 'Ruth']));
   await pass();
   expect(result.current).toBe('Ruth');
 });

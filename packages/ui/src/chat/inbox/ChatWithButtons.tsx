@@ -3,7 +3,7 @@ import { Button } from '../../controls/buttons/Button';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { errorMessage } from '../../network/errorMessage';
 import { TOKENS } from '../../theme/tokens';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import type { HumanChatApi } from '../humanChatApi';
 
@@ -29,14 +29,14 @@ export function ChatWithButtons({ client, fulfillmentGroupId, options, about, on
   const { running, busy, problem, run } = useOneAction((failure) =>
     errorMessage(failure, 'Chat is not available for this delivery.'),
   );
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { open: openChat } = client;
   if (!fulfillmentGroupId || !openChat) return null;
 
   const open = ({ label, with: party, facility }: DeliveryParty) =>
     void run(label, async () => {
       const { thread_id } = await openChat({ fulfillmentGroupId, with: party, facility });
-      if (isOpen()) onOpened(thread_id);
+      if (isMounted()) onOpened(thread_id);
     });
 
   return (

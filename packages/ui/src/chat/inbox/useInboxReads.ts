@@ -1,4 +1,4 @@
-import { glanceAt, repeatLeftMessages } from '../thread/unsent/useUnsentChat';
+import { findLeftMessagesIn, repeatLeftMessages } from '../thread/unsent/useUnsentChat';
 import type { ChatInboxProps } from './chatInboxProps';
 import type { InboxFilter } from './inboxFilter';
 import { useConversationPages } from './useConversationPages';
@@ -22,7 +22,7 @@ export function useInboxReads({ api, pairApi, assistant, queryKey, search, filte
       const page = api.inboxPage
         ? await api.inboxPage({ ...wanted, unread, after })
         : { entries: await api.inbox(wanted) };
-      void glanceAt(
+      void findLeftMessagesIn(
         api,
         page.entries.filter(({ source }) => source !== 'MERCHANT_PAIR').map(({ id }) => id),
       );

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorMessage } from '../../network/errorMessage';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import type { HumanChatApi } from '../humanChatApi';
 import { refreshInboxes } from './history/threadCache';
@@ -21,7 +21,7 @@ interface DeleteThread {
 export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread) {
   const queries = useQueryClient();
   const { busy, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const [asking, setAsking] = useState(false);
   const [error, setError] = useState<string>();
   const hasUnsent = useUnsent(chat, () => chat.hasUnsentMessages());
@@ -36,7 +36,7 @@ export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread
       setAsking(false);
     }
     refreshInboxes(queries);
-    if (isOpen()) onDeleted();
+    if (isMounted()) onDeleted();
   }
 
   return {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { emptyIfRefused } from '../../writes/emptyIfRefused';
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
+import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
 import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
@@ -49,7 +49,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
           return await api.requestChangeCode?.();
         } catch (error) {
           // Only the answer may be lost: the code is on its way all the same.
-          if (isOutcomeOpen(error)) changeCode.expect(details);
+          if (isOutcomeUnclear(error)) changeCode.expect(details);
           throw error;
         }
       },

@@ -7,7 +7,7 @@ import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { PinInput } from '../../media/PinInput';
 import { errorMessage } from '../../network/errorMessage';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import { captureHandoverPlace, type HandoverPlace } from './handoverPlace';
 
@@ -42,7 +42,7 @@ export function EnterHandoverPin<Result>({
   const [pin, setPin] = useState('');
   const [outcome, setOutcome] = useState<Outcome>();
   const { busy, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   const send = () =>
     void run('send', async () => {
@@ -52,7 +52,7 @@ export function EnterHandoverPin<Result>({
       }
       setOutcome(undefined);
       const place = await captureHandoverPlace();
-      if (!isOpen()) return;
+      if (!isMounted()) return;
       let result: Result;
       try {
         result = await confirm(pin, place);
@@ -61,7 +61,7 @@ export function EnterHandoverPin<Result>({
         setOutcome({ state: 'failed', problem: errorMessage(error, 'Something went wrong. Try again.') });
         return;
       }
-      if (!isOpen()) return;
+      if (!isMounted()) return;
       setPin('');
       setOutcome({ state: 'done' });
       onDone?.(result);

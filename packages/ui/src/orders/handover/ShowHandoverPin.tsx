@@ -8,7 +8,7 @@ import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { serverNow } from '../../network/serverClock';
 import { harmless } from '../../writes/doubt';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import { PinDigits } from '../PinDigits';
 import { captureHandoverPlace, type HandoverPlace } from './handoverPlace';
@@ -47,7 +47,7 @@ export function ShowHandoverPin({
   const [hadPin, setHadPin] = useState(false);
   const [problem, setProblem] = useState<string>();
   const { busy, run } = useOneAction();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const now = useServerClock(shown !== undefined);
   const isLive = shown !== undefined && !isPast(shown.expires_at, now);
 
@@ -56,10 +56,10 @@ export function ShowHandoverPin({
       setShown(undefined);
       setProblem(undefined);
       const place = await captureHandoverPlace();
-      if (!isOpen()) return;
+      if (!isMounted()) return;
       try {
         const answer = checkedPin(await harmless(generate(place)));
-        if (!isOpen()) return;
+        if (!isMounted()) return;
         setShown(answer);
         setHadPin(true);
         onShown?.(answer);

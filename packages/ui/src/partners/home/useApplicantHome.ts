@@ -7,7 +7,7 @@ import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { settledReferral } from '../../account/referral/referral';
 import { perSignIn } from '../../writes/perSignIn';
-import { useIsOpen } from '../../writes/useIsOpen';
+import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import { WriteRunner } from '../../writes/WriteRunner';
 import { isEditable } from '../applicationTables';
@@ -38,7 +38,7 @@ export function useApplicantHome(
   const [problem, setProblem] = useState<HomeProblem>();
   const { running, run, runNext } = useOneAction();
   const { held, isHeld, hold } = useHold();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
 
   /** Runs an action of the home; its failure stands in `problem`. */
   const act = async (name: string, action: () => Promise<void>, { isAsked = true, inTurn = false } = {}) => {
@@ -49,7 +49,7 @@ export function useApplicantHome(
         await action();
         setProblem(undefined);
       } catch (error) {
-        if (isOpen()) setProblem({ text: messageOf(error), isAsked });
+        if (isMounted()) setProblem({ text: messageOf(error), isAsked });
       }
     });
   };
@@ -66,10 +66,10 @@ export function useApplicantHome(
   /** The check itself, for an action that ends with one. */
   const readApproval = async (): Promise<void> => {
     const session = await accountApi.appSession(deviceInfo());
-    if (!isOpen()) return;
+    if (!isMounted()) return;
     if (!session.upgraded) {
       await Promise.all([readApplications(), readBeside?.()]);
-      if (isOpen()) onApplicationsChecked?.();
+      if (isMounted()) onApplicationsChecked?.();
       return;
     }
     hold('over');

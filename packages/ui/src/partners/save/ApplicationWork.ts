@@ -5,7 +5,7 @@ import type { FormValues, PartnerApplication } from '../../account/onboarding/pa
 import { inTurn } from '../../offline/inTurn';
 import { withoutDoubt } from '../../writes/doubt';
 import { isConflict } from '../../writes/isConflict';
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
+import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
 import { perOwner } from '../../writes/perOwner';
 import type { RecordWrite } from '../../writes/RecordWrite';
 import { ViewStore } from '../../writes/ViewStore';
@@ -190,7 +190,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
       this.adopt(await onboardingApi.update(applicationId, { data, expectedVersion: version }), values);
       this.show({ isChangedElsewhere: false });
     } catch (error) {
-      const isKnown = !isOutcomeOpen(error) && !isConflict(error);
+      const isKnown = !isOutcomeUnclear(error) && !isConflict(error);
       if (isKnown) this.unanswered.shift();
       if (isKnown || !(await this.findSave(error))) throw withoutDoubt(error);
       this.show({ isChangedElsewhere: false });

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { errorMessage } from '../../../network/errorMessage';
-import { useIsOpen } from '../../../writes/useIsOpen';
+import { useIsMounted } from '../../../writes/useIsMounted';
 import { useOneAction } from '../../../writes/useOneAction';
 import type { ChatInboxProps } from '../chatInboxProps';
 import { useSupportRequest } from './useSupportRequest';
@@ -11,7 +11,7 @@ export function useChatStart(inbox: ChatInboxProps) {
   const { queryKey, onOpen, restaurant, requestSupport, onSupportShown } = inbox;
   const { startSupport, openDesk } = inbox.api;
   const queries = useQueryClient();
-  const isOpen = useIsOpen();
+  const isMounted = useIsMounted();
   const { running, run } = useOneAction();
   const request = useSupportRequest(inbox.api, Boolean(inbox.supportTopics));
   const [asking, setAsking] = useState(false);
@@ -24,7 +24,7 @@ export function useChatStart(inbox: ChatInboxProps) {
       if (!opened) return;
       setAsking(false);
       void queries.invalidateQueries({ queryKey });
-      if (isOpen()) onOpen(opened.thread_id);
+      if (isMounted()) onOpen(opened.thread_id);
     });
 
   const ask = (asks: boolean) => {

@@ -98,7 +98,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   };
 
   /** For the list of chats: which messages an earlier run has left here. An open chat reads more than that by itself. */
-  glance = async (): Promise<void> => {
+  findLeftMessages = async (): Promise<void> => {
     const isNew = () => !this.isOpen && this.view.saved === 'opening';
     if (!isNew()) return;
     this.renewJournal();

@@ -39,7 +39,7 @@ export const useUnsent = <Part>(chat: UnsentChat, part: (view: UnsentView) => Pa
 /** Whether a message did not go out, for the list of threads. */
 export function useIsWaiting(api: HumanChatApi, threadId: string): boolean {
   const chat = chats(api, threadId);
-  useEffect(() => void chat.glance(), [chat]);
+  useEffect(() => void chat.findLeftMessages(), [chat]);
   return useSyncExternalStore(chat.subscribe, () => chat.isWaiting());
 }
 
@@ -56,14 +56,14 @@ const watchAll = (watcher: () => void) => {
 };
 
 /** For the list of threads, which draws only those in view: what an earlier run has left in the others. */
-export async function glanceAt(api: HumanChatApi, threadIds: readonly string[]): Promise<void> {
+export async function findLeftMessagesIn(api: HumanChatApi, threadIds: readonly string[]): Promise<void> {
   // Of hundreds of threads, few have anything on this phone.
   const { storage, key, legacyKey, secure } = captureChatStorage('');
   const kept = new Set(await storage.getAllKeys().catch(() => []));
   if (!secure()) return;
   for (const threadId of threadIds) {
     const isKept = kept.has(key + threadId) || kept.has(legacyKey + threadId);
-    if (isKept && !chats.allOf(api).has(threadId)) void chats(api, threadId).glance();
+    if (isKept && !chats.allOf(api).has(threadId)) void chats(api, threadId).findLeftMessages();
   }
 }
 

@@ -6,7 +6,7 @@ import { ThemedText } from '../../../controls/text/ThemedText';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { Stack } from '../../../layout/Stack';
 import { errorMessage } from '../../../network/errorMessage';
-import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
+import { isOutcomeUnclear } from '../../../writes/isOutcomeUnclear';
 import type { Handover, HandoverApi } from './handover';
 import { IncomingCard } from './IncomingCard';
 import { OutgoingCard } from './OutgoingCard';
@@ -116,7 +116,7 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
 /** The server may have done it all the same. A photo that could not be taken, for one, never got there. */
 const mayHaveArrived = (error: unknown): boolean =>
   error instanceof Error &&
-  (('status' in error && isOutcomeOpen(error)) ||
+  (('status' in error && isOutcomeUnclear(error)) ||
     ('mayHaveReachedServer' in error && error.mayHaveReachedServer === true));
 
 function failureText(error: unknown, guided: boolean): string {

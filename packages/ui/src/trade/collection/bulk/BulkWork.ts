@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { errorMessage } from '../../../network/errorMessage';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
-import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
+import { isOutcomeUnclear } from '../../../writes/isOutcomeUnclear';
 import { perOwner } from '../../../writes/perOwner';
 import { shortRequestKey } from '../../../writes/requestKey';
 import { ViewStore } from '../../../writes/ViewStore';
@@ -57,7 +57,7 @@ export class BulkWork extends ViewStore<BulkView> {
         const result = await withRecord(send({ operationId: preview.operationId, idempotencyKey: this.key }));
         this.show({ result, preview: undefined, isUnclear: false });
       } catch (error) {
-        this.show({ isUnclear: isOutcomeOpen(error) || (isUnclear && !isDefiniteRefusal(error)) });
+        this.show({ isUnclear: isOutcomeUnclear(error) || (isUnclear && !isDefiniteRefusal(error)) });
         throw error;
       }
       await onDone();

@@ -1,5 +1,5 @@
 import type { SessionGuard } from '@marevo/ui/client';
-import { ActionStore, isDefiniteRefusal, isOutcomeOpen, perRun } from '@marevo/ui/writes';
+import { ActionStore, isDefiniteRefusal, isOutcomeUnclear, perRun } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { getUsedListing } from '../api/calls/secondhand';
 import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../api/calls/usedBasket';
@@ -22,7 +22,7 @@ interface PurchaseView {
   /** Why there was no such answer to the last try. */
   failure?: string;
   /** There may be an order all the same. */
-  isOpen?: boolean;
+  isUnclear?: boolean;
   /** Its order was made after the checkout had been left. */
   missedOrderId?: string;
 }
@@ -34,10 +34,10 @@ const SILENT_ON_EARLIER_TRY = [401, 403];
  * What this phone does with one customer's second-hand basket, one step at a time. It outlives the screens, and the app:
  * as long as nobody knows what became of a purchase, only that same one can be sent again.
  */
-export class PurchaseWork extends ActionStore<PurchaseView> {
+export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   /** The purchase that may be on its way. */
   private readonly vault;
-  private isRecalled = false;
+  private isRestored = false;
 
   /** Without an account, nobody could tell later whose purchase it was. */
   constructor(account: string | null) {
@@ -50,13 +50,13 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
    * which it was decided.
    */
   async send(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
-    this.isRecalled = true;
+    this.isRestored = true;
     this.show({ held: purchase });
     // Cheap phones end the app behind the one that pays. A full phone stops no purchase.
     await this.vault?.set(JSON.stringify(purchase)).catch(() => undefined);
     const orderId = await this.order(purchase, isSameSession);
     if (orderId) await this.letGo();
-    else if (!this.view.isOpen) await this.forget();
+    else if (!this.view.isUnclear) await this.forget();
     return orderId;
   }
 
@@ -78,8 +78,8 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
       return orderId;
     }
     // One that never left the phone says nothing of an earlier try.
-    const isStillOpen = this.view.isOpen && !isDefiniteRefusal(failure, SILENT_ON_EARLIER_TRY);
-    this.show({ isOpen: isOutcomeOpen(failure) || isStillOpen });
+    const isStillOpen = this.view.isUnclear && !isDefiniteRefusal(failure, SILENT_ON_EARLIER_TRY);
+    this.show({ isUnclear: isOutcomeUnclear(failure) || isStillOpen });
     this.fail(isSameSession() ? failureText(failure) : 'Account changed. Check your orders.');
   }
 
@@ -89,9 +89,9 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
    * Answers "none" where there is no order, and nothing as long as nobody knows.
    */
   async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
-    await this.recall();
-    const { held, isOpen } = this.view;
-    if (!held || !isOpen) return 'none';
+    await this.restore();
+    const { held, isUnclear } = this.view;
+    if (!held || !isUnclear) return 'none';
     if (!isSameSession()) return undefined;
     const { listingIds } = held.request;
     try {
@@ -106,13 +106,13 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
   }
 
   /** Reads, once, what may have been on its way when the app was ended. From then on this work knows better. */
-  private async recall(): Promise<void> {
-    if (this.isRecalled) return;
+  private async restore(): Promise<void> {
+    if (this.isRestored) return;
     try {
       const kept: Purchase | null = JSON.parse((await this.vault?.get()) ?? 'null');
-      this.isRecalled = true;
+      this.isRestored = true;
       if (!kept) return;
-      this.show({ held: kept, isOpen: true, failure: 'The app was closed before your order was confirmed.' });
+      this.show({ held: kept, isUnclear: true, failure: 'The app was closed before your order was confirmed.' });
     } catch {
       // What can't be read now is looked for again the next time.
     }
@@ -123,7 +123,7 @@ export class PurchaseWork extends ActionStore<PurchaseView> {
   }
 
   letGo = (): Promise<void> => {
-    this.show({ held: undefined, failure: undefined, isOpen: false });
+    this.show({ held: undefined, failure: undefined, isUnclear: false });
     return this.forget();
   };
 
@@ -142,12 +142,12 @@ const isOnSale = (listingId = ''): Promise<boolean> =>
     },
   );
 
-const workOf = perRun(() => new PurchaseWork(currentSession().account));
+const workOf = perRun(() => new UsedPurchaseWork(currentSession().account));
 
 /** For the customer who is served. What one agent has sent for them, no other sends again. */
-export const purchaseWork = () => workOf(accountKey('second-hand purchase'));
+export const usedPurchaseWork = () => workOf(accountKey('second-hand purchase'));
 
-export function usePurchaseWork() {
-  const work = purchaseWork();
+export function useUsedPurchaseWork() {
+  const work = usedPurchaseWork();
   return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
 }

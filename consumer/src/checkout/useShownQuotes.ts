@@ -13,7 +13,7 @@ interface Asked {
 }
 
 /** What stays on screen while there is no newer answer. The total and the order never go by it. */
-export function useHeldQuote({ quote, cartKey, mode, place, isRefused, isReading }: Asked) {
+export function useShownQuotes({ quote, cartKey, mode, place, isRefused, isReading }: Asked) {
   const [held, hold] = useState({ quote, cartKey, mode, place });
   if (quote && held.quote !== quote) hold({ quote, cartKey, mode, place });
   const heldIf = (fits: boolean) => (fits ? held.quote : undefined);
@@ -27,7 +27,7 @@ export function useHeldQuote({ quote, cartKey, mode, place, isRefused, isReading
      * For the options: what is refused was chosen by those of the answer before, and is changed by them. Those of another
      * cart keep their room until this one has its own.
      */
-    heldQuote: isRefused ? heldIf(held.mode === mode) : (lastQuote ?? heldIf(isReading)),
+    optionsQuote: isRefused ? heldIf(held.mode === mode) : (lastQuote ?? heldIf(isReading)),
     /** They are those of another place or cart, and nobody knows yet what can be had now. */
     areOptionsOld: !quote && !isRefused && (held.cartKey !== cartKey || held.mode !== mode || held.place !== place),
   };

@@ -9,7 +9,7 @@ interface Point {
   trailing?: string;
 }
 
-interface PointCardsProps {
+interface PickupPointCardsProps {
   /** The best ones first. */
   points: readonly Point[];
   chosen?: string;
@@ -23,7 +23,7 @@ const MOST_CARDS = 8;
 const FIRST_CARDS = 3;
 
 /** Pickup points to choose one of. */
-export function PointCards({ points, chosen, onChoose, children }: PointCardsProps) {
+export function PickupPointCards({ points, chosen, onChoose, children }: PickupPointCardsProps) {
   const isLong = points.length > MOST_CARDS;
   return (
     <>

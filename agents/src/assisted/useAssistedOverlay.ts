@@ -13,7 +13,7 @@ function takeBack() {
 }
 
 /** The assisted session of a workspace: at most one, ended once however often `exit` is called. */
-export function useAssistedSession() {
+export function useAssistedOverlay() {
   const queries = useQueryClient();
   const [overlay, setOverlay] = useState<AssistedOverlay>();
   const [exiting, setExiting] = useState(false);

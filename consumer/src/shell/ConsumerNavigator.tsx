@@ -6,13 +6,13 @@ import { useAuth } from '../session/ConsumerAuthContext';
 import { AppStack } from './AppStack';
 import { Layout } from './layout/Layout';
 
-interface ConsumerNavigationProps {
+interface ConsumerNavigatorProps {
   /** Opens other screens than Home. */
   initialState?: ComponentProps<typeof NavigationContainer>['initialState'];
 }
 
 /** The screens of the feature set with everything around them. */
-export function ConsumerNavigation({ initialState }: ConsumerNavigationProps) {
+export function ConsumerNavigator({ initialState }: ConsumerNavigatorProps) {
   const { assisted } = useAuth();
   const container = useNavigationContainerRef<ConsumerRouteParams>();
   const [activeRoute, setActiveRoute] = useState<string>();

@@ -5,23 +5,23 @@ import { hasPartsPurchase } from './hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
 
 /** How carefully a cart is changed. It follows from what the cart holds now. */
-export interface CartRegime {
+export interface CartContents {
   /** Meals: each change is followed by a look at the cart. */
   isFood: boolean;
   /** Vehicle parts or building materials: each change names the cart that it was made to. */
-  isReview: boolean;
+  hasPartsOrBuild: boolean;
   hasParts: boolean;
   hasHealth: boolean;
   /** The restaurant, if everything comes from one. */
   restaurant?: CartItem;
 }
 
-export function cartRegime(cart: ConsumerCart | undefined): CartRegime {
+export function cartContents(cart: ConsumerCart | undefined): CartContents {
   const items = cart?.items ?? [];
   const hasParts = hasPartsPurchase(cart);
   return {
     isFood: items.some(({ isRestaurant }) => isRestaurant === true),
-    isReview: hasParts || requiresBuildReview(cart, buildNavigationEnabled()),
+    hasPartsOrBuild: hasParts || requiresBuildReview(cart, buildNavigationEnabled()),
     hasParts,
     hasHealth: items.some(({ health_purchase }) => health_purchase),
     restaurant: isOneRestaurant(cart) ? items[0] : undefined,

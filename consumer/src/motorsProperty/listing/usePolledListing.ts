@@ -30,7 +30,7 @@ interface FirstRead {
 }
 
 /** Keeps a listing current while it is on screen. `first` is the answer with which the page opened. */
-export function useLiveListing(listingId: string, first: FirstRead) {
+export function usePolledListing(listingId: string, first: FirstRead) {
   const { online } = useNetworkStatus();
   const isWatched = useIsFocused() && online;
   const { vertical } = first.data.listing;

@@ -2,7 +2,7 @@ import { Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-interface PinRoomProps {
+interface PinCardProps {
   title: string;
   /** Beside the title: the PIN, or what shows it. */
   pin?: ReactNode;
@@ -15,7 +15,7 @@ interface PinRoomProps {
 }
 
 /** The card with a PIN, which is hidden while its order may have changed. Its room stays, so that no button below moves. */
-export function PinRoom({ title, pin, goods, isWithheld, children }: PinRoomProps) {
+export function PinCard({ title, pin, goods, isWithheld, children }: PinCardProps) {
   const [height, setHeight] = useState(0);
   if (isWithheld && height === 0 && !goods) return null;
   return (

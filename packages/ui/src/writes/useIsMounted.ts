@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 /** Answers whether the screen is still there. Ask it after a wait, before an answer leads the user anywhere. */
-export function useIsOpen(): () => boolean {
+export function useIsMounted(): () => boolean {
   const open = useRef(true);
   useEffect(() => {
     open.current = true;

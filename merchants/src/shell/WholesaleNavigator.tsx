@@ -3,13 +3,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { WholesaleStack } from './WholesaleStack';
 
-interface WholesaleNavigationProps {
+interface WholesaleNavigatorProps {
   /** Opens other screens than the buying home. */
   initialState?: ComponentProps<typeof NavigationContainer>['initialState'];
 }
 
 /** The screens of the feature set, with what there is to say of the connection below them. */
-export const WholesaleNavigation = ({ initialState }: WholesaleNavigationProps) => (
+export const WholesaleNavigator = ({ initialState }: WholesaleNavigatorProps) => (
   <>
     <NavigationContainer initialState={initialState} documentTitle={{ enabled: false }}>
       <WholesaleStack />

@@ -12,23 +12,23 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
  * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way or
  * nobody knows what became of it.
  */
-export function useSavedCustomer(known?: AgentCustomer) {
+export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
   const reference = known?.reference ?? 'new';
   const work = useRecordWork(workKey(reference));
   const form = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
   const { values: details } = form;
-  const isOpenEnded = work.busy || work.isInDoubt;
+  const isUnfinished = work.busy || work.isLastUnclear;
 
   const leave = useEffectEvent(() => {
-    if (!isOpenEnded) form.clear();
+    if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
 
   /** What was refused is told until it is corrected. */
   const change = (typed: Partial<CustomerDetails>) => {
     form.change(typed);
-    if (!isOpenEnded && !work.isUnclear) work.forgetOutcome();
+    if (!isUnfinished && !work.isUnclear) work.forgetOutcome();
   };
 
   /** Calls `apply` with the customer as saved, if the agent still waits for it. */
@@ -62,7 +62,7 @@ export function useSavedCustomer(known?: AgentCustomer) {
     save,
     isTouched: form.isTouched,
     /** A save is on its way, or nobody knows what became of it. */
-    isOpenEnded,
+    isUnfinished,
     clear: form.clear,
   };
 }

@@ -12,7 +12,7 @@ type ListQuery<List = unknown> = Pick<
 >;
 
 /** Where an offer is kept when the customer saves it. */
-export interface SavePlace {
+export interface SavedList {
   /** What is kept: the product or the listing. */
   id: string;
   /** On the device, and so without a connection too. */
@@ -35,7 +35,7 @@ interface ServerList<List> {
 }
 
 /** Another device may have changed the list, so it is read before and after. */
-const onServer = <List>({ id, query, read, holds, save, remove }: ServerList<List>): SavePlace => ({
+const onServer = <List>({ id, query, read, holds, save, remove }: ServerList<List>): SavedList => ({
   id,
   isLocal: false,
   query: { ...query, staleTime: 30_000 } as ListQuery,
@@ -47,7 +47,7 @@ const onServer = <List>({ id, query, read, holds, save, remove }: ServerList<Lis
   },
 });
 
-export function savePlace(offer: DiscoveryOffer, vertical: string, scope: string): SavePlace | undefined {
+export function savedListFor(offer: DiscoveryOffer, vertical: string, scope: string): SavedList | undefined {
   const { kind, productId, listingId, title } = offer;
   if (kind === 'GOODS' || kind === 'MEAL') return productId ? savedItem(productId) : undefined;
   if (!listingId) return undefined;

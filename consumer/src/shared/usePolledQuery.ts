@@ -18,7 +18,7 @@ interface LiveOptions<Data, Key extends QueryKey>
 }
 
 /** Reads what the other side may change at any time: again and again while the user looks at it. */
-export function useLiveQuery<Data, Key extends QueryKey>({
+export function usePolledQuery<Data, Key extends QueryKey>({
   isPaused = false,
   pollMs = () => POLL_MS,
   isOpen = true,

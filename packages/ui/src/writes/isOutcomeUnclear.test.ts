@@ -5,7 +5,7 @@ import {
   RequestTimeoutError,
   SessionChangedError,
 } from '../network/networkErrors';
-import { isOutcomeOpen } from './isOutcomeOpen';
+import { isOutcomeUnclear } from './isOutcomeUnclear';
 
 const refusal = (status: number) => Object.assign(new Error('No.'), { status });
 
@@ -17,4 +17,4 @@ it.each([
   ['out of time', new RequestTimeoutError(true), true],
   ['met by a fault of the server', refusal(502), true],
   ['answered for another customer', new SessionChangedError('Account changed. Open the page again.'), true],
-])('a write %s', (_, error, isOpen) => expect(isOutcomeOpen(error)).toBe(isOpen));
+])('a write %s', (_, error, isOpen) => expect(isOutcomeUnclear(error)).toBe(isOpen));

@@ -4,14 +4,14 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { queryCache } from '../session/queryCache';
-import { useAssistedSession } from './useAssistedSession';
+import { useAssistedOverlay } from './useAssistedOverlay';
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryCache}>{children}</QueryClientProvider>
 );
 
 it("sets the agent's own services again when the workspace closes above an open shop", () => {
-  const { result, unmount } = renderHook(useAssistedSession, { wrapper });
+  const { result, unmount } = renderHook(useAssistedOverlay, { wrapper });
   const context = { id: 'c1', membership_id: 'm1', customer_id: 'k1', expires_at: '2030-01-01T00:00:00Z' };
   act(() => result.current.start({ context, name: 'Amina', tab: 't1', mode: 'consumer', onTimeOver: jest.fn() }));
   configureFileLinks((link) => `https://shop.test${link}`);
