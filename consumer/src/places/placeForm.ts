@@ -2,7 +2,7 @@ import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
-import { formatLatLng, isSamePoint, toLatLng } from './latLng';
+import { formatLatLng, isBeside, isSamePoint, toLatLng } from './latLng';
 import { USUAL_NAMES } from './usualNames';
 
 /** A place while it is added or changed. */
@@ -50,10 +50,12 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
   switch (action.type) {
     case 'label':
       return { ...form, label: action.label };
-    case 'point':
+    case 'point': {
       // The phone may be asked twice at one spot, whose area is known by then.
       if (isSamePoint(form.point, action.point)) return form;
-      return { ...form, point: action.point, details: { ...form.details, wardId: '' }, areaIsOwn: false };
+      const details = { ...form.details, wardId: '', ...(leadsElsewhere(form, action.point) && NO_WAY) };
+      return { ...form, point: action.point, details, areaIsOwn: false };
+    }
     case 'captured':
       return { ...form, captureMethod: action.method };
     case 'named':
@@ -68,6 +70,15 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
     case 'readAgain':
       return laidOver(form, action.place);
   }
+}
+
+const NO_WAY = { deliveryInstructions: '' };
+
+/** The way there was told for the last point. What was typed since a saved place was opened is the way to its new one. */
+function leadsElsewhere({ place, point, details: { deliveryInstructions: way } }: PlaceForm, next: LatLng): boolean {
+  if (!way || !point || isBeside(point, next)) return false;
+  const isMoved = !place || !isSamePoint(point, toLatLng(place));
+  return isMoved || way === place.delivery_instructions;
 }
 
 type DetailName = keyof AddressDetails;

@@ -1,5 +1,7 @@
 import { previewPlace, reverseGeocode } from '../api/calls/mapping';
+import type { SavedLocation } from '../api/calls/savedLocations';
 import { formatLatLng, parseLatLng } from './latLng';
+import { formFor, type PlaceFormAction, placeForm } from './placeForm';
 
 const answerWith = (answer: unknown) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(answer)));
@@ -27,4 +29,22 @@ it('reads and writes a point as text', () => {
   expect(parseLatLng(' 0.5 ', '32.1')).toEqual({ lat: 0.5, lng: 32.1 });
   for (const latitude of ['', ' ', '91', 'north']) expect(parseLatLng(latitude, '32')).toBeUndefined();
   expect(formatLatLng({ lat: -0.5, lng: 32 })).toBe('-0.50000, 32.00000');
+});
+
+describe('the way to a place', () => {
+  const WAY = 'Stage 4, ask for Mama Betty';
+  const point = (lat: number): PlaceFormAction => ({ type: 'point', point: { lat, lng: 32.6 } });
+  const [here, nextDoor, atHerSisters] = [point(0.3), point(0.3002), point(0.34)] as const;
+  const words = (way: string): PlaceFormAction => ({ type: 'details', details: { deliveryInstructions: way } });
+  const home = { latitude: 0.3, longitude: 32.6, delivery_instructions: WAY } as SavedLocation;
+
+  it.each<[string, SavedLocation | undefined, PlaceFormAction[], string]>([
+    ['goes with its point', undefined, [here, words(WAY), atHerSisters], ''],
+    ['goes with that of a saved place', home, [atHerSisters], ''],
+    ['stays where a mark is only put right', undefined, [here, words(WAY), nextDoor], WAY],
+    ['stays where it was typed first', undefined, [words(WAY), here], WAY],
+    ['stays where it was typed to move a saved place', home, [words('Blue gate'), atHerSisters], 'Blue gate'],
+  ])('%s', (_, place, actions, way) => {
+    expect(actions.reduce(placeForm, formFor(place)).details.deliveryInstructions).toBe(way);
+  });
 });
