@@ -2,7 +2,7 @@ import { ActionStore, mayBeUnread, perSignIn } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { accountKey } from '../api/clientSession';
-import { formFor, isBegun, type PlaceForm, type PlaceFormAction, placeForm } from './placeForm';
+import { formFor, isBegun, type PlaceForm, type PlaceFormAction, placeForm, withoutPosition } from './placeForm';
 
 interface PlaceWorkView {
   /** "save", or "deliver" or "remove" with the id of a place. */
@@ -49,7 +49,9 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
   leave = (): void => {
     const { running, reason, form } = this.view;
     this.show({ savedId: undefined });
-    if (running !== 'save' && !reason && !(form && isBegun(form))) this.show({ form: undefined });
+    if (!form || running === 'save' || reason) return;
+    const left = withoutPosition(form);
+    this.show({ form: isBegun(left) ? left : undefined });
   };
 
   forgetProblem = (): void => this.show({ problem: '' });

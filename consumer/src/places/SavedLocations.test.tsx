@@ -257,7 +257,7 @@ it('keeps a new place that is refused after its page was left, and goes on with 
   expect(calls(ADD)).toHaveLength(2);
 });
 
-it('goes on with a new place that was half typed when its page was left', async () => {
+it('goes on with a new place that was half typed when its page was left, but not where its agent stood', async () => {
   const { container } = await open({ [LIST]: [] });
   const leaveAndAdd = async () => {
     act(() => container.navigate('Home'));
@@ -268,7 +268,11 @@ it('goes on with a new place that was half typed when its page was left', async 
   };
   await press('Add a place');
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
+  await press('Use my location');
+  await lookUp();
+  expect(save()).toBeEnabled();
   expect(await leaveAndAdd()).toHaveProp('value', 'Blue gate');
+  expect(save()).toBeDisabled();
   await press('Cancel');
   expect(await leaveAndAdd()).toHaveProp('value', '');
 });

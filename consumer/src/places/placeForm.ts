@@ -94,6 +94,13 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
   return { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
 }
 
+/** Later, the agent stands elsewhere. What was typed stays, and a point that was chosen on the map. */
+export function withoutPosition(form: PlaceForm): PlaceForm {
+  if (form.captureMethod !== 'GPS') return form;
+  const { point, captureMethod, placeName, ...rest } = form;
+  return { ...rest, details: { ...form.details, wardId: '' }, areaIsOwn: false };
+}
+
 /** A new place of which more is told than a name that was proposed. */
 export const isBegun = ({ place, point, label, details }: PlaceForm): boolean =>
   !place && (point !== undefined || [...Object.values(details), !USUAL_NAMES.includes(label) && label].some(Boolean));
