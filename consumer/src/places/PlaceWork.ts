@@ -23,6 +23,8 @@ interface PlaceWorkView {
  */
 class PlaceWork extends ActionStore<PlaceWorkView> {
   private failedAt = 0;
+  /** The places that were selected, the last one first. */
+  private selectedIds: readonly string[] = [];
 
   /** For the action on its way. */
   fail = (problem: string): void => {
@@ -52,6 +54,18 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
     if (!form || running === 'save' || reason) return;
     const left = withoutPosition(form);
     this.show({ form: isBegun(left) ? left : undefined });
+  };
+
+  /** `before`: the place that was selected until then. */
+  noteSelected = (id: string, before = id): void => {
+    this.selectedIds = [...new Set([id, before, ...this.selectedIds])];
+  };
+
+  /** Answers the place that was selected before this one, if that was the last. */
+  noteRemoved = (id: string): string | undefined => {
+    const [last, before] = this.selectedIds;
+    this.selectedIds = this.selectedIds.filter((one) => one !== id);
+    return last === id ? before : undefined;
   };
 
   forgetProblem = (): void => this.show({ problem: '' });

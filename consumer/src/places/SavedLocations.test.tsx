@@ -1,6 +1,15 @@
 import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
+import {
+  type Answers,
+  noAnswer,
+  openScreen,
+  press,
+  pressBack,
+  refusal,
+  type SentCall,
+  settle,
+} from '../testing/openScreen';
 import { keepLastDeliveryChoice, readLastDeliveryChoice } from './lastDeliveryChoice';
 
 const LIST = 'GET /consumer/saved-locations';
@@ -337,6 +346,36 @@ it('moves the delivery place at once, and removes a place only after a question'
   answers[LIST] = [work];
   await press('Yes, delete');
   expect(screen.queryByTestId('saved-location-s1')).toBeNull();
+});
+
+it.each([
+  ['gives the orders back to the place before one that was only tried', undefined, ['s3', 's2']],
+  ['leaves them where the customer has sent them since', 's1', ['s3']],
+])('%s', async (_, chosenElsewhere, sent) => {
+  const tried = { ...work, saved_location_id: 's3', label: 'Sister' };
+  const places = [home, work, tried];
+  let active: string | undefined = 's2';
+  const delivery = () => ({ active: active && { saved_location_id: active } });
+  const { calls } = await open({
+    [LIST]: () => places,
+    [DELIVERY]: delivery,
+    [DELIVER]: ({ body }: SentCall) => {
+      active = body.saved_location_id;
+      return delivery();
+    },
+    'DELETE /consumer/saved-locations/s3': () => {
+      places.pop();
+      active = chosenElsewhere;
+    },
+  });
+  const card = (id: string) => within(screen.getByTestId(`saved-location-${id}`));
+  fireEvent.press(card('s3').getByRole('button', { name: 'Deliver here' }));
+  await settle();
+  fireEvent.press(card('s3').getByRole('button', { name: 'More' }));
+  await press('Remove');
+  await press('Yes, delete');
+  expect(calls(DELIVER).map(({ body }) => body.saved_location_id)).toEqual(sent);
+  card(String(active)).getByText('Selected');
 });
 
 it('offers no delivery place as long as the current one is unknown', async () => {

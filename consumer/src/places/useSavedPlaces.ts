@@ -92,14 +92,20 @@ export function useSavedPlaces() {
       await readAgain();
     });
 
+  const select = (id: string) => {
+    const find = async () => {
+      const now = await getDeliveryLocation();
+      return now.active?.saved_location_id === id && now;
+    };
+    return setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeUnclear));
+  };
+
   const deliverTo = (id: string) =>
     act(`deliver ${id}`, async () => {
       const chosenAt = serverNow();
-      const find = async () => {
-        const now = await getDeliveryLocation();
-        return now.active?.saved_location_id === id && now;
-      };
-      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeUnclear));
+      const before = queries.getQueryData(deliveryLocationQuery.queryKey)?.active?.saved_location_id;
+      const chosen = await select(id);
+      work.noteSelected(id, before);
       // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
       // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
@@ -113,8 +119,16 @@ export function useSavedPlaces() {
     act(`remove ${id}`, async () => {
       const isGone = async () => (await getSavedLocations()).every(({ saved_location_id }) => saved_location_id !== id);
       await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeUnclear));
-      onRemoved();
-      await readAgain();
+      const before = work.noteRemoved(id);
+      try {
+        // What the customer has selected since stays.
+        if (before && !(await getDeliveryLocation()).active) await select(before);
+      } catch {
+        throw new Error('Choose again where you want your order.');
+      } finally {
+        onRemoved();
+        await readAgain();
+      }
     });
 
   return { ...view, places, work, running, busy: running !== undefined, save, deliverTo, remove };
