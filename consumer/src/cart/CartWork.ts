@@ -7,6 +7,7 @@ import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
 import { cartRevision } from './cartRevision';
+import { unreadGoods } from './unreadGoods';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
 
@@ -79,11 +80,16 @@ class CartWork extends ViewStore<CartWorkView> {
   add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
-    const addition = waitingWrite(send);
+    const unread = unreadGoods();
+    const addition = waitingWrite(() => send().finally(() => unread.note(true)));
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
         await addition.send().then(resolve, reject);
-        if (isSameSession()) await this.readAgain().catch(() => undefined);
+        if (!isSameSession()) return;
+        await this.readAgain().then(
+          () => unread.note(false),
+          () => undefined,
+        );
       };
       if (name !== 'ask') return this.run(name, sendAndRead);
       this.show({ asked: this.view.asked + 1 });

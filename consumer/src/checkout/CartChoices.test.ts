@@ -119,7 +119,7 @@ it('brings nothing back once it was ordered, whatever comes late', async () => {
   expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
 });
 
-it('forgets a position that has grown old meanwhile, and never keeps typed words about a new place', async () => {
+it('keeps the way to a new place, and asks where to deliver once the position has grown old', async () => {
   const checkout = await openCheckout();
   checkout.choose({ type: 'search', search: {} });
   checkout.choose({
@@ -133,13 +133,12 @@ it('forgets a position that has grown old meanwhile, and never keeps typed words
   const { choices } = (await openCheckout()).getView();
   expect(choices).toMatchObject({
     placeId: NEW_PLACE,
-    newPlace: { point: { lat: 0.3, lng: 32.6 }, label: 'Home' },
+    newPlace: { point: { lat: 0.3, lng: 32.6 }, label: 'Home', details: { deliveryInstructions: 'Blue gate' } },
     savesPlace: true,
   });
-  expect(JSON.stringify([...answers.secureItems])).not.toContain('Blue gate');
   await endApp();
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 70 * 60_000);
-  expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
+  expect((await openCheckout()).getView().choices.placeId).toBeNull();
   now.mockRestore();
 });
 

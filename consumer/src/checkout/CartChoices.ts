@@ -1,8 +1,10 @@
 import { withTimeLimit } from '@marevo/device';
+import type { SessionGuard } from '@marevo/ui/client';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { accountKey, captureSessionGuard, currentSession } from '../api/clientSession';
-import { USUAL_NAMES } from '../places/usualNames';
+import { cartKind } from '../cart/cartKind';
+import { unreadGoods } from '../cart/unreadGoods';
 import { keptCheckouts } from './KeptCheckouts';
 import {
   areAlikeButWords,
@@ -24,7 +26,7 @@ interface CartChoicesView {
   isRestored: boolean;
 }
 
-type Goods = readonly Pick<CartItem, 'cart_item_id'>[];
+type Goods = CartItem[];
 
 const idsOf = (goods: Goods) => goods.map(({ cart_item_id }) => cart_item_id);
 
@@ -34,47 +36,54 @@ const isAmong = (lines: readonly string[], goods: Goods): boolean =>
 /**
  * What was chosen for a cart, and who receives it. It outlives the checkout and, on the phone, the app. Whatever is exchanged
  * while the customer is served belongs to their order. At the next visit, that goes on if any of its goods is still there: a
- * cart that was emptied may hold another one.
+ * cart that was emptied may hold another one, which begins anew.
  */
 export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly account = currentSession().account;
   /** Without an account, nobody could tell later whose choices they were. */
   private readonly phone = this.account === null ? undefined : keptCheckouts(this.account);
+  private readonly unread = unreadGoods();
   private offeredFor?: string;
   private restoring?: Promise<void>;
   /** As the phone has it. */
   private kept = '';
-  private isSameSession = captureSessionGuard();
-  /** The goods that were seen last. */
+  private isSameVisit: SessionGuard = () => false;
+  /** The goods that were seen last; none as long as any may be those of the order. */
   private lines: readonly string[] = [];
-  private isOver = false;
+  private isMeal?: boolean;
   private drawn = FIRST_CHOICES;
 
   constructor(private readonly owner: string) {
     super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRestored: false });
+    this.unread.watch(() => this.keep());
   }
 
-  restore = (goods?: Goods): Promise<void> => {
-    this.restoring ??= this.restoreNow(goods);
+  restore = (): Promise<void> => {
+    this.restoring ??= this.restoreNow();
     return this.restoring;
   };
 
+  /** What is in the cart now decides whether its order goes on. */
   follow = async (goods: Goods): Promise<void> => {
-    await this.restore(goods);
-    if (goods.length > 0) this.lines = idsOf(goods);
-    this.keep();
+    const isSameVisit = captureSessionGuard();
+    await this.restore();
+    if (!this.isSameVisit()) {
+      const mayBeAny = this.lines.length === 0 || this.unread.getView().isUnread;
+      if (goods.length === 0 || !(mayBeAny || isAmong(this.lines, goods))) this.beginAnew();
+      this.isSameVisit = isSameVisit;
+    }
+    if (goods.length > 0) {
+      const wasMeal = this.isMeal;
+      this.isMeal = cartKind({ items: goods }) === 'food';
+      this.lines = idsOf(goods);
+      this.unread.note(false);
+      if (wasMeal !== undefined && wasMeal !== this.isMeal) this.choose({ type: 'otherKind' });
+    }
+    this.show({});
   };
 
-  /** The same customer is served, and nothing was ordered yet. */
-  isUnderWay = (): boolean => !this.isOver && this.isSameSession();
-
-  /** Whether it counts for what is in the cart now. Each visit asks once. */
-  isFor = (goods: Goods | undefined): boolean => {
-    if (this.isOver) return false;
-    if (!goods || this.isSameSession()) return true;
-    this.isSameSession = captureSessionGuard();
-    return this.lines.length === 0 || isAmong(this.lines, goods);
-  };
+  /** It was asked whether it counts for what is in the cart at this visit. */
+  isFollowed = (): boolean => this.isSameVisit();
 
   /** For the checkout, which is not drawn again for each letter: the words of a new place may be older ones. */
   getDrawn = (): CheckoutChoices => {
@@ -95,37 +104,39 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     this.show({ receiver: { ...this.view.receiver, ...change } });
 
   /** The cart has become an order. */
-  noteOrdered = (): void => {
-    this.end();
-    this.show({ receiver: NO_RECEIVER });
-  };
-
-  /** Its order was placed, or given up. What comes late, such as a position, is kept no more. */
-  end = (): void => {
-    this.isOver = true;
-    void this.phone?.forget(this.owner);
-  };
+  noteOrdered = (): void => this.beginAnew();
 
   protected override show(change: Partial<CartChoicesView>): void {
     super.show(change);
     this.keep();
   }
 
-  private async restoreNow(goods?: Goods): Promise<void> {
+  private beginAnew(): void {
+    this.lines = [];
+    this.isMeal = undefined;
+    this.offeredFor = undefined;
+    this.kept = '';
+    void this.phone?.forget(this.owner);
+    super.show({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRestored: true });
+  }
+
+  private async restoreNow(): Promise<void> {
     const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RESTORE_LIMIT_MS).catch(() => undefined);
-    const found = !goods || isAmong(kept?.lines ?? [], goods) ? kept : undefined;
-    this.lines = found?.lines ?? idsOf(goods ?? []);
-    this.offeredFor = found?.offeredFor;
+    // It has become an order meanwhile.
+    if (this.view.isRestored) return;
+    this.lines = kept?.lines ?? [];
+    this.isMeal = kept?.isMeal;
+    this.offeredFor = kept?.offeredFor;
     // They have aged as if the app had gone on.
-    const choices = found ? checkoutChoices({ ...FIRST_CHOICES, ...found.choices }, { type: 'opened' }) : FIRST_CHOICES;
-    super.show({ choices, receiver: found?.receiver ?? NO_RECEIVER, isRestored: true });
+    const choices = kept ? checkoutChoices({ ...FIRST_CHOICES, ...kept.choices }, { type: 'opened' }) : FIRST_CHOICES;
+    super.show({ choices, receiver: kept?.receiver ?? NO_RECEIVER, isRestored: true });
     this.kept = JSON.stringify(this.toKeep());
   }
 
   private keep(): void {
     const { choices, receiver, isRestored } = this.view;
     const isChosen = choices !== FIRST_CHOICES || receiver !== NO_RECEIVER;
-    if (!isChosen || !isRestored || this.isOver) return;
+    if (!isChosen || !isRestored) return;
     const checkout = this.toKeep();
     const text = JSON.stringify(checkout);
     if (text === this.kept) return;
@@ -133,39 +144,27 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     void this.phone?.keep(checkout);
   }
 
-  /** Without a search, which ends with the app, and without typed words about a new place, which no server has seen. */
+  /** Without a search, which ends with the app. */
   private toKeep() {
     const { choices, receiver } = this.view;
-    const { point, captureMethod, label } = choices.newPlace;
-    const name = USUAL_NAMES.includes(label) && { label };
-    const newPlace = { ...FIRST_CHOICES.newPlace, point, captureMethod, ...name };
     return {
       account: this.account ?? '',
       owner: this.owner,
-      lines: this.lines,
-      choices: { ...choices, search: undefined, newPlace },
+      lines: this.unread.getView().isUnread ? [] : this.lines,
+      isMeal: this.isMeal,
+      choices: { ...choices, search: undefined },
       receiver,
       offeredFor: this.offeredFor,
     };
   }
 }
 
-const heldBy = perSignIn((): { choices?: CartChoices } => ({}));
+const choicesFor = perSignIn((owner) => new CartChoices(owner));
 
-/**
- * Those for a cart of the customer who is served. They begin anew after an order, and at the next visit where none of their
- * goods is among `goods`, which are in the cart now.
- */
-export function cartChoices(cartId: string | undefined, goods?: Goods | null): CartChoices {
-  const owner = accountKey(`checkout ${cartId}`);
-  const held = heldBy(owner);
-  if (held.choices?.isFor(goods ?? undefined)) return held.choices;
-  held.choices?.end();
-  held.choices = new CartChoices(owner);
-  return held.choices;
-}
+/** Those for a cart of the customer who is served. */
+export const cartChoices = (cartId: string | undefined): CartChoices => choicesFor(accountKey(`checkout ${cartId}`));
 
 /** Has what is exchanged belong to the order also while no checkout is open. */
 export function followCart({ cart, items }: ConsumerCart): void {
-  if (cart) void cartChoices(cart.cart_id, items).follow(items ?? []);
+  if (cart) void cartChoices(cart.cart_id).follow(items ?? []);
 }

@@ -14,6 +14,7 @@ interface KeptCheckout {
   owner: string;
   /** The goods for which it was chosen. */
   lines?: readonly string[];
+  isMeal?: boolean;
   choices: Partial<CheckoutChoices>;
   receiver: ReceiverForm;
   offeredFor?: string;

@@ -10,19 +10,19 @@ import { type CartChoices, cartChoices } from './CartChoices';
 export function useCartChoices(cart: ConsumerCart | undefined) {
   const cartId = cart?.cart?.cart_id;
   const goods = cart?.items;
-  const own = cartChoices(cartId, goods);
+  const own = cartChoices(cartId);
   useEffect(() => {
     if (cartId) void own.follow(goods ?? []);
   }, [cartId, goods, own]);
   const isInFront = useIsFocused();
   const [opened, open] = useState<CartChoices>();
-  if (isInFront && cartId && opened !== own && !opened?.isUnderWay()) open(own);
+  if (isInFront && cartId && opened !== own && !opened?.isFollowed()) open(own);
   if (!isInFront && opened) open(undefined);
-  const choosing = opened?.isUnderWay() ? opened : own;
-  const { choose, offer, subscribe, getView, getDrawn } = choosing;
+  const choosing = opened?.isFollowed() ? opened : own;
+  const { choose, offer, subscribe, getDrawn, isFollowed } = choosing;
   useFocusEffect(useCallback(() => choose({ type: 'opened' }), [choose]));
   const kept = useSyncExternalStore(subscribe, getDrawn);
-  const isRestored = useSyncExternalStore(subscribe, () => getView().isRestored);
+  const isRestored = useSyncExternalStore(subscribe, isFollowed);
   return {
     kept,
     choose,

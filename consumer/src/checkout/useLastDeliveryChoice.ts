@@ -1,7 +1,6 @@
 import { type Dispatch, useEffect } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
 import type { DeliveryLocation } from '../api/calls/savedLocations';
-import { captureSessionGuard } from '../api/clientSession';
 import type { CartKind } from '../cart/cartKind';
 import { readLastDeliveryChoice } from '../places/lastDeliveryChoice';
 import type { CheckoutAction } from './model/checkoutChoices';
@@ -22,12 +21,16 @@ export function useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choos
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place to deliver to asks anew
   useEffect(() => {
     if (!isReady || !customerId) return;
-    const isSameSession = captureSessionGuard();
+    // A slow phone answers when a meal has taken the place of the goods, or the order is placed.
+    let isWanted = true;
     const remember = async () => {
       const last = await readLastDeliveryChoice(customerId);
-      if (!last || (isFood && last.mode !== 'DOOR') || !isSameSession()) return;
+      if (!last || (isFood && last.mode !== 'DOOR') || !isWanted) return;
       choose({ type: 'remembered', mode: last.mode, stationId: last.pudoStationId, chosenAt: last.chosenAt });
     };
     void remember();
+    return () => {
+      isWanted = false;
+    };
   }, [isReady, customerId, isFood, deliverTo, choose]);
 }

@@ -13,8 +13,8 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
   const hasSlots = Boolean(optionsQuote?.schedule_slots?.length);
   const isScheduled = choices.timing === 'SCHEDULED';
   const offered = optionsQuote?.timing_options ?? [];
-  // Where no day can be chosen, one that was chosen for another place needs a way back.
-  const isStranded = optionsQuote !== undefined && isScheduled && !hasSlots;
+  // Where no day can be chosen, a time that was chosen for another place needs a way back.
+  const isStranded = optionsQuote !== undefined && choices.timing !== 'ASAP' && !hasSlots;
   if (offered.length < 2 && !hasSlots && !isStranded) return null;
   const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];
   const set = (timing: string) => choose({ type: 'set', change: { timing } });

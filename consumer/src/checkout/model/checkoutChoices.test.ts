@@ -49,7 +49,7 @@ it('takes nothing that was chosen for the door to a pickup point', () => {
 
 it('lets a tap win over what was remembered or found later', () => {
   const remembered = { type: 'remembered', mode: 'PUDO', stationId: 's2' } as const;
-  expect(after(remembered)).toMatchObject({ mode: 'PUDO', stationId: 's2' });
+  expect(after(remembered)).toMatchObject({ mode: 'PUDO', lastStationId: 's2' });
   expect(after({ type: 'mode', mode: 'MERCHANT' }, remembered).mode).toBe('MERCHANT');
   const later = { type: 'remembered', mode: 'DOOR', chosenAt: Number.POSITIVE_INFINITY } as const;
   expect(after({ type: 'place', placeId: 'w' }, { type: 'mode', mode: 'MERCHANT' }, later)).toMatchObject({
@@ -89,27 +89,38 @@ it('counts a position from when it was asked for, so that a place chosen on "My 
   expect([found, chosenSince].reduce(checkoutChoices, minuteAgo).placeId).toBeUndefined();
 });
 
-it('forgets where the agent stood an hour ago with its pickup point, but no place that was chosen', () => {
+it('asks where to deliver once the agent stood there an hour ago, but not for a place that was chosen', () => {
   const openedAfter = (minutes: number, tapped: CheckoutChoices) =>
     checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - minutes * 60_000 }, { type: 'opened' });
   const here = after(...looking, found, { type: 'station', stationId: 's2' });
   expect(openedAfter(50, here)).toMatchObject({ placeId: NEW_PLACE, stationId: 's2' });
-  expect(openedAfter(70, here)).toMatchObject({ placeId: undefined, stationId: undefined });
+  expect(openedAfter(70, here)).toMatchObject({ placeId: null, stationId: undefined });
   const onMap = { type: 'newPlace', change: { type: 'captured', method: 'PIN_DROP' } } as const;
   const chosen = [after({ type: 'place', placeId: 'mother' }), after({ type: 'place', placeId: NEW_PLACE }, onMap)];
   expect(chosen.map((tapped) => openedAfter(70, tapped).placeId)).toEqual(['mother', NEW_PLACE]);
 });
 
+it('has whoever receives the order wait where it went when they were named', () => {
+  const receiver = { type: 'receiver', placeId: 'w', stationId: 's1' } as const;
+  const lastOrder = { type: 'remembered', mode: 'MERCHANT', stationId: 's9' } as const;
+  expect(after(receiver, lastOrder)).toMatchObject({ mode: 'DOOR', placeId: 'w', stationId: 's1' });
+  expect(after({ type: 'place', placeId: 'h' }, receiver).placeId).toBe('h');
+  expect(after({ type: 'search', search }, receiver, found).placeId).toBe(NEW_PLACE);
+});
+
 const moved = (lat: number) => ({ type: 'newPlace', change: { type: 'point', point: { lat, lng: 32.6 } } }) as const;
+const STATIONS = ['nearest', 's1', 's2'].map((station_id) => ({ station_id }));
 it.each<[string, CheckoutAction[], string | undefined]>([
-  ['goes with another place', [{ type: 'place', placeId: 'w' }], undefined],
-  ['goes with another point', [moved(0.3), { type: 'station', stationId: 's2' }, moved(0.4)], undefined],
+  ['of the last order counts until one is tapped', [], 's1'],
+  ['goes with another place', [{ type: 'place', placeId: 'w' }], 'nearest'],
+  ['goes with another point', [moved(0.3), { type: 'station', stationId: 's2' }, moved(0.4)], 'nearest'],
   ['stays at the same point', [moved(0.3), { type: 'station', stationId: 's2' }, moved(0.3)], 's2'],
-  ['goes where the agent stands', [{ type: 'here', point: POINT }], undefined],
-  ['goes with a place of "My places"', [{ type: 'remembered', mode: 'DOOR', chosenAt: 1 }], undefined],
+  ['goes where the agent stands', [{ type: 'here', point: POINT }], 'nearest'],
+  ['goes with a place of "My places"', [{ type: 'remembered', mode: 'DOOR', chosenAt: 1 }], 'nearest'],
   ['stays for another way', [{ type: 'mode', mode: 'PUDO' }], 's1'],
 ])('a pickup point %s', (_, actions, kept) => {
-  expect(after({ type: 'remembered', mode: 'PUDO', stationId: 's1' }, ...actions).stationId).toBe(kept);
+  const choices = after({ type: 'remembered', mode: 'PUDO', stationId: 's1' }, ...actions);
+  expect(stationInUse(choices, { stations: STATIONS, kind: 'plain' })).toBe(kept);
 });
 
 it('goes on with a new place as soon as it is saved', () => {
@@ -152,11 +163,14 @@ it.each([
   jest.useRealTimers();
 });
 
-it('uses a pickup point only where it is listed, and none for food by itself', () => {
-  const stations = [{ station_id: 's1' }, { station_id: 's2' }];
-  const using = (stationId: string | undefined, kind: 'plain' | 'food') =>
-    stationInUse({ ...FIRST_CHOICES, stationId }, { stations, kind });
-  expect([using('s2', 'food'), using('gone', 'food'), using('gone', 'plain')]).toEqual(['s2', undefined, 's1']);
+it.each<[string, Partial<CheckoutChoices>, CartKind, string | undefined]>([
+  ['the one that was tapped', { stationId: 's2', lastStationId: 's1' }, 'plain', 's2'],
+  ['none, once that has closed', { stationId: 'closed', lastStationId: 's1' }, 'plain', undefined],
+  ['the nearest, once that of the last order has closed', { lastStationId: 'closed' }, 'plain', 'nearest'],
+  ['none for food by itself', { lastStationId: 's1' }, 'food', undefined],
+  ['the one that was tapped for food', { stationId: 's2' }, 'food', 's2'],
+])('collects at %s', (_, chosen, kind, used) => {
+  expect(stationInUse({ ...FIRST_CHOICES, ...chosen }, { stations: STATIONS, kind })).toBe(used);
 });
 
 const VAN = { preference: 'VAN', label: 'Van', delivery_total: '9000' };
@@ -168,13 +182,17 @@ it.each<[string, Partial<CheckoutChoices>, object, CartKind?]>([
   ['a number of riders, where vehicles are listed', { riders: '5' }, { vehicle_options: [VAN] }],
   ['a vehicle that is not listed', { vehicle: 'TRUCK' }, { vehicle_options: [VAN] }],
   ['a vehicle for food, where none are listed', { vehicle: 'VAN' }, {}, 'food'],
-  ['a time that is not offered', { timing: 'DAYTIME' }, { timing_options: [NOW] }],
   ['the day and the hour of another place', { day: 'Monday', slotStart: '10:00' }, { schedule_slots: [] }],
   ['a service that is not listed', { service: 'NIGHT' }, { service_options: [{ service: 'STANDARD' }] }],
 ])('drops %s', (_, change, quote, kind = 'plain') => {
   const offer = { kind, quote: quote as DeliveryQuote, isFirst: true };
   const dropped = checkoutChoices({ ...FIRST_CHOICES, ...change }, { type: 'offered', offer });
   expect(dropped).toEqual({ ...FIRST_CHOICES, ...(change.day && { day: undefined, slotStart: undefined }) });
+});
+
+it('asks for a time anew where the one that was tapped is not offered', () => {
+  const offer = { kind: 'plain', quote: { timing_options: [NOW] } as DeliveryQuote, isFirst: true } as const;
+  expect(after(set({ timing: 'DAYTIME' }), { type: 'offered', offer }).timing).toBe('SCHEDULED');
 });
 
 it.each<[string, Partial<CheckoutChoices>, object, CartKind?]>([

@@ -34,14 +34,17 @@ export interface CheckoutChoices extends FreeChoices {
   chosenAt: number;
   /** The search for the agent's own position that still counts, or that it found nothing. The order waits for it. */
   search?: object | 'failed';
-  /** A saved place, `NEW_PLACE`, or null for none. Until one is tapped, `placeInUse` finds it. */
+  /** A saved place, `NEW_PLACE`, or null: it is asked for. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
   newPlace: PlaceForm;
   /** The new place is saved with the order; else it is used once. */
   savesPlace: boolean;
   /** When "Tomorrow morning" was tapped: it is another one after midnight. */
   timedAt?: number;
+  /** The pickup point that was tapped. */
   stationId?: string;
+  /** That of the last order. It counts as long as none is tapped. */
+  lastStationId?: string;
   intercityId?: string;
   /** Wanted for the door; see `isMerchantDelivery`. */
   byMerchant: boolean;
@@ -68,9 +71,13 @@ export const FIRST_CHOICES: CheckoutChoices = {
 
 export type CheckoutAction =
   | { type: 'opened' }
+  /** A meal has taken the place of goods, or the reverse. */
+  | { type: 'otherKind' }
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string | null }
+  /** Somebody is named who waits where the order goes now: the place and the pickup point in use count as tapped. */
+  | { type: 'receiver'; placeId?: string | null; stationId?: string }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
   | { type: 'search'; search: object }
@@ -92,19 +99,27 @@ export type CheckoutAction =
 
 const NO_SLOT = { day: undefined, slotStart: undefined };
 
+/** Another place has pickup points of its own. */
+const NO_STATION = { stationId: undefined, lastStationId: undefined };
+
 /** Later, the agent stands elsewhere. */
 const POSITION_COUNTS_MS = 60 * 60_000;
 
-/** Any order of taps and answers leads to choices that fit together. */
+/**
+ * Any order of taps and answers leads to choices that fit together. What was tapped is only replaced by another tap: where it
+ * no longer holds, it is asked for. Defaults are for what nobody has tapped.
+ */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
   switch (action.type) {
     case 'opened': {
       const timed = isTimingOver(state) ? { ...state, ...NO_SLOT, timing: 'SCHEDULED' } : state;
       const isPosition = state.placeId === NEW_PLACE && state.newPlace.captureMethod === 'GPS';
       if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return timed;
-      // The pickup point was one near it.
-      return { ...timed, placeId: undefined, stationId: undefined, search: undefined };
+      return { ...timed, placeId: null, ...NO_STATION, search: undefined };
     }
+    case 'otherKind':
+      // Nobody has chosen yet how to get it. Where to and to whom stays.
+      return { ...state, mode: 'DOOR', doorService: 'EXPRESS' };
     case 'set':
       return { ...state, ...action.change, ...(isOfItsDay(action.change.timing) && { timedAt: serverNow() }) };
     case 'mode': {
@@ -115,15 +130,18 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'place': {
       // While another place is looked for, a tap on the chosen one keeps it.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
-      // Another place has pickup points of its own.
-      const stationId = placeId === state.placeId ? state.stationId : undefined;
-      return { ...state, placeId, stationId, search: undefined, chosenAt: serverNow() };
+      const isOther = placeId !== state.placeId;
+      return { ...state, placeId, ...(isOther && NO_STATION), search: undefined, chosenAt: serverNow() };
+    }
+    case 'receiver': {
+      const { placeId = action.placeId, stationId = action.stationId } = state;
+      const chosenAt = placeId === state.placeId ? state.chosenAt : serverNow();
+      return { ...state, placeId, stationId, chosenAt };
     }
     case 'newPlace': {
-      const search = action.change.type === 'point' ? undefined : state.search;
       const newPlace = placeForm(state.newPlace, action.change);
-      const stationId = newPlace.point === state.newPlace.point ? state.stationId : undefined;
-      return { ...state, search, newPlace, stationId };
+      const isTapped = action.change.type === 'point' && { search: undefined, chosenAt: serverNow() };
+      return { ...state, newPlace, ...isTapped, ...(newPlace.point !== state.newPlace.point && NO_STATION) };
     }
     case 'savesPlace': {
       const newPlace = { ...state.newPlace, label: action.label };
@@ -138,7 +156,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
-      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, stationId: undefined };
+      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, ...NO_STATION };
       return { ...state, ...place, search: undefined, mode: 'DOOR' };
     }
     case 'hereRead':
@@ -158,9 +176,9 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'remembered': {
       const { mode, stationId, chosenAt = 0 } = action;
       if (chosenAt < state.chosenAt) return state;
-      const way = { mode, chosenAt, placeId: undefined, search: undefined };
       // Chosen since on "My places": another place.
-      return { ...state, ...way, stationId: (chosenAt === state.chosenAt && state.stationId) || stationId };
+      const place = chosenAt > state.chosenAt && { placeId: undefined, stationId: undefined, search: undefined };
+      return { ...state, mode, chosenAt, ...place, lastStationId: stationId };
     }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
@@ -168,7 +186,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       // A time that is gone is chosen anew. Whoever wanted one does not get the order at once.
       return {
         ...state,
-        ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'SCHEDULED' ? 'SCHEDULED' : 'ASAP' }),
+        ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'ASAP' ? 'ASAP' : 'SCHEDULED' }),
         ...NO_SLOT,
       };
   }

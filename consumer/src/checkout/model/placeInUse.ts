@@ -36,11 +36,15 @@ interface Station {
   station_id: string;
 }
 
-/** The chosen pickup point if it is still listed, else the best one near the customer. Food goes only to a chosen one. */
+/**
+ * The pickup point that was tapped, or none once it is not listed any more. Until one is tapped, that of the last order or else
+ * the best one near the customer. Food goes only to one that was tapped.
+ */
 export function stationInUse(
-  { stationId }: CheckoutChoices,
+  { stationId, lastStationId }: CheckoutChoices,
   { stations, kind }: { stations: readonly Station[]; kind: CartKind },
 ): string | undefined {
-  if (stations.some(({ station_id }) => station_id === stationId)) return stationId;
-  return kind === 'food' ? undefined : stations[0]?.station_id;
+  const listed = (id: string | undefined) => stations.find(({ station_id }) => station_id === id)?.station_id;
+  if (stationId || kind === 'food') return listed(stationId);
+  return listed(lastStationId) ?? stations[0]?.station_id;
 }

@@ -142,6 +142,13 @@ it.each([
     false,
     'Choose a delivery option to continue.',
   ],
+  [
+    'a load that no pickup point takes',
+    facts({}, { choices: { ...FIRST_CHOICES, mode: 'PUDO' }, quote: { ...QUOTE, vehicle_choice_required: true } }),
+    'UGX 3,001',
+    false,
+    'Choose another way to get your order.',
+  ],
   ['food', facts(MEAL), 'UGX 3,001', true, undefined],
   ['food offline', facts(MEAL, { online: false }), '—', false, undefined],
   ['food whose quote has run out', facts(MEAL, { quote: lapsed }), '—', false, undefined],

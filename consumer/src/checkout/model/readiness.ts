@@ -6,6 +6,9 @@ import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts'
 /** Goods say so at the tap. Where a price has to fit first, the button stays closed. */
 export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
 
+/** At a pickup point there is nothing more to choose. */
+const ANOTHER_WAY = 'Choose another way to get your order.';
+
 const PRICING = 'Working out the delivery total…';
 
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
@@ -77,12 +80,14 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (facts.unappliedDiscount) return facts.unappliedDiscount;
   if (!isDelivery(choices)) return undefined;
   if (isLocating(choices)) return 'Finding your location…';
-  if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
+  if (quote?.vehicle_choice_required) {
+    return choices.mode === 'DOOR' ? 'Choose a delivery option to continue.' : ANOTHER_WAY;
+  }
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
     if (facts.isFindingPlaces) return PRICING;
     if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
-    if (facts.isFarFromStations) return 'Choose another way to get your order.';
+    if (facts.isFarFromStations) return ANOTHER_WAY;
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
   }
   if (missesPlaceDetails(choices)) {

@@ -10,7 +10,10 @@ export interface DeliveryOffer {
   isFirst: boolean;
 }
 
-/** The choices for the door, without those that have no control beside this offer: what can't be seen is not ordered. */
+/**
+ * The choices for the door, without those that have no control beside this offer: what can't be seen is not ordered. A time that
+ * is gone is asked for.
+ */
 export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: DeliveryOffer): CheckoutChoices {
   const { vehicle, timing, day, slotStart, service } = choices;
   const vehicles = quote.vehicle_options ?? [];
@@ -23,14 +26,14 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
   const keepsVehicle = isListed
     ? vehicles.some(({ preference }) => preference === vehicle)
     : !isFirst || hasOwnControl(vehicle, kind);
-  const offersTimes = times.length > 1 || slots.length > 0;
-  const keepsTime = timing === 'SCHEDULED' || (offersTimes && times.some((one) => one.timing === timing));
+  const keepsTime = ['ASAP', 'SCHEDULED', ...times.map((one) => one.timing)].includes(timing);
 
   const seen: Partial<CheckoutChoices> = {
     ...(isListed && { riders: '2' }),
     ...(isListed && !isPartsOrBuild(kind) && { doorService: 'EXPRESS' }),
     ...(!keepsVehicle && { vehicle: 'AUTO' }),
-    ...(!keepsTime && { timing: 'ASAP' }),
+    // Whoever wanted another one does not get the order at once.
+    ...(!keepsTime && { timing: 'SCHEDULED' }),
     ...(!slots.some((one) => one.day === day) && { day: undefined }),
     ...(!slots.some(({ start }) => start === slotStart) && { slotStart: undefined }),
     ...(!services.some((one) => one.service === service) && { service: 'STANDARD' }),

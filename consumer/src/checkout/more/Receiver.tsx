@@ -2,11 +2,17 @@ import { TextInput, ThemedText } from '@marevo/ui';
 import { useSyncExternalStore } from 'react';
 import { GiftFields } from '../extras/GiftFields';
 import type { Checkout } from '../useCheckout';
+import type { ReceiverForm } from './receiverForm';
 
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { choosing } }: { checkout: Checkout }) {
-  const { changeReceiver, subscribe, getView } = choosing;
+export function Receiver({ checkout: { choosing, choices, places } }: { checkout: Checkout }) {
+  const { subscribe, getView } = choosing;
   const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
+  const changeReceiver = (change: Partial<ReceiverForm>) => {
+    const stationId = choices.mode === 'PUDO' ? places.stationId : undefined;
+    choosing.choose({ type: 'receiver', placeId: choices.placeId, stationId });
+    choosing.changeReceiver(change);
+  };
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
