@@ -37,6 +37,13 @@ const ABOUT_SHOPPING = anyOf(
   '(?:smartphones?|padlocks?|doors?|cloth|clothes|fabrics?|kitenge|dress|dresses|shirts?)\\b',
 );
 
+/** Somebody wants the PIN, saw it or was told it. The app asks for one, too: that is about its lock. */
+const ABOUT_WHO_KNOWS_IT = anyOf(
+  '(?<!\\b(?:app|phone|it) (?:\\w+ )?)(?:ask(?:s|ed|ing)? (?:me )?for|wants|needs) (?:\\w+ ){0,3}my pin\\b',
+  '(?:knows|saw|seen|stole|they (?:want|know)) (?:\\w+ ){0,3}my pin\\b',
+  '(?:gave|given?|told|tell|sen[dt]|shared?) (?!me )(?:\\w+ ){0,3}my pin\\b',
+);
+
 const PIN = /\b(?:\d[ -]?){3,5}\d\b/;
 
 /** They are as long as a PIN. */
@@ -46,9 +53,11 @@ const holdsPin = (text: string) => PIN.test(text.replace(ORDERS_AND_PRICES, ''))
 
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
- * about shopping as well goes to the assistant, unless it holds a PIN.
+ * about shopping as well, or about somebody who wants the PIN, goes to the assistant, unless it holds a PIN.
  */
 export const isAppLockRequest = (text: string): boolean =>
   ABOUT_THE_APP.test(text) ||
   (ABOUT_A_PIN.test(text) && holdsPin(text)) ||
-  ((ABOUT_A_PIN.test(text) || ABOUT_A_SENSOR.test(text)) && !ABOUT_SHOPPING.test(text));
+  ((ABOUT_A_PIN.test(text) || ABOUT_A_SENSOR.test(text)) &&
+    !ABOUT_SHOPPING.test(text) &&
+    !ABOUT_WHO_KNOWS_IT.test(text));
