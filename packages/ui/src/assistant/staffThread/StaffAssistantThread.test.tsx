@@ -313,7 +313,7 @@ it('reads older pages once, and keeps them when an answer comes', async () => {
   expect(api.markRead).not.toHaveBeenCalled();
 });
 
-it('answers questions about the app lock itself', async () => {
+it('answers questions about the app lock itself, and leaves the room of its settings to the next answer', async () => {
   const { api, turn } = startServer();
   await open(api);
   const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
@@ -322,6 +322,8 @@ it('answers questions about the app lock itself', async () => {
   screen.getByText(/^Choose how the app is locked/);
   screen.getByText(/^App lock/);
   expect(turn).not.toHaveBeenCalled();
+  await ask('Eggs?');
+  expect(screen.queryByText(/^App lock/)).toBeNull();
 });
 
 it('says why a conversation does not open, and starts a new one on request', async () => {

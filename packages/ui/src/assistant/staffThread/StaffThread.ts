@@ -113,6 +113,7 @@ export class StaffThread extends ViewStore<ThreadView> {
       this.show({ messages: [...messages, question, reply], lockSettings: true });
       return;
     }
+    this.show({ lockSettings: false });
     await this.send({
       text,
       image,
