@@ -42,8 +42,7 @@ function storeOnDevice() {
   configureOfflineStorage({ storage, app: 'test', scope: () => 'grace', exactAccountScope: true, sealer });
 }
 
-async function openChat() {
-  const chat = new UnsentChat(api, 't1');
+async function openChat(chat = new UnsentChat(api, 't1')) {
   const close = chat.open(async () => undefined);
   while (chat.getView().saved === 'opening') await new Promise(setImmediate);
   const write = (text: string) => {
@@ -166,7 +165,7 @@ it('leaves a message in the composer when nothing could keep it', async () => {
   expect(chat.getView()).toMatchObject({ text: 'one', photos: [PHOTO], isKept: false, messages: [] });
 });
 
-it('asks the server once more about a message whose answer was lost, also after the app has ended', async () => {
+it('asks the server once more about a message whose answer was lost, also in a later run or after a customer', async () => {
   const live = () => true;
   storeOnDevice();
   calls = ['answer lost', 'never arrives', 'never arrives'];
@@ -185,7 +184,14 @@ it('asks the server once more about a message whose answer was lost, also after 
   const later = await openChat();
   await later.chat.repeatLost(live);
   expect(later.shown()).toEqual(['one failed', 'three sent']);
-  expect([...held.values()]).toEqual(['one', 'two', 'three']);
+
+  calls = ['answer lost'];
+  await later.write('four');
+  later.close();
+  storeOnDevice();
+  await later.chat.repeatLeft();
+  expect(later.shown()).toEqual(['one failed', 'three sent', 'four sent']);
+  expect([...held.values()]).toEqual(['one', 'two', 'three', 'four']);
 });
 
 it('knows a message in the thread by its words, each for one', async () => {
@@ -250,15 +256,27 @@ it('takes in the photo that was being taken when the app ended', async () => {
   expect((await openChat()).chat.getView().photos).toEqual(lost);
 });
 
-it('sends without keeping anything on a phone that never gives out its key', async () => {
+it('goes on in memory while the phone gives out no key, and leaves there what it has kept', async () => {
   storeOnDevice();
+  calls = ['never arrives', 'arrives', 'never arrives'];
+  await (await openChat()).write('one');
+
+  const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);
+  const { storage } = device;
+  configureOfflineStorage({ storage, app: 'test', scope: () => 'grace', exactAccountScope: true, sealer });
   jest.mocked(secureStore.get).mockRejectedValue(new Error('Broken'));
-  const { chat, write, shown } = await openChat();
+  const { chat, close, write, shown } = await openChat();
   await chat.setPhotos([PHOTO]);
-  await write('one');
-  expect(shown()).toEqual(['one sent']);
+  await write('two');
+  await write('three');
   expect(chat.getView()).toMatchObject({ isKept: false, draftProblem: false, note: undefined, warning: undefined });
+  close();
+  await openChat(chat);
+  expect(shown()).toEqual(['two sent', 'three failed']);
+
   jest.mocked(secureStore.get).mockImplementation(async (key) => answers.secureItems.get(key)?.value ?? null);
+  await openChat(chat);
+  expect(shown()).toEqual(['two sent', 'three failed', 'one failed']);
 });
 
 it('hears what became of a message although the storage was set up anew meanwhile', async () => {

@@ -48,7 +48,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** False once another account is signed in, or the storage was set up anew. */
   isCurrent = () => this.journal.valid();
 
-  /** For a screen that opens: what memory holds goes on, however the storage is set up by now. */
+  /** What memory holds goes on, however the storage is set up by now. */
   renewJournal(): void {
     this.journal = openChatJournal(this.threadId);
   }
@@ -92,7 +92,9 @@ export class UnsentChat extends ViewStore<UnsentView> {
       });
       if (this.view.text !== saved.draft || draftProblem) this.keepDraft();
     } catch {
-      return this.show({ saved: 'failed', warning: NOT_OPENED });
+      if (await this.journal.canSeal()) return this.show({ saved: 'failed', warning: NOT_OPENED });
+      // Without its key, the phone opens nothing that it keeps. That stays there, and the chat goes on.
+      this.show({ saved: 'ready', isKept: false });
     }
     await this.addLostPhoto();
   };
@@ -135,8 +137,9 @@ export class UnsentChat extends ViewStore<UnsentView> {
     if (!this.keeps() && !isOnline()) return;
 
     const message = composing.state === 'unsaved' ? composing.message : outgoingMessage(text, photos);
-    if (this.keeps() && !(await this.save(message))) return;
-    const messages = [...this.view.messages, message];
+    const isKept = this.keeps();
+    if (isKept && !(await this.save(message))) return;
+    const messages = [...this.view.messages, { ...message, isKept }];
     const composer = { text: '', photos: [], draftProblem: false, note: undefined, policyRefusal: false };
     this.show({ ...composer, messages, composing: { state: 'sending' } });
     await this.deliver();
@@ -158,7 +161,9 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** The same once the chat was left. What was never sent waits until it is open again. */
   repeatLeft = async (): Promise<void> => {
     const isRepeated = ({ delivery }: OutgoingMessage) => delivery.state === 'queued' && delivery.repeated;
-    if (!this.isOpen) await this.repeat(() => this.view.messages.some(isRepeated));
+    if (this.isOpen) return;
+    this.renewJournal();
+    await this.repeat(() => this.view.messages.some(isRepeated));
   };
 
   /**

@@ -25,6 +25,8 @@ export interface OutgoingMessage {
   createdAt: string;
   photos: PickedImage[];
   delivery: Delivery;
+  /** The device has it, too. */
+  isKept?: boolean;
 }
 
 export function outgoingMessage(text: string, photos: PickedImage[]): OutgoingMessage {
@@ -58,14 +60,14 @@ export function arrivedAmong(messages: readonly OutgoingMessage[], news: readonl
 }
 
 /**
- * Adds what the device has kept. Of a message that is under way, or has just arrived, memory knows more than the
- * device.
+ * Adds what the device has kept. Of a message that is under way, has just arrived or was never kept, memory knows more
+ * than the device.
  */
 export function withSaved(messages: readonly OutgoingMessage[], saved: OutgoingMessage[]): OutgoingMessage[] {
-  const underWay = messages.filter((message) => !isAtRest(message));
+  const known = messages.filter((message) => !isAtRest(message) || !message.isKept);
   const same = (one: OutgoingMessage) => (other: OutgoingMessage) => other.cid === one.cid;
   return [
-    ...underWay.filter((message) => !saved.some(same(message))),
-    ...saved.map((message) => underWay.find(same(message)) ?? message),
+    ...known.filter((message) => !saved.some(same(message))),
+    ...saved.map((message) => known.find(same(message)) ?? message),
   ];
 }

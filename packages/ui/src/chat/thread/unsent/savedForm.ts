@@ -38,6 +38,7 @@ export function fromSaved(saved: PendingChatMessage): OutgoingMessage {
       mediaType: /^data:([^;]+);/.exec(previews[index] ?? '')?.[1] ?? 'image/jpeg',
     })),
     delivery: deliveryOf(saved),
+    isKept: true,
   };
 }
 
