@@ -190,6 +190,26 @@ it('lets go of a message that may have arrived, but asks first, and can then be 
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+it('leaves what did not go out to be read and removed in a chat that answers no more', async () => {
+  const first = await openThread();
+  api.send.mockRejectedValue(answer(503));
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await pass(1);
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Hello?');
+  first.unmount();
+
+  api.thread.mockRejectedValue(answer(404));
+  await openThread();
+  screen.getByText('Conversation unavailable');
+  for (const words of ['Is it ready?', 'Hello?']) expect(screen.getByText(words)).toHaveProp('selectable', true);
+  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Remove' }));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Remove' }).at(-1));
+  await pass(1);
+  expect(screen.queryByText('Is it ready?')).toBeNull();
+});
+
 it('leaves the user where they are when a deletion ends after they have gone', async () => {
   api.remove = jest.fn(() => new Promise((resolve) => setTimeout(resolve, 3000)));
   const view = await openThread();

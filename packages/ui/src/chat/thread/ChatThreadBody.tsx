@@ -10,11 +10,13 @@ import { TOKENS } from '../../theme/tokens';
 import { ConversationHeader } from '../conversation/ConversationHeader';
 import type { HumanChatApi } from '../humanChatApi';
 import type { HumanChatMessage, HumanChatThread } from '../humanChatThread';
+import { ClosedNote } from './footer/ClosedNote';
 import { useReadMark } from './history/useReadMark';
 import { useThread } from './history/useThread';
+import { MessagesWithUnsent } from './messages/MessagesWithUnsent';
 import { OpenConversation } from './OpenConversation';
 import { useReplay } from './unsent/useReplay';
-import { useUnsentChat } from './unsent/useUnsentChat';
+import { useUnsent, useUnsentChat } from './unsent/useUnsentChat';
 
 export interface ChatThreadProps {
   api: HumanChatApi;
@@ -41,6 +43,7 @@ export function ChatThreadBody(props: ChatThreadProps) {
   const { api, threadId, queryScope, onBack, hideBack = false, simple = false } = props;
   const covered = useIsCovered() || props.covered === true;
   const chat = useUnsentChat(api, threadId);
+  const hasUnsent = useUnsent(chat, ({ messages }) => messages.length > 0);
   const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat, covered });
   const { data, error, dataUpdatedAt: answeredAt } = query;
 
@@ -81,6 +84,8 @@ export function ChatThreadBody(props: ChatThreadProps) {
             action={{ label: 'Try again', loading: query.isFetching, onPress: () => void read() }}
           />
         )}
+        {isShutOut(error) && <ClosedNote chat={chat} />}
+        {hasUnsent && <MessagesWithUnsent chat={chat} read={NONE_READ} isOpen={false} simple={simple} />}
       </>
     );
   }
@@ -98,6 +103,8 @@ export function ChatThreadBody(props: ChatThreadProps) {
     </ScreenContainer>
   );
 }
+
+const NONE_READ: [] = [];
 
 const NO_ACCESS = 'You no longer have access to this conversation.';
 

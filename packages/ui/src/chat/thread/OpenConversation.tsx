@@ -66,7 +66,6 @@ export function OpenConversation(props: OpenConversationProps) {
         history={history}
         older={older}
         photoCalls={photoCalls}
-        online={online}
         simple={simple}
         renderContext={props.renderMessageContext}
       />

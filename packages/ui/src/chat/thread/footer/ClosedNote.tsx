@@ -6,7 +6,7 @@ import { useUnsent } from '../unsent/useUnsentChat';
 
 interface ClosedNoteProps {
   chat: UnsentChat;
-  note: string;
+  note?: string;
 }
 
 /** Stands in place of the composer. What was being written can still be read and copied. */
@@ -22,9 +22,11 @@ export function ClosedNote({ chat, note }: ClosedNoteProps) {
           <ThemedText selectable>{text}</ThemedText>
         </ScrollView>
       )}
-      <ThemedText tone="muted" style={styles.note}>
-        {note}
-      </ThemedText>
+      {note && (
+        <ThemedText tone="muted" style={styles.note}>
+          {note}
+        </ThemedText>
+      )}
     </>
   );
 }
