@@ -1,4 +1,5 @@
 import { answers } from '@marevo/device/testing';
+import { setOnline } from '@marevo/ui';
 import { answerCalls, press, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -109,6 +110,8 @@ it('keeps the inbox as it was behind a conversation, and leads back to it when t
   expect(calls(MARK)).toHaveLength(1);
   await act(async () => findMasterAgent({ thread_id: 't1' }));
   await pass(60_000);
+  for (const online of [false, true]) act(() => setOnline(online));
+  await pass(500);
   screen.getByRole('header', { name: 'Ruth' });
   expect(calls(INBOX)).toHaveLength(read);
   screen.rerender(chats({ askedAgain: 1 }));

@@ -46,7 +46,7 @@ export function useConversationPages<Entry>({ queryKey, read, enabled }: Pages<E
   });
   const { data, refetch, isFetching, hasNextPage, isFetchingNextPage } = query;
 
-  const canRefresh = enabled && !isLong(data);
+  const canRefresh = enabled && !isCovered && !isLong(data);
   const wasLive = useRef(isLive);
   useEffect(() => {
     if (isLive && !wasLive.current && canRefresh) void refetch({ cancelRefetch: false });
