@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useContext } from 'react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { type PropsWithChildren, useContext } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Text } from '../controls/text/Text';
 import { useBreakpoint, useIsWide } from '../surroundings/breakpoints';
@@ -9,6 +9,7 @@ import { Covered } from './Covered';
 import { Grid } from './Grid';
 import { ScreenContainer } from './ScreenContainer';
 import { Section } from './Section';
+import { type LeftPlace, useLeftPlace } from './useLeftPlace';
 
 const setWindow = (width: number) =>
   act(() => Dimensions.set({ window: { width, height: 800, scale: 2, fontScale: 1 } }));
@@ -72,6 +73,19 @@ it('comes back to the place where it was covered, once it is as high as before',
   drawn(2000);
   drawn(2100);
   expect(page.goTo.mock.calls).toEqual([[900, expect.any(Number)]]);
+});
+
+it('goes on where a part was left an hour ago at most', () => {
+  jest.useFakeTimers();
+  const page = { ...NO_SCROLLING, now: () => 900, goTo: jest.fn() };
+  const place: LeftPlace = {};
+  const wrapper = ({ children }: PropsWithChildren) => <PageScrollContext value={page}>{children}</PageScrollContext>;
+  for (const minutes of [0, 59, 60]) {
+    jest.advanceTimersByTime(minutes * 60_000);
+    renderHook(() => useLeftPlace(place, { isThere: true }), { wrapper }).unmount();
+  }
+  expect(page.goTo.mock.calls).toEqual([[900, Date.now() - 119 * 60_000]]);
+  jest.useRealTimers();
 });
 
 it('gives each child of a grid a cell, and none to a child that is not there', () => {

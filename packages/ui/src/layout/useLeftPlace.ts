@@ -9,6 +9,9 @@ export interface LeftPlace {
   at?: number;
 }
 
+/** Later than that, what is new at the top matters more. */
+const KEPT_MS = 60 * 60_000;
+
 /**
  * For a part that is drawn anew whenever its user comes back: its page is where they have left it. One that `isThere` only
  * later begins at the top, since nothing may move under a finger.
@@ -16,7 +19,8 @@ export interface LeftPlace {
 export function useLeftPlace(place: LeftPlace, { of, isThere }: { of?: string; isThere: boolean }): void {
   const page = useContext(PageScrollContext);
   const comeBack = useEffectEvent(() => {
-    if (isThere && place.y && place.of === of) page.goTo(place.y, place.at);
+    const { y, at = 0 } = place;
+    if (isThere && y && place.of === of && Date.now() - at < KEPT_MS) page.goTo(y, at);
   });
   const leave = useEffectEvent(() => {
     if (isThere) Object.assign(place, { of, y: page.now(), at: Date.now() });
