@@ -9,10 +9,12 @@ import { useApplicationWrite } from './useApplicationWrite';
 interface QuickAdmissionProps {
   application?: AgentApplication;
   membershipStatus?: string;
+  /** Opens the workspace of an agent who was approved. */
+  onBegin?: () => void;
 }
 
 /** How somebody asks to become a commerce agent, and what came of it. */
-export function QuickAdmission({ application, membershipStatus }: QuickAdmissionProps) {
+export function QuickAdmission({ application, membershipStatus, onBegin }: QuickAdmissionProps) {
   const { running, failure, write } = useApplicationWrite('COMMERCE');
   const request = commerceRequest(application, membershipStatus);
 
@@ -36,7 +38,12 @@ export function QuickAdmission({ application, membershipStatus }: QuickAdmission
         <ThemedText tone="muted">Help people buy and sell. Invite people to Marevo. Earn money.</ThemedText>
       </Stack>
       {'verdict' in request ? (
-        <InlineAlert tone={request.waiting ? 'warning' : 'alert'}>{request.verdict}</InlineAlert>
+        <InlineAlert
+          tone={request.mayBegin ? 'success' : request.waiting ? 'warning' : 'alert'}
+          action={request.mayBegin && onBegin ? { label: 'Begin', onPress: onBegin } : undefined}
+        >
+          {request.verdict}
+        </InlineAlert>
       ) : (
         <CommerceRequestForm request={request} busy={Boolean(running)} onSubmit={submit} />
       )}

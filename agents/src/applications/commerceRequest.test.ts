@@ -13,6 +13,8 @@ it.each([
   [undefined, 'SUSPENDED', { verdict: 'Your Agent account is suspended.' }],
   [application('RETURNED'), 'REVOKED', { verdict: 'Your Agent access has been revoked.' }],
   [application('SUBMITTED'), undefined, { verdict: 'Waiting for approval', waiting: true }],
+  [application('APPROVED'), 'ACTIVE', { verdict: 'You are a Marevo Agent now.', mayBegin: true }],
+  [application('APPROVED'), 'ENDED', { verdict: 'Agent access is not available. Contact Marevo Support.' }],
   [application('EXPIRED'), undefined, { verdict: 'Agent access is not available. Contact Marevo Support.' }],
   [undefined, undefined, { button: 'Request approval', needsResponse: false }],
   [

@@ -10,7 +10,7 @@ export interface OpenRequest {
   needsResponse: boolean;
 }
 
-type CommerceRequest = OpenRequest | { verdict: string; waiting?: boolean };
+type CommerceRequest = OpenRequest | { verdict: string; waiting?: boolean; mayBegin?: boolean };
 
 const AFTER_DECISION: Record<string, { button: string; note: string }> = {
   RETURNED: { button: 'Resubmit request', note: 'More information required.' },
@@ -24,6 +24,9 @@ export const isOpenRequest = ({ status }: AgentApplication) => ['DRAFT', 'RETURN
 export function commerceRequest(application?: AgentApplication, membershipStatus?: string): CommerceRequest {
   if (membershipStatus === 'SUSPENDED') return { verdict: 'Your Agent account is suspended.' };
   if (membershipStatus === 'REVOKED') return { verdict: 'Your Agent access has been revoked.' };
+  if (application?.status === 'APPROVED' && (membershipStatus ?? 'ACTIVE') === 'ACTIVE') {
+    return { verdict: 'You are a Marevo Agent now.', mayBegin: true };
+  }
   if (application && !isOpenRequest(application)) {
     return application.status === 'SUBMITTED'
       ? { verdict: 'Waiting for approval', waiting: true }

@@ -71,7 +71,11 @@ function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
         </>
       ) : (
         <>
-          <QuickAdmission application={application('COMMERCE')} membershipStatus={me.commerceStatus} />
+          <QuickAdmission
+            application={application('COMMERCE')}
+            membershipStatus={me.commerceStatus}
+            onBegin={onRefresh}
+          />
           <Button variant="secondary" block onPress={() => setAsMaster(true)}>
             Master Agent
           </Button>

@@ -4,7 +4,7 @@ import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
 import { ScrolledPage } from '../shared/ScrolledPage';
-import { membershipOf, workspaceKey, workspacePath } from '../standing/workspaceChoice';
+import { COMMERCE, membershipOf, workspaceKey, workspacePath } from '../standing/workspaceChoice';
 import { AccountActions } from './AccountActions';
 import type { ActiveWorkspaceProps } from './ActiveWorkspace';
 import { AgentHome, MasterHome } from './Homes';
@@ -97,7 +97,13 @@ function ScrolledRoute({
     case 'security':
       return <Security onBack={() => go('account')} />;
     case 'apply-agent':
-      return <QuickAdmission application={application('COMMERCE')} membershipStatus={me.commerceStatus} />;
+      return (
+        <QuickAdmission
+          application={application('COMMERCE')}
+          membershipStatus={me.commerceStatus}
+          onBegin={() => actions.onSwitch(COMMERCE)}
+        />
+      );
     case 'apply-master':
       return <Admission application={application('MASTER')} />;
     case 'ai':
