@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { useOpenCheckout } from '../cart/useOrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import type { MarketSearch, ServiceSearch, ShopAssistantBlockContext } from './blocks/BlockContext';
 
@@ -8,17 +9,18 @@ type Link = Extract<keyof ShopAssistantBlockContext, `open${string}`>;
 /** Where the parts of an answer lead. */
 export function useBlockLinks() {
   const navigation = useNavigation<ConsumerNavigation>();
+  const openCheckout = useOpenCheckout();
   return useMemo(
     () => ({
       openCart: () => navigation.navigate('Cart'),
-      openCheckout: () => navigation.navigate('Checkout'),
+      openCheckout,
       openOrder: (orderId: string) => navigation.navigate('OrderDetail', { orderId }),
       openMission: (missionId: string) => navigation.navigate('MissionDetail', { missionId }),
       openProduct: (productId: string, merchantProductId?: string) =>
         navigation.navigate('ProductDetail', { productId, ...(merchantProductId && { merchantProductId }) }),
       openBrowse: () => navigation.navigate('Browse'),
     }),
-    [navigation],
+    [navigation, openCheckout],
   );
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import type { OrderSummary } from '../api/calls/orders';
 import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -18,10 +18,10 @@ export function useOrderWork() {
 export function useOpenCheckout() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
-  return () => {
+  return useCallback(() => {
     work.makeRoom();
     navigation.navigate('Checkout');
-  };
+  }, [work, navigation]);
 }
 
 /**

@@ -8,6 +8,7 @@ import {
   type RegisterBusinessAssistant,
 } from '../../business/BusinessAssistantEntryContext';
 import { BrowseCartVisibleContext, useBrowseCartAdded } from '../../cart/browseCart/browseCart';
+import { orderWork } from '../../cart/OrderWork';
 import type { ConsumerScreenProps, ConsumerNavigation as Navigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerRoute } from '../../navigation/routes';
 import { AuthContext, type ConsumerAuthContext } from '../../session/ConsumerAuthContext';
@@ -188,6 +189,16 @@ describe('the way to the checkout after something was added while browsing', () 
     act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
     tap('Hide cart shortcut, keep items in cart');
     expect(pill()).toBeUndefined();
+  });
+
+  it('leads to the checkout of this cart, although that of the last order still shows its payment', async () => {
+    await open(false, 'BrowseHub');
+    act(() => given.added('cart'));
+    const work = orderWork('c1');
+    work.set({ placed: { orderId: 'o1', isFood: false, mayHavePrescription: false } });
+    tap('5 items in cart, Checkout');
+    await settle();
+    expect(work.getView()).toMatchObject({ placed: undefined, left: [{ orderId: 'o1' }] });
   });
 
   it('goes when the basket is empty or another customer signs in', async () => {

@@ -21,6 +21,7 @@ import {
 } from '../../cart/browseCart/browseCart';
 import { useBrowseCartShortcut } from '../../cart/browseCart/useBrowseCartShortcut';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { useOpenCheckout } from '../../cart/useOrderWork';
 import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
 import { followCart } from '../../checkout/CartChoices';
 import { ConsumerEditingContext, useConsumerEditingState } from '../../navigation/ConsumerEditingContext';
@@ -66,6 +67,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   // Also for a cart that goes while its page isn't open.
   useOrdersOfGoneCart();
   const shortcut = useBrowseCartShortcut(cart);
+  const openCheckout = useOpenCheckout();
   const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
   const raisedBy = showShortcut ? BROWSE_CART_CLEARANCE : 0;
   const assistant = useFloatingAssistant({ activeRoute, isKeyboardUp, openForBusiness: businessAssistant.open });
@@ -121,7 +123,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               <BrowseFloatingCart
                 kind={shortcut.kind}
                 count={shortcut.count}
-                onCheckout={() => navigation.navigate(shortcut.kind === 'used' ? 'UsedCheckout' : 'Checkout')}
+                onCheckout={shortcut.kind === 'used' ? () => navigation.navigate('UsedCheckout') : openCheckout}
                 onDismiss={shortcut.dismiss}
               />
             )}
