@@ -1,5 +1,13 @@
 import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
-import { arrivedAnyway, inTurn, isOutcomeUnclear, mayBeUnread, perOwner, ViewStore } from '@marevo/ui/writes';
+import {
+  arrivedAnyway,
+  inTurn,
+  isOutcomeUnclear,
+  mayBeUnread,
+  perOwner,
+  perSignIn,
+  ViewStore,
+} from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../api/clientSession';
@@ -7,7 +15,6 @@ import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
 import { cartRevision } from './cartRevision';
-import { unreadGoods } from './unreadGoods';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
 
@@ -34,6 +41,11 @@ interface CartChange {
 interface WantedChange extends CartChange {
   isSameSession: SessionGuard;
 }
+
+const followers = perSignIn((): { noteUnread?: (isUnread: boolean) => void } => ({}));
+
+/** Who is told that something was put into the customer's cart, and whether it was read since. They outlive the visit. */
+export const cartFollower = () => followers(accountKey('cart'));
 
 type Addition = 'add' | 'switch';
 
@@ -80,14 +92,19 @@ class CartWork extends ViewStore<CartWorkView> {
   add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
-    const unread = unreadGoods();
-    const addition = waitingWrite(() => send().finally(() => unread.note(true)));
+    const follower = cartFollower();
+    const noteEnd = (error?: unknown) => isOutcomeUnclear(error) && follower.noteUnread?.(true);
+    const addition = waitingWrite(() => {
+      const sent = send();
+      sent.then(() => noteEnd(), noteEnd);
+      return sent;
+    });
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
         await addition.send().then(resolve, reject);
         if (!isSameSession()) return;
         await this.readAgain().then(
-          () => unread.note(false),
+          () => follower.noteUnread?.(false),
           () => undefined,
         );
       };

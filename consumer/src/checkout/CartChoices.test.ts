@@ -1,8 +1,11 @@
 import { secureStore } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
+import { assistedQueries } from '@marevo/ui/AssistedFrame';
+import { answerCalls, refusal } from '@marevo/ui/testing';
 import { forgetSignIn } from '@marevo/ui/writes';
 import type { CartItem } from '../api/calls/cart';
 import { beginAssistedCommerce } from '../api/clientSession';
+import { addOffer } from '../cart/addOffer';
 import { cartChoices, followCart } from './CartChoices';
 import { type CheckoutAction, NEW_PLACE } from './model/checkoutChoices';
 import { NO_RECEIVER } from './more/receiverForm';
@@ -106,6 +109,48 @@ describe.each([
     await settle();
     expect(cartChoices('c1').getView().receiver.recipientName).toBe(recipientName);
   });
+
+  const add = (goods: string) => addOffer(assistedQueries(), { merchant_product_id: goods, quantity: 1 });
+
+  it.each([
+    ['goes on with what was exchanged right before it was left', 'last', 'Sister Agnes'],
+    ['begins anew with what is added before the cart is read', 'next', ''],
+  ])('%s', async (_, which, recipientName) => {
+    answerCalls({ 'GET /consumer/cart': () => refusal(503, 'Busy'), 'POST /consumer/cart/items': null });
+    const checkout = await choose();
+    await checkout.follow(cartOf('size 38').items);
+    followCart(cartOf());
+    if (which === 'last') await add('size 40');
+    await endVisit();
+    visit();
+    if (which === 'next') await add('size 40');
+    followCart(cartOf('size 40'));
+    await settle();
+    expect(cartChoices('c1').getView().receiver.recipientName).toBe(recipientName);
+  });
+});
+
+it('brings a meal that has taken the place of goods to the same place and person, in the usual way', async () => {
+  const meal = { ...cartOf().cart, items: [{ cart_item_id: 'rolex', isRestaurant: true } as CartItem] };
+  const checkout = await choose();
+  await checkout.follow(cartOf('rice').items);
+  checkout.choose({ type: 'mode', mode: 'MERCHANT' });
+  await checkout.follow(meal.items);
+  expect(checkout.getView()).toMatchObject({
+    choices: { mode: 'DOOR', placeId: 'work' },
+    receiver: { recipientName: 'Sister Agnes' },
+  });
+});
+
+it('brings nothing back that a slow phone tells once it was ordered', async () => {
+  await choose();
+  await endApp();
+  visit();
+  const checkout = cartChoices('c1');
+  const restored = checkout.restore();
+  checkout.noteOrdered();
+  await restored;
+  expect(checkout.getView().receiver).toEqual(NO_RECEIVER);
 });
 
 it('brings nothing back once it was ordered, whatever comes late', async () => {

@@ -3,8 +3,8 @@ import type { SessionGuard } from '@marevo/ui/client';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { accountKey, captureSessionGuard, currentSession } from '../api/clientSession';
+import { cartFollower } from '../cart/CartWork';
 import { cartKind } from '../cart/cartKind';
-import { unreadGoods } from '../cart/unreadGoods';
 import { keptCheckouts } from './KeptCheckouts';
 import {
   areAlikeButWords,
@@ -42,7 +42,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly account = currentSession().account;
   /** Without an account, nobody could tell later whose choices they were. */
   private readonly phone = this.account === null ? undefined : keptCheckouts(this.account);
-  private readonly unread = unreadGoods();
+  private readonly follower = cartFollower();
   private offeredFor?: string;
   private restoring?: Promise<void>;
   /** As the phone has it. */
@@ -51,11 +51,12 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   /** The goods that were seen last; none as long as any may be those of the order. */
   private lines: readonly string[] = [];
   private isMeal?: boolean;
+  /** Something was added to them, and the cart not read since. */
+  private isUnread = false;
   private drawn = FIRST_CHOICES;
 
   constructor(private readonly owner: string) {
     super({ choices: FIRST_CHOICES, receiver: NO_RECEIVER, isRestored: false });
-    this.unread.watch(() => this.keep());
   }
 
   restore = (): Promise<void> => {
@@ -68,15 +69,16 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     const isSameVisit = captureSessionGuard();
     await this.restore();
     if (!this.isSameVisit()) {
-      const mayBeAny = this.lines.length === 0 || this.unread.getView().isUnread;
+      const mayBeAny = this.lines.length === 0 || this.isUnread;
       if (goods.length === 0 || !(mayBeAny || isAmong(this.lines, goods))) this.beginAnew();
       this.isSameVisit = isSameVisit;
+      this.follower.noteUnread = this.noteUnread;
     }
     if (goods.length > 0) {
       const wasMeal = this.isMeal;
       this.isMeal = cartKind({ items: goods }) === 'food';
       this.lines = idsOf(goods);
-      this.unread.note(false);
+      this.isUnread = false;
       if (wasMeal !== undefined && wasMeal !== this.isMeal) this.choose({ type: 'otherKind' });
     }
     this.show({});
@@ -106,6 +108,13 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   /** The cart has become an order. */
   noteOrdered = (): void => this.beginAnew();
 
+  private noteUnread = (isUnread: boolean): void => {
+    // What is added before this visit has seen the cart says nothing of the order of the last one.
+    if (!this.isSameVisit()) return;
+    this.isUnread = isUnread;
+    this.keep();
+  };
+
   protected override show(change: Partial<CartChoicesView>): void {
     super.show(change);
     this.keep();
@@ -113,6 +122,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
 
   private beginAnew(): void {
     this.lines = [];
+    this.isUnread = false;
     this.isMeal = undefined;
     this.offeredFor = undefined;
     this.kept = '';
@@ -150,7 +160,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     return {
       account: this.account ?? '',
       owner: this.owner,
-      lines: this.unread.getView().isUnread ? [] : this.lines,
+      lines: this.isUnread ? [] : this.lines,
       isMeal: this.isMeal,
       choices: { ...choices, search: undefined },
       receiver,

@@ -95,6 +95,10 @@ it('asks where to deliver once the agent stood there an hour ago, but not for a 
   const here = after(...looking, found, { type: 'station', stationId: 's2' });
   expect(openedAfter(50, here)).toMatchObject({ placeId: NEW_PLACE, stationId: 's2' });
   expect(openedAfter(70, here)).toMatchObject({ placeId: null, stationId: undefined });
+  // "Add a place" asks for a new one, too.
+  for (const tapped of [here, after(...looking, found, { type: 'place', placeId: 'h' })]) {
+    expect(openedAfter(70, tapped).newPlace.point).toBeUndefined();
+  }
   const onMap = { type: 'newPlace', change: { type: 'captured', method: 'PIN_DROP' } } as const;
   const chosen = [after({ type: 'place', placeId: 'mother' }), after({ type: 'place', placeId: NEW_PLACE }, onMap)];
   expect(chosen.map((tapped) => openedAfter(70, tapped).placeId)).toEqual(['mother', NEW_PLACE]);

@@ -7,6 +7,7 @@ import {
   type PlaceFormAction,
   placeBody,
   placeForm,
+  withoutPosition,
 } from '../../places/placeForm';
 import { type DeliveryOffer, seenChoices } from './seenChoices';
 
@@ -113,9 +114,10 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
   switch (action.type) {
     case 'opened': {
       const timed = isTimingOver(state) ? { ...state, ...NO_SLOT, timing: 'SCHEDULED' } : state;
-      const isPosition = state.placeId === NEW_PLACE && state.newPlace.captureMethod === 'GPS';
-      if (!isPosition || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return timed;
-      return { ...timed, placeId: null, ...NO_STATION, search: undefined };
+      const newPlace = withoutPosition(state.newPlace);
+      if (newPlace === state.newPlace || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return timed;
+      const isInUse = state.placeId === NEW_PLACE;
+      return { ...timed, newPlace, ...(isInUse && { placeId: null, ...NO_STATION, search: undefined }) };
     }
     case 'otherKind':
       // Nobody has chosen yet how to get it. Where to and to whom stays.
