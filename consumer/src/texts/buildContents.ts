@@ -1,4 +1,4 @@
-import { formatNumber, typedCount } from '@marevo/ui';
+import { codeWords, formatNumber, lookUp, typedCount } from '@marevo/ui';
 import type { PackSize, PackUnit } from '../records/goods/packSize';
 
 const UNIT_WORD: Record<PackUnit, string> = { KG: 'kg', G: 'g', L: 'L', ML: 'ml', UNIT: 'pieces' };
@@ -18,7 +18,8 @@ export function buildPurchase({ pack_unit, pack_quantity }: Record<string, unkno
 export function buildContents(pack: PackSize | null | undefined, quantity = 1): string | null {
   if (!pack || !Number.isInteger(quantity) || quantity < 1 || quantity > MAX_BUILD_QUANTITY) return null;
   const total = Math.round(pack.quantity * quantity * 1000) / 1000;
-  return `${formatNumber(total, 3)} ${pack.unit === 'UNIT' && total === 1 ? 'piece' : UNIT_WORD[pack.unit]}`;
+  const unit = lookUp(UNIT_WORD, pack.unit) ?? codeWords(pack.unit);
+  return `${formatNumber(total, 3)} ${pack.unit === 'UNIT' && total === 1 ? 'piece' : unit}`;
 }
 
 /** A typed number of items from 1 to 999. */

@@ -31,6 +31,13 @@ it('shows nothing for a parcel that is not in the city yet', async () => {
   expect(screen.queryByLabelText(FIELD)).toBeNull();
 });
 
+it('names places that are newer than the app in plain words', async () => {
+  const options = [{ option: 'PARCEL_LOCKER', available: true, difference: '0' }];
+  await open({ [OPTIONS]: [{ ...group('FRONT_DESK', '0'), options }] });
+  screen.getByText('Now: Front desk');
+  screen.getByRole('button', { name: 'Parcel locker (no change in price)' });
+});
+
 it('sends the price that was seen, and shows the new one after a refusal', async () => {
   const answers: Answers = {
     [OPTIONS]: [group('COLLECT_AT_PUDO', '3000.00')],

@@ -1,4 +1,15 @@
-import { AnswerAlert, Badge, Button, Card, failureOf, LoadError, lookUp, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  Card,
+  codeText,
+  failureOf,
+  LoadError,
+  lookUp,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -73,7 +84,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   );
 }
 
-const labelOf = (option: string) => lookUp(DESTINATION_OPTION_LABELS, option) ?? option;
+const labelOf = (option: string) => lookUp(DESTINATION_OPTION_LABELS, option) ?? codeText(option);
 
 interface GroupOptionsProps {
   group: DestinationGroup;

@@ -1,4 +1,4 @@
-import { Badge, formatDateTime, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, codeText, formatDateTime, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import {
   exceptionText,
@@ -22,7 +22,7 @@ export function StationHours({ place }: { place: PackageStation }) {
         <ThemedText variant="label" style={styles.name}>
           {station.name}
         </ThemedText>
-        <Badge tone={stationTone(status)}>{lookUp(STATION_STATUS_LABELS, status) ?? status}</Badge>
+        <Badge tone={stationTone(status)}>{lookUp(STATION_STATUS_LABELS, status) ?? codeText(status)}</Badge>
       </Row>
       {address && <ThemedText variant="bodySmall">{address}</ThemedText>}
       {hours && <ThemedText variant="bodySmall">{hours}</ThemedText>}

@@ -96,6 +96,11 @@ it.each([
     <StationHours key="s" place={STATION} />,
     ['Ntinda Pickup Point', 'Open now', 'Closed today (Africa/Kampala)', 'Heroes Day (9 June)', 'Bring your PIN.'],
   ],
+  [
+    'a pickup point whose status is newer than the app',
+    <StationHours key="s" place={{ ...STATION, status: 'MOVED_AWAY', today_hours: null, exception: null, note: '' }} />,
+    ['Ntinda Pickup Point', 'Moved away'],
+  ],
 ])('tells of %s exactly what is known', (_, part, texts) => {
   render(part);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(texts);

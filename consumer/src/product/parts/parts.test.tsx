@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { PackUnit } from '../../records/goods/packSize';
 import { buildContents, buildPurchase, parseBuildQuantity } from '../../texts/buildContents';
 import { compareMarking, partDetail, partText } from '../../texts/partDetail';
 import { healthPackFacts } from './healthPackFacts';
@@ -56,6 +57,7 @@ it.each([
   [0.5, 'UNIT', 2, '1 piece'],
   [1, 'UNIT', 2, '2 pieces'],
   [1, 'KG', 1000, null],
+  [2, 'SQUARE_METRE' as PackUnit, 5, '10 square metre'],
 ] as const)('adds packs of %s %s, %s of them', (quantity, unit, count, text) =>
   expect(buildContents({ quantity, unit }, count)).toBe(text),
 );
