@@ -119,6 +119,14 @@ describe('an agent who buys for a business', () => {
     await expect(write).rejects.toThrow('It may have gone through');
   });
 
+  it('takes a write for done that is answered with no content, and an empty text for a lost answer', async () => {
+    server.mockResolvedValueOnce(new Response(null, { status: 204 }));
+    const check = () => apiFetch('/merchants/wholesale/purchase-orders/p1/payment-status', { method: 'POST' });
+    await expect(check()).resolves.toBeNull();
+    reply(200, '');
+    await expect(check()).rejects.toThrow('It may have gone through');
+  });
+
   it('drops the answer of an ended session, also when an equal one follows', async () => {
     server.mockImplementationOnce(async () => {
       close();

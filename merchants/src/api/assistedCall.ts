@@ -47,6 +47,8 @@ async function exchange(
     { timeoutMs: callTimeoutMs(method, json), endOfSession: endOfSession() },
   ).finally(requireSession);
 
+  // "No Content": done.
+  if (method !== 'GET' && res.status === 204) return null;
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);
   if (error) throw refusalToAgent(error);
   return data;
