@@ -1,4 +1,14 @@
-import { orderLine } from './recentOrdersQuery';
+import { QueryClient } from '@tanstack/react-query';
+import { setBaseUrl } from '../session/apiAddress';
+import { orderLine, recentOrdersQuery } from './recentOrdersQuery';
+
+it('asks for the orders of the very context, whatever signs its id holds', async () => {
+  setBaseUrl('https://api.test');
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('[]'));
+  const queries = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
+  expect(await queries.fetchQuery(recentOrdersQuery('KLA/7?'))).toEqual([]);
+  expect(fetch).toHaveBeenCalledWith('https://api.test/agents/assistance/KLA%2F7%3F/orders', expect.anything());
+});
 
 it.each([
   [['FAILED', 'PAID'], 'Paid'],

@@ -1,5 +1,5 @@
 import { codeWords } from '@marevo/ui';
-import { orEmpty } from '@marevo/ui/client';
+import { orEmpty, path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { FAILED_PAYMENTS } from '../orders/failedPayments';
 import { request } from '../session/request';
@@ -17,7 +17,7 @@ const POLL_MS = 30_000;
 export const recentOrdersQuery = (contextId: string) =>
   queryOptions({
     queryKey: ['agent-customer-history', contextId],
-    queryFn: () => orEmpty<AssistedOrderSummary>(request(`/agents/assistance/${contextId}/orders`)),
+    queryFn: () => orEmpty<AssistedOrderSummary>(request(path`/agents/assistance/${contextId}/orders`)),
     refetchInterval: POLL_MS,
   });
 
