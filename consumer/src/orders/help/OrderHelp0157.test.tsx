@@ -159,6 +159,9 @@ it('leaves each parcel at a place of its own, once the place is approved', async
   await press('Leave at Reception');
   expect(calls(choose)[0]?.body).toEqual({ locationId: 'p1' });
   expect(screen.getByText('Leave parcel at: Reception, Plot 4')).toBeVisible();
+  answers[choose] = null;
+  await press('Leave at Reception');
+  expect(screen.getByText('Leave parcel at: Reception')).toBeVisible();
 });
 
 it('keeps the list of safe places: adds one, and removes one at a time', async () => {

@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
@@ -29,14 +30,14 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
   const active = (places?.locations ?? []).filter(({ status }) => status === 'ACTIVE');
   if (!handover || (handover.eligible && active.length === 0)) return null;
 
-  const choose = (locationId: string) =>
+  const choose = (locationId: string, name: string) =>
     void write({
       name: locationId,
       sends: locationId,
-      send: () => chooseSafePlace(deliveryId, locationId),
-      // Only the answer names the place. To choose it again does no harm.
+      send: () => withoutRecord(chooseSafePlace(deliveryId, locationId)),
+      // No read shows it. To choose the place again does no harm.
       isDone: () => false,
-      onDone: (answer) => setChosen(answer?.secure_location),
+      onDone: (answer) => setChosen(answer?.secure_location || name),
     });
 
   return (
@@ -56,7 +57,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
                 about={label}
                 loading={running === id}
                 disabled={busy}
-                onPress={() => choose(id)}
+                onPress={() => choose(id, name)}
               >
                 {`Leave at ${name}`}
               </Button>
