@@ -7,7 +7,9 @@ export const PAYMENT_POLL_MS = 5000;
 
 /** Money depends on it, so a broken answer, or one about another order, counts as none. */
 export const isSummaryOf = (orderId: string, answer?: Partial<OrderPaymentSummary> | null): boolean =>
-  answer?.order_id === orderId && typeof answer.amount_due === 'string' && Array.isArray(answer.attempts);
+  answer?.order_id === orderId &&
+  ['string', 'number'].includes(typeof answer.amount_due) &&
+  Array.isArray(answer.attempts);
 
 export const orderPaymentQuery = (orderId: string) =>
   queryOptions({

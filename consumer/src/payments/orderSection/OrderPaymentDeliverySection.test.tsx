@@ -61,6 +61,12 @@ it('has the customer pay once with the mobile money of a network on offer', asyn
   expect(screen.getByRole('button', { name: 'Check payment' })).toBeEnabled();
 });
 
+it('pays an amount that comes as a number, and sends it back so', async () => {
+  const { payments } = await openSection({ amount_due: 95_000 as unknown as string });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  expect(payments()).toEqual([{ amount: 95_000, provider: 'MTN' }]);
+});
+
 it('says that the ways to pay are still on their way', async () => {
   let answer = (_: unknown) => {};
   const late = new Promise((resolve) => (answer = resolve));
