@@ -58,7 +58,7 @@ export interface UsedListingDetail {
     name?: string | null;
     /** The customer sells it. */
     is_you?: boolean;
-    rating?: { average?: number | null; count?: number | null } | null;
+    rating?: { average?: number | string | null; count?: number | null } | null;
   } | null;
   ships_from?: { town?: string | null; pudo_name?: string | null } | null;
 }

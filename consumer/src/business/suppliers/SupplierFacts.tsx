@@ -10,7 +10,9 @@ export function SupplierFacts({ supplier }: { supplier: BusinessSupplier }) {
   const facts = [
     verification === 'VERIFIED' ? 'Merchant identity verified' : 'Verification not confirmed here',
     availability === 'RESTRICTED' ? 'Selling account restricted or unavailable' : 'Check current listing before buying',
-    average === null ? 'No comparable rating available' : `${average.toFixed(1)} / 5 · ${rating?.count} Marevo ratings`,
+    average === null
+      ? 'No comparable rating available'
+      : `${Number(average).toFixed(1)} / 5 · ${rating?.count} Marevo ratings`,
     'Business delivery and purchase history is not connected yet.',
   ];
   return (

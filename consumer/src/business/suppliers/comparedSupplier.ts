@@ -2,7 +2,8 @@ import type { BusinessSupplier } from '../../records/business/suppliers';
 
 /** A supplier as they stand beside others. */
 export function comparedSupplier({ id, name, rating, verification, approved }: BusinessSupplier) {
-  const stars = rating?.average != null ? `${rating.average.toFixed(1)} / 5 (${rating.count})` : 'No comparable rating';
+  const stars =
+    rating?.average != null ? `${Number(rating.average).toFixed(1)} / 5 (${rating.count})` : 'No comparable rating';
   const identity = verification === 'VERIFIED' ? 'Verified merchant' : 'Verification not confirmed';
   return {
     id,

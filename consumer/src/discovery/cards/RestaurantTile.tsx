@@ -55,4 +55,4 @@ const preparationText = ({ prep_minutes_estimate: minutes }: RestaurantRecord) =
   minutes ? `About ${minutes} min to prepare` : undefined;
 
 const ratingText = ({ rating, review_count }: RestaurantRecord) =>
-  rating != null && review_count > 0 ? `${rating.toFixed(1)}★ (${review_count})` : undefined;
+  rating != null && review_count > 0 ? `${Number(rating).toFixed(1)}★ (${review_count})` : undefined;

@@ -68,4 +68,9 @@ it('reports a tap on a sponsored restaurant, and then opens it', () => {
     subjectId: 'kitchen',
   });
   expect(onPress).toHaveBeenCalled();
+  // Many databases write averages as text.
+  screen.rerender(
+    <RestaurantTile restaurant={{ ...restaurant, rating: '4.4400', review_count: 3 }} onPress={onPress} />,
+  );
+  screen.getByText('4.4★ (3)');
 });

@@ -39,7 +39,9 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
           <ThemedText variant="caption" tone="accent">{`-${reduced.percent}%`}</ThemedText>
         </View>
       )}
-      {rating ? <ThemedText variant="caption" tone="muted">{`★ ${rating.toFixed(1)}`}</ThemedText> : null}
+      {Number(rating) ? (
+        <ThemedText variant="caption" tone="muted">{`★ ${Number(rating).toFixed(1)}`}</ThemedText>
+      ) : null}
       {meta ? (
         <ThemedText variant="caption" tone="muted" numberOfLines={isList ? 4 : 2}>
           {meta}

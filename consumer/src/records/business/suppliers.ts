@@ -19,7 +19,7 @@ export interface BusinessSupplier {
   verification: string;
   /** "RESTRICTED" when the account can't sell now. */
   availability: string;
-  rating?: { average?: number | null; count: number } | null;
+  rating?: { average?: number | string | null; count: number } | null;
   agreements: SupplierAgreement[];
   /** Agreed prices that an agreement may be linked to. */
   acceptedPrices: { id: string; label: string }[];

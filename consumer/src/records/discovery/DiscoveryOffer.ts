@@ -19,7 +19,7 @@ export interface DiscoveryOffer {
   regularPrice?: number | null;
   /** The price is the lowest among several options. */
   fromPrice?: boolean;
-  rating?: number | null;
+  rating?: number | string | null;
   sponsored?: boolean;
   ad_campaign_id?: string;
   ad_placement_code?: string;

@@ -29,7 +29,7 @@ export interface RestaurantRecord {
   /** "MANUAL_OVERRIDE": the restaurant said so itself. */
   open_reason?: string;
   next_opening_at?: string | null;
-  rating?: number | null;
+  rating?: number | string | null;
   review_count: number;
   sponsored?: boolean;
   ad_campaign_id?: string | null;

@@ -15,6 +15,6 @@ export const SellerCard = ({ seller, ships_from }: Pick<UsedListingDetail, 'sell
 
 function ratingText(rating: NonNullable<UsedListingDetail['seller']>['rating']): string {
   const { average, count } = rating ?? {};
-  if (!count || typeof average !== 'number') return 'No ratings yet';
+  if (!count || average == null) return 'No ratings yet';
   return `${average} out of 5 · ${countOf(count, 'rating')}`;
 }

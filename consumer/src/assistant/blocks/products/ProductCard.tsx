@@ -84,8 +84,8 @@ function merchantLine({ merchant_name, reasons, trade_offs, availability }: Shop
 }
 
 const ratingText = ({ rating, review_count: count }: ShopAssistantCard): string =>
-  typeof rating === 'number' && count
-    ? `★ ${rating.toFixed(1)} · ${countOf(count, 'verified review')}`
+  Number(rating) > 0 && count
+    ? `★ ${Number(rating).toFixed(1)} · ${countOf(count, 'verified review')}`
     : 'No reviews yet';
 
 function freshness({ checked_at, availability_confirmed_at: confirmed }: ShopAssistantCard): string {

@@ -28,7 +28,7 @@ export interface ShopAssistantCard {
   item_subtotal?: number | null;
   delivered_total?: number | null;
   budget_status?: string | null;
-  rating?: number | null;
+  rating?: number | string | null;
   review_count?: number | null;
   videos?: unknown;
   video?: unknown;
