@@ -1,21 +1,24 @@
 import { InlineAlert } from '@marevo/ui';
+import type { AssetSide } from '../records/assets/AssetOffer';
 
 interface NoLongerForSaleProps {
   listing: { state: string };
-  /** Its seller reads this, and the two sides have not agreed yet. */
-  asksSeller: boolean;
+  /** The viewer's side. */
+  role: AssetSide;
+  /** The two sides have agreed. */
+  isAgreed?: boolean;
 }
 
 /**
- * For what still waits or is agreed, such as a visit, though its listing was sold to somebody else or taken back. One that
- * only waits for its seller's word is still for sale, and its seller learns how to go on.
+ * For what still waits or is agreed, such as a visit, though its listing was sold to somebody else, taken back or stopped.
+ * One that only waits for its seller's word is still for sale: until the two sides have agreed, they learn how it goes on.
  */
-export function NoLongerForSale({ listing: { state }, asksSeller }: NoLongerForSaleProps) {
-  const isOver = state === 'SOLD' || state === 'WITHDRAWN';
-  if (!isOver && !(asksSeller && state === 'UNCONFIRMED')) return null;
-  return (
-    <InlineAlert tone="warning">
-      {isOver ? 'This is no longer for sale.' : 'To go on, first tap "Still available" on your listing.'}
-    </InlineAlert>
-  );
+export function NoLongerForSale({ listing: { state }, role, isAgreed = false }: NoLongerForSaleProps) {
+  const isOver = state === 'SOLD' || state === 'WITHDRAWN' || state === 'SUSPENDED';
+  if (!isOver && (isAgreed || state !== 'UNCONFIRMED')) return null;
+  const unconfirmed =
+    role === 'SELLER'
+      ? 'To go on, first tap "Still available" on your listing.'
+      : 'The seller must first say that it is still available.';
+  return <InlineAlert tone="warning">{isOver ? 'This is no longer for sale.' : unconfirmed}</InlineAlert>;
 }

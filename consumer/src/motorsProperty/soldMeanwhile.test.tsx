@@ -33,17 +33,22 @@ it.each([
   expect(screen.getAllByText('This is no longer for sale.')).toHaveLength(1);
 });
 
-it('tells a seller who is asked for a visit how to go on while the listing waits for a word', async () => {
-  const asked = { ...visit, role: 'SELLER', listing: { ...listing, state: 'UNCONFIRMED' } };
+it.each([
+  ['SELLER', 'UNCONFIRMED', 1, 'To go on, first tap "Still available" on your listing.'],
+  ['BUYER', 'UNCONFIRMED', 1, 'The seller must first say that it is still available.'],
+  // Also of a visit that is agreed.
+  ['BUYER', 'SUSPENDED', 2, 'This is no longer for sale.'],
+])('tells a %s why nobody can agree to a visit while the listing is %s', async (role, state, count, text) => {
+  const asked = { ...visit, role, listing: { ...listing, state } };
   await openScreen(
     'AssetWorkspace',
     { vertical: 'PROPERTY', section: 'visits' },
     {
       'GET /consumer/assets/appointments': {
-        appointments: ['REQUESTED', 'CONFIRMED'].map((state) => ({ ...asked, appointment_id: state, state })),
+        appointments: ['REQUESTED', 'CONFIRMED'].map((agreed) => ({ ...asked, appointment_id: agreed, state: agreed })),
       },
     },
   );
   await settle();
-  expect(screen.getAllByText('To go on, first tap "Still available" on your listing.')).toHaveLength(1);
+  expect(screen.getAllByText(text)).toHaveLength(count);
 });

@@ -49,7 +49,7 @@ export function OfferCard({
           <ThemedText tone="muted">{`Asking price: ${motorPrice(listing.asking_price, currency)}`}</ThemedText>
         </Stack>
         <ThemedText variant="label">{shownOfferStatus(offer)}</ThemedText>
-        {state === 'SUBMITTED' && <NoLongerForSale listing={listing} asksSeller={role === 'SELLER'} />}
+        {state === 'SUBMITTED' && <NoLongerForSale listing={listing} role={role} />}
         {state === 'SUBMITTED' && offer.listing_locked && openToBuyers(listing.state) && (
           <InlineAlert tone="warning">A sale is in progress. No other price can be agreed now.</InlineAlert>
         )}

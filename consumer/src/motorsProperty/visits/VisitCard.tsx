@@ -49,7 +49,7 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
         </Stack>
         <ThemedText variant="label">{kind.status(visit)}</ThemedText>
         {isPlanned(visit) && (
-          <NoLongerForSale listing={listing} asksSeller={visit.role === 'SELLER' && visit.state !== 'CONFIRMED'} />
+          <NoLongerForSale listing={listing} role={visit.role} isAgreed={visit.state === 'CONFIRMED'} />
         )}
         <VisitNotes visit={visit} />
         {!(asked && kind.asksAlone) && (
