@@ -1,4 +1,4 @@
-import { Button, Grid, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { appendChatReply, Button, Grid, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { ListingWrites } from './useListingWrites';
 
@@ -6,7 +6,7 @@ interface QuestionPanelProps {
   writes: ListingWrites;
   /** Where to keep the talk and the payment. */
   intro: string;
-  /** Ready questions: what stands on the button, and what it puts into the field. */
+  /** Ready questions: what stands on the button, and what it puts behind what is typed. */
   choices: readonly { label: string; text: string }[];
 }
 
@@ -22,7 +22,13 @@ export function QuestionPanel({ writes, intro, choices }: QuestionPanelProps) {
       <ThemedText>{intro}</ThemedText>
       <Grid minColumnWidth={hasLongLabels ? 300 : 150} gap={2}>
         {choices.map((choice) => (
-          <Button key={choice.label} block variant="secondary" disabled={!canBuy} onPress={() => onChange(choice.text)}>
+          <Button
+            key={choice.label}
+            block
+            variant="secondary"
+            disabled={!canBuy}
+            onPress={() => onChange(appendChatReply(text, choice.text).text)}
+          >
             {choice.label}
           </Button>
         ))}

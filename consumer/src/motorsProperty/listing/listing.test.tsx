@@ -103,6 +103,14 @@ it('offers a sold vehicle to nobody, but lets it be reported and taken off the s
   expect(button('Save vehicle')).toBeDisabled();
 });
 
+it('puts a ready question behind what is typed', async () => {
+  await open(car());
+  await press('Chat with seller');
+  type('Your question', 'Is it red?');
+  await press('Still for sale?');
+  screen.getByDisplayValue('Is it red?\nIs this vehicle still available?');
+});
+
 it('sends a question without an answer again as the same one, and another as a new one', async () => {
   const answers: Answers = { [ASK]: noAnswer };
   const { calls, container } = await open(car({ negotiable: false }), answers);
