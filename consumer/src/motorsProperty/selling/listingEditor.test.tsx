@@ -1,4 +1,4 @@
-import { answers as phone } from '@marevo/device/testing';
+import { answers as phone, pickPhoto } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
@@ -142,6 +142,20 @@ it('keeps a photo that did not arrive, and puts it in the place of the old one',
   await press('Send this photo again');
   expect(photos()).toEqual(['m2']);
   expect(screen.queryByText('Out of order.')).toBeNull();
+});
+
+it('leaves the next photo open when the one before has arrived', async () => {
+  const { photos } = await open({ state: 'ACTIVE' });
+  await press('Photos');
+  await press('Change photo: Front');
+  let take = (_: typeof phone.photo) => {};
+  jest.mocked(pickPhoto).mockReturnValueOnce(new Promise((resolve) => (take = resolve)));
+  await press('Choose photo: Front');
+  await press('Add photo: Back');
+  await act(async () => take(phone.photo));
+  await settle();
+  expect(photos()).toEqual(['m2']);
+  expect(button('Choose photo: Back')).toBeEnabled();
 });
 
 it('takes the old photo away as soon as the new one is seen, also when that takes a later look', async () => {

@@ -209,6 +209,8 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     goTo,
     unfolded,
     unfold: (change: typeof unfolded) => setUnfolded((now) => ({ ...now, ...change })),
+    /** Its seller may have gone on to another photo or paper, which stays open. */
+    fold: (place: string) => setUnfolded((now) => (now.place === place ? { ...now, place: undefined } : now)),
     read,
     change: (answers: ListingAnswers) => {
       form.change(answers);

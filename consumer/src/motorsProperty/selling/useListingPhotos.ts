@@ -29,7 +29,7 @@ const removalFrom = (slot: string) => `remove ${slot}`;
 const NO_OLD_PHOTOS: Partial<Record<string, string[]>> = {};
 
 /** Takes photos for a listing and of its private papers, and keeps each until it has arrived. */
-export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoForm, work, canSend }: ListingEditor) {
+export function useListingPhotos({ id, data, run, newest, refuse, fold, photoForm, work, canSend }: ListingEditor) {
   const queries = useQueryClient();
   const { busy: isPicking, run: pick } = useOneAction();
   /** Photos for which a new one has arrived. */
@@ -45,7 +45,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
     photoForm.change({ [name]: photo });
     const step = { name, sends: photo.data, form: photoForm.part(name), isDecided };
     const isAdded = await run({ ...step, ...(photo.isPaper ? addPaper(photo) : addPhoto(photo)) });
-    if (isAdded) unfold({ place: undefined });
+    if (isAdded) fold(photo.place);
   };
 
   const addPhoto = (photo: UnsentPhoto) => {
