@@ -5,9 +5,9 @@ import type { UsedCheckout } from './useUsedCheckout';
 /** What the things cost with their way to the customer. */
 export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { checkout: UsedCheckout }) {
   if (quote.isFetching) return <ThemedText tone="muted">Checking delivery cost…</ThemedText>;
-  if (quote.isError && isOffered) {
-    return <LoadError compact {...failureOf(quote)} title="Couldn't check delivery cost" />;
-  }
+  // The last answer is about a place that can't be chosen any more.
+  if (!isOffered) return null;
+  if (quote.isError) return <LoadError compact {...failureOf(quote)} title="Couldn't check delivery cost" />;
   if (!quote.data || !isReady) return null;
   const { parts, total, note } = quote.data;
   return (

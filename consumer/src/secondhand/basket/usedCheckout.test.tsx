@@ -144,6 +144,18 @@ it('makes a new purchase only after the prices were reviewed', async () => {
   expect(now.clientRequestId).not.toBe(before.clientRequestId);
 });
 
+it('shows no price for a pickup point that is no longer on offer', async () => {
+  const { answers, queries } = await open('a');
+  await collectAt(/Ntinda Point/);
+  screen.getByText('Total: UGX 242,000');
+  // Its customer has moved the place of delivery to another town.
+  answers[POINTS] = { town: 'Gulu', options: [{ station_id: 's2', name: 'Pece Point' }] };
+  await act(() => queries.invalidateQueries({ queryKey: ['c2c-checkout-pickup-points'] }));
+  await settle();
+  screen.getByText(/Collect in/);
+  expect(screen.queryByText(/^Total/)).toBeNull();
+});
+
 it('leads to an order that was made after its checkout had been left', async () => {
   let answer: (result: object) => void = () => undefined;
   const shop = await open('a', {
