@@ -66,7 +66,13 @@ function ItemKind({ view: { values, market, partsTree, form, work, change, dispa
       {market.data || market.isError ? (
         <QueryState query={market}>
           {(tree) => (
-            <CategoryCascade key={form.pickerRound} tree={tree} value={values.categoryId} onChange={chooseCategory} />
+            <CategoryCascade
+              key={form.pickerRound}
+              tree={tree}
+              value={values.categoryId}
+              onChange={chooseCategory}
+              disabled={work.busy}
+            />
           )}
         </QueryState>
       ) : (

@@ -9,7 +9,7 @@ import { QuestionsStatus } from './QuestionsStatus';
 import type { ListingFormView } from './useListingForm';
 
 export function PartStep({ view }: { view: ListingFormView }) {
-  const { categories, partsTree, values, form, part, isPartForGood, change, toggle, dispatch } = view;
+  const { categories, partsTree, values, form, work, part, isPartForGood, change, toggle, dispatch } = view;
 
   const chooseType = (categoryId: string) => {
     const isNameOfType = partNameChoices(values.categoryId).includes(values.title);
@@ -33,6 +33,7 @@ export function PartStep({ view }: { view: ListingFormView }) {
               tree={partsTree}
               value={values.categoryId}
               onChange={chooseType}
+              disabled={work.busy}
             />
           )
         }
@@ -40,7 +41,7 @@ export function PartStep({ view }: { view: ListingFormView }) {
       {part && <PartName view={view} />}
       <QuestionsStatus view={view} loading="Checking part type…" />
       {!isPartForGood && (
-        <Button variant="secondary" size="sm" disabled={view.work.busy} onPress={leaveParts}>
+        <Button variant="secondary" size="sm" disabled={work.busy} onPress={leaveParts}>
           Sell something else
         </Button>
       )}

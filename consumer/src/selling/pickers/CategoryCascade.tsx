@@ -15,12 +15,14 @@ export interface CategoryPickerProps {
   value: string;
   /** Gets an empty text for what is only half chosen. */
   onChange: (categoryId: string) => void;
+  /** What is tapped now would be shown and not kept. */
+  disabled: boolean;
 }
 
 const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];
 
 /** Leads level by level to the category of a thing. Those below the third level are reached by the search. */
-export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) {
+export function CategoryCascade({ tree, value, onChange, disabled }: CategoryPickerProps) {
   const [chosen, setChosen] = useState<SellingNode[]>();
   const path = chosen ?? partsCategoryPath(tree, value);
   const last = path.at(-1);
@@ -38,33 +40,54 @@ export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) 
         roots={tree}
         baseUrl={getApiBaseUrl()}
         renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}
+        disabled={disabled}
         onSelect={(node, ancestors) => choose([...ancestors, node])}
       />
       {path.map((node, depth) => {
         const level = LEVELS[depth] ?? 'Category';
-        const row = <ChosenRow key={node.id} node={node} level={level} onChange={() => choose(path.slice(0, depth))} />;
+        const change = () => choose(path.slice(0, depth));
+        const row = <ChosenRow key={node.id} node={node} level={level} onChange={change} disabled={disabled} />;
         return chosen && node === last ? <IntoView key={node.id}>{row}</IntoView> : row;
       })}
       {choices.length > 0 && (
         <>
           <ThemedText variant="subheading">{`Choose ${LEVELS[path.length]?.toLowerCase()}`}</ThemedText>
-          <CategoryTiles nodes={choices} testID="category" onChoose={(node) => choose([...path, node])} />
+          <CategoryTiles
+            nodes={choices}
+            testID="category"
+            disabled={disabled}
+            onChoose={(node) => choose([...path, node])}
+          />
         </>
       )}
     </Stack>
   );
 }
 
-function ChosenRow({ node, level, onChange }: { node: SellingNode; level: string; onChange: () => void }) {
+interface ChosenRowProps {
+  node: SellingNode;
+  level: string;
+  onChange: () => void;
+  disabled: boolean;
+}
+
+function ChosenRow({ node, level, onChange, disabled }: ChosenRowProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Change ${level}: ${node.name}`}
+      aria-disabled={disabled}
+      disabled={disabled}
       onPress={onChange}
       {...handlers}
-      style={[styles.row, { borderColor: theme.border, backgroundColor: theme.elevated }, focusRing]}
+      style={[
+        styles.row,
+        { borderColor: theme.border, backgroundColor: theme.elevated },
+        disabled && styles.disabled,
+        focusRing,
+      ]}
     >
       <CataloguePhoto node={node} style={styles.picture} />
       <ThemedText variant="subheading" style={styles.name}>
@@ -86,6 +109,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: TOKENS.radius.md,
   },
+  disabled: { opacity: 0.55 },
   picture: { width: 56, height: 56, borderRadius: TOKENS.radius.md },
   name: { flex: 1 },
   change: { fontWeight: '600' },

@@ -6,12 +6,13 @@ import type { SellingNode } from '../../records/selling/SellingNode';
 interface CategoryTilesProps {
   nodes: readonly SellingNode[];
   onChoose: (node: SellingNode) => void;
+  disabled: boolean;
   /** Begins the identifier of each tile. */
   testID: string;
 }
 
 /** Categories to choose from, two to a row on a phone, where their names have room. */
-export const CategoryTiles = ({ nodes, onChoose, testID }: CategoryTilesProps) => (
+export const CategoryTiles = ({ nodes, onChoose, disabled, testID }: CategoryTilesProps) => (
   <View style={styles.grid}>
     {nodes.map((node) => (
       <GroupTile
@@ -19,7 +20,7 @@ export const CategoryTiles = ({ nodes, onChoose, testID }: CategoryTilesProps) =
         node={node}
         label={node.name}
         spokenLabel={node.name}
-        disabled={false}
+        disabled={disabled}
         testID={`${testID}-${node.id}`}
         onPress={() => onChoose(node)}
       />

@@ -7,7 +7,7 @@ import { CategoryTiles } from './CategoryTiles';
 import { isListableLeaf, partsCategoryPath } from './sellingTree';
 
 /** Leads by large pictures to the type of a spare part. */
-export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerProps) {
+export function PartsCategoryPicker({ tree, value, onChange, disabled }: CategoryPickerProps) {
   const [chosenId, setChosenId] = useState<string>();
   const path = partsCategoryPath(tree, chosenId ?? value);
   const current = path.at(-1);
@@ -21,7 +21,7 @@ export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerPro
         <CataloguePhoto node={current} style={styles.picture} />
         <Stack gap={2} style={styles.current}>
           <ThemedText variant="subheading">{current.name}</ThemedText>
-          <Button variant="secondary" size="sm" onPress={goUp}>
+          <Button variant="secondary" size="sm" disabled={disabled} onPress={goUp}>
             Change part type
           </Button>
         </Stack>
@@ -34,6 +34,7 @@ export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerPro
       <CategoryTiles
         nodes={current?.children ?? tree}
         testID="part-type"
+        disabled={disabled}
         onChoose={(node) => {
           setChosenId(node.id);
           onChange(isListableLeaf(node) ? node.id : '');

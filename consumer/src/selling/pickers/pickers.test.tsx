@@ -18,9 +18,9 @@ const TREE = [
 
 const names = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ props }) => props.children);
 
-async function openPicker(Picker: typeof CategoryCascade, value: string, tree = TREE) {
+async function openPicker(Picker: typeof CategoryCascade, value: string, tree = TREE, disabled = false) {
   const onChange = jest.fn();
-  await openPart(<Picker tree={tree} value={value} onChange={onChange} />, {});
+  await openPart(<Picker tree={tree} value={value} onChange={onChange} disabled={disabled} />, {});
   return { reported: () => onChange.mock.calls.flat() };
 }
 
@@ -45,6 +45,21 @@ it('starts at the category of the form, and reaches the lowest categories by the
   fireEvent.press(screen.getByText('Electronics › Phones › Smartphones'));
   expect(reported()).toEqual(['android']);
   expect(names(/^Choose/)).toEqual([]);
+});
+
+it.each([
+  ['things', CategoryCascade],
+  ['spare parts', PartsCategoryPicker],
+])('locks the categories of %s', async (_, Picker) => {
+  await openPicker(Picker, 'phones', TREE, true);
+  for (const button of screen.getAllByRole('button')) expect(button).toBeDisabled();
+});
+
+it('locks what the search finds, too', async () => {
+  await openPicker(CategoryCascade, '', TREE, true);
+  fireEvent.changeText(screen.getByLabelText('Search categories'), 'radio');
+  await settle();
+  expect(screen.getByRole('button', { name: /Radios/ })).toBeDisabled();
 });
 
 it('leads by pictures to a part that can be listed', async () => {

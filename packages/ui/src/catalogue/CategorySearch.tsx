@@ -19,6 +19,8 @@ interface CategorySearchProps<Node> {
   renderPicture?: (node: Node) => ReactNode;
   /** Where else to look, where no name holds the words. */
   elsewhere?: string;
+  /** Nothing can be chosen now. */
+  disabled?: boolean;
   testID?: string;
 }
 
@@ -38,6 +40,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
     <CategoryPicture node={node} baseUrl={baseUrl} style={styles.picture} fallback={NO_PICTURE} />
   ),
   elsewhere,
+  disabled,
   testID = 'category-search',
 }: CategorySearchProps<Node>) {
   const [text, setText] = useState('');
@@ -75,6 +78,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
                 title={hit.node.name}
                 subtitle={hit.ancestors.map(({ name }) => name).join(' › ') || LEVELS[hit.ancestors.length]}
                 leading={renderPicture(hit.node)}
+                disabled={disabled}
                 onPress={() => select(hit)}
               />
             ))}
