@@ -1,4 +1,4 @@
-import { Button, IntoView, Stack } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Stack } from '@marevo/ui';
 import type { ListingFormView } from '../form/useListingForm';
 import { isRemovable } from './listingStates';
 import { useListingActions } from './useListingActions';
@@ -16,14 +16,17 @@ export function RemoveListing({ view }: { view: ListingFormView }) {
       </Button>
       {isAsking && (
         <IntoView>
-          <Button
-            variant="danger"
-            disabled={!work.canRun || isUnsaved}
-            loading={work.running === 'remove'}
-            onPress={() => act('remove')}
-          >
-            Confirm removal
-          </Button>
+          <Stack gap={3} evenButtons>
+            <InlineAlert tone="warning">Its photos and words can't be put on sale again.</InlineAlert>
+            <Button
+              variant="danger"
+              disabled={!work.canRun || isUnsaved}
+              loading={work.running === 'remove'}
+              onPress={() => act('remove')}
+            >
+              Confirm removal
+            </Button>
+          </Stack>
         </IntoView>
       )}
     </Stack>
