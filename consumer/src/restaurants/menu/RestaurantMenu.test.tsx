@@ -136,6 +136,29 @@ it('asks before it replaces what another seller has in the cart', async () => {
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE, RICE, { ...RICE, replace_cart: true }]);
 });
 
+it('asks no more about a cart that was emptied meanwhile, and keeps the dish open as it was chosen', async () => {
+  const answers: Answers = {
+    [ADD]: () => refusal(409, 'One restaurant.', { reason_code: 'ONE_RESTAURANT_PER_ORDER' }),
+  };
+  const { container, queries } = await open(answers);
+  await chooseRice();
+  await press(/^Add food/);
+  const visitCart = async () => {
+    act(() => container.navigate('Cart'));
+    await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+    await settle();
+    act(() => container.goBack());
+    await settle();
+  };
+  await visitCart();
+  screen.getByText('Start a new cart?');
+  answers[CART] = { cart: { cart_id: 'c1', version: 5, status: 'OPEN' }, items: [] };
+  await visitCart();
+  expect(screen.queryByText('Start a new cart?')).toBeNull();
+  expect(screen.getByLabelText('Note (optional)')).toHaveDisplayValue('Hot');
+  expect(addButton()).toBeEnabled();
+});
+
 it.each([
   ['a lost connection', noAnswer],
   ['408', () => refusal(408, 'Too slow.')],

@@ -67,6 +67,7 @@ export type MenuAction =
   | { type: 'otherSellerFound'; replacement: MealToAdd }
   | { type: 'outcomeLost'; cartBefore: NewCartItem['food_cart_revision'] }
   | { type: 'cartKept' }
+  | { type: 'cartRead'; now: ConsumerCart }
   | { type: 'cartChecked'; now: ConsumerCart };
 
 export const firstMenuState = (routeDishId?: string, chosen: MenuState['chosen'] = {}): MenuState => ({
@@ -135,11 +136,16 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
     }
     case 'cartKept':
       return { ...state, open: undefined, replacement: undefined };
+    case 'cartRead': {
+      // Its buyer was asked about another cart, such as one that they have emptied since. The dish stays open.
+      const isPast = state.replacement && hasChanged(action.now, state.replacement.item.food_cart_revision);
+      return isPast ? { ...state, replacement: undefined } : state;
+    }
     case 'cartChecked': {
-      const { cart, items } = action.now;
-      const isChanged = (cart?.version ?? null) !== (state.cartBefore?.version ?? null);
+      const { now } = action;
       // It has arrived: one more tap must not add the same again.
-      const isAdded = isChanged && items?.some(({ merchant_product_id: id }) => id === state.open?.id);
+      const isAdded =
+        hasChanged(now, state.cartBefore) && now.items?.some(({ merchant_product_id: id }) => id === state.open?.id);
       return {
         ...(isAdded ? { ...withoutChosen(state, state.open?.id), search: '' } : state),
         open: undefined,
@@ -149,6 +155,9 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
     }
   }
 }
+
+const hasChanged = ({ cart }: ConsumerCart, before: NewCartItem['food_cart_revision']): boolean =>
+  (cart?.cart_id ?? null) !== (before?.cart_id ?? null) || (cart?.version ?? null) !== (before?.version ?? null);
 
 function withOpen(state: MenuState, dish: MenuDish): MenuState {
   const { merchant_product_id: id, options } = dish;

@@ -42,6 +42,11 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
     if (menu) dispatch({ type: 'menuArrived', menu });
   }, [menu]);
 
+  const { data: heldCart } = cart;
+  useEffect(() => {
+    if (heldCart) dispatch({ type: 'cartRead', now: heldCart });
+  }, [heldCart]);
+
   useFocusEffect(
     useCallback(() => {
       const leave = () => dispatch({ type: 'left' });
