@@ -96,6 +96,15 @@ it('goes back from a search that was made here before it leaves the shop', async
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
+it('goes back from a search for building materials to where the first one was made', async () => {
+  const { container } = await openScreen('Home', undefined, { [SEARCH]: reply([], { presentation: 'BUILD' }) });
+  act(() => container.navigate('Browse', { q: 'cement', presentation: 'BUILD' }));
+  await settle();
+  await type('nails');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
 it('says that nothing was found only when that is sure', async () => {
   const answers = { [SEARCH]: refusal(500, 'The shelves are being counted.') as unknown };
   await openScreen('Browse', { q: 'zzxq' }, answers);

@@ -41,7 +41,8 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
     navigation.setParams({ q: undefined });
     if (presentation === 'BUILD') navigation.navigate('Build');
   };
-  useBackCloses(useIsFocused() && isOwnSearch && clear);
+  // Building materials have their categories on another page, which may not have been open.
+  useBackCloses(useIsFocused() && isOwnSearch && presentation !== 'BUILD' && clear);
   const openListings = (words: string, isSeen = false) => dispatch({ type: 'listingsOpened', q: words, isSeen });
 
   return (
