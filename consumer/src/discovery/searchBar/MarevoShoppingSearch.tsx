@@ -29,6 +29,8 @@ export function MarevoShoppingSearch({
 }: MarevoShoppingSearchProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [text, setText] = useState('');
+  /** A photo gave the words, and its customer wants to change them before the search. */
+  const [isChanging, setChanging] = useState(false);
   const { isOpen, open: openPhoto, close: closePhoto } = useOpenHere();
   const canSearch = onSearch !== undefined || text.trim() !== '';
 
@@ -36,6 +38,7 @@ export function MarevoShoppingSearch({
     const q = cutText(words.trim(), LONGEST);
     if (!onSearch && q === '') return;
     Keyboard.dismiss();
+    setChanging(false);
     if (onSearch) onSearch(q);
     else navigation.navigate('Explore', { q });
   };
@@ -51,6 +54,7 @@ export function MarevoShoppingSearch({
         idPrefix={idPrefix}
         placeholder={placeholder}
         text={text}
+        isStanding={!isChanging}
         onChangeText={setText}
         canSearch={canSearch}
         onSubmit={() => search(text)}
@@ -60,7 +64,10 @@ export function MarevoShoppingSearch({
       {isOpen && (
         <PhotoSearchSheet
           onClose={closePhoto}
-          onChange={takeWords}
+          onChange={(words) => {
+            takeWords(words);
+            setChanging(true);
+          }}
           onFind={(words) => {
             takeWords(words);
             search(words);

@@ -17,6 +17,8 @@ interface SearchBarProps {
   idPrefix: string;
   placeholder: string;
   text: string;
+  /** The words of the next search take its place. */
+  isStanding: boolean;
   onChangeText: (text: string) => void;
   canSearch: boolean;
   onSubmit: () => void;
@@ -24,12 +26,14 @@ interface SearchBarProps {
 }
 
 /** A search box with its buttons inside: the search at the left, the camera at the right. */
-export function SearchBar({ idPrefix, placeholder, text, onChangeText, canSearch, onSubmit, onPhoto }: SearchBarProps) {
+export function SearchBar(props: SearchBarProps) {
+  const { idPrefix, placeholder, text, isStanding, onChangeText, canSearch, onSubmit, onPhoto } = props;
   const theme = useTheme();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const replacing = useReplacing({
     value: text,
+    isStanding,
     onChangeText,
     onFocus: () => setFocused(true),
     onBlur: () => setFocused(false),

@@ -40,6 +40,8 @@ it.each([
 
 it('finds what a photo shows, or lets the customer change its name', async () => {
   const { container, calls } = await openBar({ [LOOKUP]: named(' red bucket ') });
+  // On a phone, the field keeps the focus.
+  fireEvent(field(), 'focus');
   await press('Search with a photo');
   await choosePhoto();
   expect(calls(LOOKUP)[0]?.body).toEqual({ image_base64: '/9j/AAAA', media_type: 'image/jpeg', identify_only: true });
@@ -48,6 +50,9 @@ it('finds what a photo shows, or lets the customer change its name', async () =>
 
   await press('Change the name');
   expect(field()).toHaveDisplayValue('red bucket');
+  expect(field().props.selection).toBeUndefined();
+  fireEvent(field(), 'focus');
+  expect(field().props.selection).toBeUndefined();
   expect(container.getCurrentRoute()?.name).toBe('Home');
 
   await press('Search with a photo');

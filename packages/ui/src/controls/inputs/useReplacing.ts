@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, type TextInputProps } from 'react-native';
 
 interface ReplacingProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'onChangeText' | 'onSelectionChange'> {
@@ -20,9 +20,10 @@ export function useReplacing({
   const [selectsAll, setSelectsAll] = useState(false);
   /** What was typed and is not drawn yet. On phones, the field keeps the focus while a button beside it is tapped. */
   const typed = useRef<Set<string>>(undefined);
-  useEffect(() => {
-    if (typed.current && !typed.current.delete(value)) setSelectsAll(true);
-  }, [value]);
+  const meet = useEffectEvent((text: string) => {
+    if (typed.current && !typed.current.delete(text)) setSelectsAll(isStanding);
+  });
+  useEffect(() => meet(value), [value]);
   /** The phone has closed the keyboard, and the field kept the focus: the next tap brings no other. */
   const isLeft = useRef(false);
   useEffect(() => {
