@@ -1,3 +1,4 @@
+import { answers as device } from '@marevo/device/testing';
 import { type Answers, answerCalls, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -133,4 +134,30 @@ it('says that a customer is saved whose page does not open, and leads there, not
   await press('Try again');
   expect(screen.getByRole('header', { name: 'Grace A.' })).toBeVisible();
   expect(calls(ADD)).toHaveLength(1);
+});
+
+it('brings back who was half-typed when the phone ended the app, and says why they are not saved', async () => {
+  queryCache.clear();
+  setBaseUrl('https://api.test');
+  answerCalls({ 'GET /agents/customers': { customers: [] } }, TAB);
+  setBearerToken('t1', 'ruth');
+  await openForm();
+  fireEvent.changeText(field('Phone number'), '0772111222');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
+  const kept = new Map(device.secureItems);
+  screen.unmount();
+  // In place of a new run: somebody else signs in, but the phone has what it had when the app was ended.
+  setBearerToken('t2', 'moses');
+  await settle();
+  device.secureItems = kept;
+  setBearerToken('t3', 'ruth');
+
+  await openList();
+  screen.getByText('0772111222 may not be saved yet');
+  await press('See why');
+  screen.getByText('The app was closed before this was saved.');
+  await press('Go on with 0772111222');
+  expect(field('Phone number').props.value).toBe('0772111222');
+  fireEvent.changeText(field('Customer name'), 'Zainab');
+  expect(screen.queryByText('The app was closed before this was saved.')).toBeNull();
 });

@@ -14,7 +14,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const { busy, act } = useAgentAction();
   const [isAsked, setIsAsked] = useState(form.isTouched);
   /** Whose save went on while this form was closed: its answer belongs to nobody else. */
-  const [savingName, setSavingName] = useState(form.busy ? form.details.name.trim() : '');
+  const [savingName, setSavingName] = useState(form.busy ? form.name : '');
   const isSavedMeanwhile = savingName !== '' && !form.busy && !form.isTouched;
   if (savingName && !form.busy && form.isTouched) setSavingName('');
   // Saved meanwhile: the next words are about somebody else.
@@ -34,7 +34,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
     };
     return (
       <UnsavedCustomer
-        name={form.details.name.trim()}
+        name={form.name}
         reason={form.failure}
         isRefused={!form.isUnfinished}
         isSaving={form.busy}

@@ -8,6 +8,8 @@ import { noteSaved } from './justSaved';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
+const APP_ENDED = 'The app was closed before this was saved.';
+
 /**
  * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way or
  * nobody knows what became of it.
@@ -16,9 +18,13 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
   const reference = known?.reference ?? 'new';
   const work = useRecordWork(workKey(reference));
-  const form = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
+  const form = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY, { outlivesApp: true });
   const { values: details } = form;
   const isUnfinished = work.busy || work.isLastUnclear;
+  const failure = work.failureOf('save');
+  /** Words that wait without a reason: whoever leaves the form by themselves drops them. */
+  const [isRestored, setIsRestored] = useState(form.isTouched && !work.busy && !failure);
+  const restored = isRestored && form.isTouched && !work.busy ? APP_ENDED : undefined;
 
   const leave = useEffectEvent(() => {
     if (!isUnfinished) form.clear();
@@ -28,6 +34,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
   /** What was refused is told until it is corrected. */
   const change = (typed: Partial<CustomerDetails>) => {
     form.change(typed);
+    setIsRestored(false);
     if (!isUnfinished && !work.isUnclear) work.forgetOutcome();
   };
 
@@ -58,8 +65,10 @@ export function useCustomerDraft(known?: AgentCustomer) {
     details,
     change,
     busy: work.busy,
-    failure: work.failureOf('save'),
+    failure: failure ?? restored,
     save,
+    /** As its user would call them. */
+    name: nameOf(details),
     isTouched: form.isTouched,
     /** A save is on its way, or nobody knows what became of it. */
     isUnfinished,
@@ -73,7 +82,7 @@ export function useUnsavedCustomer(known?: AgentCustomer) {
   const { watch, getView } = recordWork(workKey(reference));
   const { running, outcome } = useSyncExternalStore(watch, getView);
   const { isTouched, values } = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
-  return { isUnsaved: isTouched && running === undefined, name: values.name.trim(), outcome };
+  return { isUnsaved: isTouched && running === undefined, name: nameOf(values), outcome };
 }
 
 /** The failure that the list of customers has told last. */
@@ -88,6 +97,9 @@ export function useUnsavedNews(): { name: string; isNews: boolean } | undefined 
   }, [isUnsaved, outcome]);
   return isUnsaved ? { name, isNews } : undefined;
 }
+
+/** Who is half-typed may have no name yet. */
+const nameOf = ({ name, phone, address }: CustomerDetails) => name.trim() || phone.trim() || address.trim();
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;
 const formKey = (reference: string) => ['customer', signedInAgent(), reference];

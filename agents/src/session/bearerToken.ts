@@ -1,4 +1,8 @@
-import { forgetSignIn } from '@marevo/ui/writes';
+import { keyValueStore } from '@marevo/device';
+import { createSessionVault } from '@marevo/ui';
+import { forgetSignIn, recallForms } from '@marevo/ui/writes';
+
+const typedWords = createSessionVault('marevo.agents.typed_words', keyValueStore, { strict: true });
 
 // In memory only. A screen that waits for an answer compares the token before and after: another one means that
 // somebody else has signed in meanwhile, and the answer is dropped.
@@ -20,4 +24,5 @@ export function setBearerToken(next: string | undefined, agentId?: string): void
   if (next === undefined || (agentId !== undefined && agentId === lastAgent)) return;
   lastAgent = agentId;
   forgetSignIn();
+  recallForms(agentId, typedWords);
 }

@@ -28,7 +28,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
   });
   /** The kind that was chosen last stays for the next request. */
   const [kind, setKind] = useState<HelpType>('DELIVERY_COORDINATION');
-  const form = useCustomerForm(`help ${orderId}`, { type: kind, description: '' });
+  const form = useCustomerForm(`help ${orderId}`, { type: kind, description: '' }, { outlivesApp: true });
   const { data } = query;
   const requests = data?.requests ?? [];
   const rows = useNewRows(requests.map(({ request_id }) => request_id));

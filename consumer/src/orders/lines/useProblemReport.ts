@@ -11,7 +11,7 @@ import { useRefreshOrder } from './useRefreshOrder';
 export function useProblemReport(orderId: string) {
   const refresh = useRefreshOrder(orderId);
   const { data, dataUpdatedAt } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  const form = useCustomerForm(`report ${orderId}`, { choice: '', description: '' });
+  const form = useCustomerForm(`report ${orderId}`, { choice: '', description: '' }, { outlivesApp: true });
   const { write, busy, failureOf, isDone } = useCustomerWrites({
     record: `report ${orderId}`,
     query: { data, dataUpdatedAt, refetch: async () => ({ data: await getOrderNow(orderId) }) },

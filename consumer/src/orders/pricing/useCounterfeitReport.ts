@@ -7,7 +7,7 @@ import { useCustomerWrites } from '../../shared/useCustomerWrites';
 /** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
 export function useCounterfeitReport(orderId: string, query: RecordQuery<OrderPricing>) {
   const record = `counterfeit ${orderId}`;
-  const form = useCustomerForm(record, { openFor: '', note: '' });
+  const form = useCustomerForm(record, { openFor: '', note: '' }, { outlivesApp: true });
   const { values, change } = form;
   const { write, busy, failureOf, forgetOutcome } = useCustomerWrites({
     record,

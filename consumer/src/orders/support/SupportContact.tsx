@@ -1,6 +1,7 @@
 import { Button, Card, IntoView, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { AskedBefore } from './AskedBefore';
 import { QuickOrderHelp } from './QuickOrderHelp';
 import { SupportExchange } from './SupportExchange';
 import { SupportSent } from './SupportSent';
@@ -20,14 +21,15 @@ interface SupportContactProps {
 /** The way to customer support, folded into one button at first. */
 export function SupportContact(props: SupportContactProps) {
   const { orderId, buttonLabel, quickOrderHelp, forBadGoods, onOpenCase, testID } = props;
-  // Several stand on the page of an order.
-  const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
   const isQuick = quickOrderHelp && Boolean(orderId);
+  const contact = useSupportContact({ place: buttonLabel ?? SUPPORT_COPY.button, orderId, isQuick });
+  const askedBefore = orderId && <AskedBefore orderId={orderId} />;
   return (
     <IntoView on={contact.isOpen ? 'open' : 'closed'}>
       {contact.isOpen ? (
         <Card>
           <Stack gap={3}>
+            {!contact.sent && askedBefore}
             {contact.sent ? (
               <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
             ) : isQuick ? (
@@ -43,9 +45,12 @@ export function SupportContact(props: SupportContactProps) {
           </Stack>
         </Card>
       ) : (
-        <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
-          {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
-        </Button>
+        <Stack gap={3}>
+          <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
+            {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
+          </Button>
+          {askedBefore}
+        </Stack>
       )}
     </IntoView>
   );

@@ -26,15 +26,23 @@ const CLOCK_SLACK_MS = 5000;
 
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
+interface SupportPlace {
+  /** Several stand on the page of an order. */
+  place: string;
+  orderId?: string;
+  /** Help with an order is a form, and no talk with the support. */
+  isQuick?: boolean;
+}
+
 /** What was written to the support from one place of the app, and what came of it. */
-export function useSupportContact(place: string, orderId?: string) {
+export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   const record = `support ${place} ${orderId}`;
   const { write, running, busy, failureOf, forgetOutcome } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
     alsoChanges: [['support-cases']],
   });
-  const form = useCustomerForm(record, { text: '', reason: '' });
+  const form = useCustomerForm(record, { text: '', reason: '' }, { outlivesApp: isQuick });
   const talk = supportTalk(record);
   // Below another page nobody sees what came of it.
   const subscribe = useIsFocused() ? talk.subscribe : talk.watch;

@@ -25,7 +25,7 @@ function missingInDispute({ type, description }: typeof EMPTY) {
 
 export function NewDispute({ orderId, lines, state, onOpened }: NewDisputeProps) {
   const { running, busy, failureOf, write } = state.writes;
-  const form = useCustomerForm(`dispute ${orderId}`, EMPTY);
+  const form = useCustomerForm(`dispute ${orderId}`, EMPTY, { outlivesApp: true });
   const { change } = form;
   const { type, lineId, description } = form.values;
   const failure = failureOf('dispute');

@@ -8,7 +8,7 @@ type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<type
 export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isLastUnclear, isDone }: DisputeWrites) {
   const { dispute_id: id, can_reply = false } = dispute;
   const name = `reply ${id}`;
-  const form = useCustomerForm(name, { text: '' });
+  const form = useCustomerForm(name, { text: '' }, { outlivesApp: true });
   const { text } = form.values;
   const failure = failureOf(name);
   // Until the next one is begun.

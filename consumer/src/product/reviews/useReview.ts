@@ -16,7 +16,7 @@ interface ReviewFields {
 /** The stars and words for one offer of an order, until they are posted. */
 export function useReview(line: Reviewable, { write, running, busy, failureOf, isDone }: ReviewWrites) {
   const name = reviewableKey(line);
-  const form = useCustomerForm<ReviewFields>(`review ${name}`, { text: '' });
+  const form = useCustomerForm<ReviewFields>(`review ${name}`, { text: '' }, { outlivesApp: true });
   const { rating = 5, text } = form.values;
 
   const post = () =>

@@ -10,15 +10,14 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { listSupportCases } from '../../api/calls/support';
 import { useWhileShown } from '../../navigation/useWhileShown';
+import { supportCasesQuery } from '../../orders/support/supportCasesQuery';
 import { caseStatusText, caseStatusTone } from '../../texts/supportTexts';
 
 /** What the support looks into for the customer. */
 export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
   const { data, isLoading, isError, isFetching, refetch } = useQuery({
-    queryKey: ['support-cases'],
-    queryFn: listSupportCases,
+    ...supportCasesQuery,
     enabled: useWhileShown(),
   });
   return (

@@ -1,5 +1,7 @@
-/** How far the server's clock is ahead of the phone's, in ms. */
 let aheadMs = 0;
+
+/** How far the server's clock is ahead of the phone's, in ms; 0 until an answer has told the time. */
+export const serverAheadMs = (): number => aheadMs;
 
 /**
  * The time as the server sees it, in ms since the epoch. Compare the server's times with it, since a phone's own clock

@@ -1,9 +1,8 @@
 import { isSameContent } from './isSameContent';
 import { perSignIn } from './perSignIn';
-import type { SentForm, SentWords } from './SentForm';
+import type { SentForm, SentWords, SentWork } from './SentForm';
 import { ViewStore } from './ViewStore';
-
-type Fields = Record<string, unknown>;
+import { type Fields, keepWords, type WordsVault, wordsOnPhone } from './wordsOnPhone';
 
 interface KeptFormView {
   /** What was typed so far. */
@@ -17,6 +16,7 @@ interface Noted {
   names?: readonly string[];
   sent: Fields;
   onGiveUp: () => void;
+  work?: SentWork;
 }
 
 /** What somebody types, until the server has it. */
@@ -24,15 +24,22 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   /** How the form begins. */
   empty: Fields = {};
   private noted: Noted[] = [];
+  /** Where its words outlive the app. */
+  private phone?: ReturnType<typeof wordsOnPhone>;
 
-  constructor() {
+  constructor(readonly name: string) {
     super({ isOpened: false });
   }
+
+  keepOnPhone = () => {
+    this.phone ??= wordsOnPhone();
+  };
 
   open = () => this.show({ isOpened: true });
 
   change = (change: object) => {
     this.show({ fields: { ...this.view.fields, ...change } });
+    this.phone?.noteTyped(this);
     // Whoever deletes a text may be about to correct it: that is given up only once the form is left.
     if (!Object.values(change).includes('')) this.giveUp(this.isEmptied);
   };
@@ -43,10 +50,24 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     this.giveUp(() => true);
   };
 
-  note = (onGiveUp: () => void): SentWords => this.notePart(onGiveUp);
+  note = (onGiveUp: () => void, work?: SentWork): SentWords => this.notePart({ onGiveUp, work });
 
   /** Some of its fields as a form of their own, such as one of several photos. */
-  part = (...names: string[]): SentForm => ({ note: (onGiveUp) => this.notePart(onGiveUp, names) });
+  part = (...names: string[]): SentForm => ({
+    note: (onGiveUp, work) => this.notePart({ onGiveUp, work, names }),
+  });
+
+  /** What it held when the app was ended. */
+  restore = (fields: Fields) => {
+    this.keepOnPhone();
+    this.show({ fields });
+  };
+
+  /** What its user would have to type again. Not what may have arrived: it would go out twice. */
+  unsentWords = (): Fields | undefined => {
+    const mayHaveArrived = this.noted.some(({ work }) => !work || work.mayHaveArrived());
+    return mayHaveArrived || !this.hasChanged({ sent: this.empty }) ? undefined : this.view.fields;
+  };
 
   protected override onHidden(): void {
     // A form that is drawn anew still tells what became of it.
@@ -58,10 +79,12 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     });
   }
 
-  private notePart(onGiveUp: () => void, names?: readonly string[]): SentWords {
-    const noted = { names, sent: this.values(), onGiveUp };
+  private notePart(tap: Omit<Noted, 'sent'>): SentWords {
+    const { names } = tap;
+    const noted = { ...tap, sent: this.values() };
     this.noted.push(noted);
     this.open();
+    this.phone?.noteSent(this);
     return {
       arrive: () => {
         // What its user is told of it now goes once they clear the form.
@@ -78,7 +101,7 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
 
   private touched = (): readonly string[] => Object.keys(this.view.fields ?? {});
 
-  private hasChanged({ names = this.touched(), sent }: Omit<Noted, 'onGiveUp'>): boolean {
+  private hasChanged({ names = this.touched(), sent }: Pick<Noted, 'names' | 'sent'>): boolean {
     const values = this.values();
     return names.some((name) => !isSameContent(values[name], sent[name]));
   }
@@ -98,6 +121,7 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
 
   private reset(): void {
     this.show({ fields: undefined, isOpened: false });
+    this.phone?.keepSoon();
   }
 
   private giveUp(isGivenUp: (noted: Noted) => boolean): void {
@@ -110,4 +134,11 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
 const isBlank = (value: unknown) => value === undefined || value === '';
 
 /** The name tells whose words they are, and what they are for. */
-export const keptForm = perSignIn(() => new KeptForm());
+export const keptForm = perSignIn((name) => new KeptForm(name));
+
+/**
+ * Right after `forgetSignIn`, before any form is drawn: brings back what the agent had typed when the app was ended. The vault
+ * holds it; somebody else finds nothing, and takes their place.
+ */
+export const recallForms = (agent: string | undefined, vault: WordsVault): void =>
+  void keepWords(agent, vault).recall(keptForm);

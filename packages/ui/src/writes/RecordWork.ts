@@ -4,7 +4,7 @@ import { isOnline } from '../network/networkMonitor';
 import { inDoubt, isInDoubt, withoutDoubt } from './doubt';
 import { perRun } from './perRun';
 import { FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
-import type { SentForm } from './SentForm';
+import type { SentForm, SentWork } from './SentForm';
 import { ViewStore } from './ViewStore';
 import { RecordNews, WriteRunner } from './WriteRunner';
 
@@ -59,7 +59,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     try {
       const { isRead, hasNewWords } = await this.runner.run({
         ...write,
-        form: form && watched(form, onGiveUp, () => this.isUnfinished(name)),
+        form: form && watched(form, onGiveUp, this.workOf(name)),
         onDone: (answer) => this.tellDone(write, answer),
       });
       if (hasNewWords) this.end({ name, error: FIRST_TRY_ARRIVED });
@@ -79,9 +79,11 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
-  /** It is on its way, nobody knows what became of it, or it is said why it has failed. */
-  private isUnfinished = (name: string): boolean =>
-    this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name;
+  /** For the form of a write. It is unfinished also while it is said why it has failed. */
+  private workOf = (name: string): SentWork => ({
+    isUnfinished: () => this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name,
+    mayHaveArrived: () => this.view.running === name || this.runner.mayHaveArrived(name),
+  });
 
   /** Nobody knows what became of a write, whatever was said since. */
   isUnclear = (): boolean => this.runner.isUnclear();
@@ -135,12 +137,12 @@ class RecordWork extends ViewStore<RecordWorkView> {
   }
 }
 
-const watched = (form: SentForm, alsoOnGiveUp: () => void, isOpen: () => boolean): SentForm => ({
+const watched = (form: SentForm, alsoOnGiveUp: () => void, work: SentWork): SentForm => ({
   note: (onGiveUp) =>
     form.note(() => {
       onGiveUp();
       alsoOnGiveUp();
-    }, isOpen),
+    }, work),
 });
 
 type Words = Pick<RecordWrite<unknown, unknown>, 'name' | 'messageOf' | 'failureText'>;

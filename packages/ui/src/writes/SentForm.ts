@@ -4,11 +4,16 @@ export interface SentWords {
   arrive: () => boolean;
 }
 
+/** What has become of a write, for the form that it sends. */
+export interface SentWork {
+  /** There is still something to say of it. */
+  isUnfinished?: () => boolean;
+  /** It is on its way, or nobody knows what became of it. */
+  mayHaveArrived: () => boolean;
+}
+
 /** What `useKeptForm` and `useRecordForm` answer, for the `form` of a write. */
 export interface SentForm {
-  /**
-   * At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else.
-   * `isUnfinished` answers whether there is still something to say of it.
-   */
-  note: (onGiveUp: () => void, isUnfinished?: () => boolean) => SentWords;
+  /** At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else. */
+  note: (onGiveUp: () => void, work?: SentWork) => SentWords;
 }

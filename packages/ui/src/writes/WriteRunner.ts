@@ -1,5 +1,6 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
-import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
+import { isOnline } from '../network/networkMonitor';
+import { inDoubt, isInDoubt, stillInDoubt, withoutDoubt } from './doubt';
 import { isConflict } from './isConflict';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeUnclear } from './isOutcomeUnclear';
@@ -30,6 +31,8 @@ interface Try<Seen, Answer> extends Attempt<Seen> {
   isGivenUp?: boolean;
   /** The user has tapped again and was told once more that nobody knows: the next tap is a decision. */
   isKnownUnclear?: boolean;
+  /** It went out with a connection, and no read has shown since that it is not there. */
+  mayHaveArrived?: boolean;
 }
 
 /** What a read has shown of a try without an answer. */
@@ -51,6 +54,9 @@ export class WriteRunner {
   /** Whether nobody knows what became of a write: of this name, or any. */
   isUnclear = (name?: string): boolean => (name === undefined ? this.unclear.size > 0 : this.unclear.has(name));
 
+  /** As `isUnclear`, but not once its user was told that it has not arrived, such as without a connection. */
+  mayHaveArrived = (name: string): boolean => this.unclear.get(name)?.mayHaveArrived === true;
+
   /** Ends once it is done; fails with what the user should know. */
   async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Seen, Answer>> {
     const tried = noted(write);
@@ -65,7 +71,7 @@ export class WriteRunner {
       if (isDefiniteRefusal(failure)) return UNREADABLE;
       throw failure instanceof SessionChangedError ? failure : inDoubt();
     });
-    const hasArrived = now === UNREADABLE ? 'unknown' : first.write.isDone(now as Seen);
+    const hasArrived = now === UNREADABLE ? 'unknown' : isShown(first, now as Seen);
     if (hasArrived === true) {
       this.unclear.delete(write.name);
       if (isRepeat) return { now: now as Seen, isRead: true, ...finish(tried) };
@@ -87,7 +93,7 @@ export class WriteRunner {
   settle(now: unknown): Found[] {
     return [...this.unclear.values()].flatMap((tried): Found[] => {
       const { name } = tried.write;
-      const isDone = tried.write.isDone(now);
+      const isDone = isShown(tried, now);
       if (isDone === false) return [{ name, state: 'missing' }];
       if (isDone !== true) return [];
       this.unclear.delete(name);
@@ -110,6 +116,7 @@ export class WriteRunner {
       const isUnclear = isOutcomeUnclear(error);
       // The first of several tries knows what the record held before.
       const kept = first ? Object.assign(tried, { write: { ...write, isDone: first.write.isDone } }) : tried;
+      kept.mayHaveArrived = this.mayHaveArrived(write.name) || isInDoubt(inDoubt(error));
       if (isUnclear || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
       // Any other refusal says nothing of an earlier try that said something else.
       else if (isConflict(error)) this.unclear.delete(write.name);
@@ -134,13 +141,16 @@ export class WriteRunner {
       this.unclear.delete(write.name);
       throw error;
     });
-    const isDone = write.isDone(now);
+    const isDone = isShown(tried, now);
     if (isDone === true && (isUnclear || isRepeat)) {
       this.unclear.delete(write.name);
       return { now, isRead: true, ...finish(tried) };
     }
     if (!isUnclear && isRepeat) this.unclear.delete(write.name);
-    if (isUnclear && isDone === 'unknown') throw inDoubt();
+    if (isUnclear && isDone === 'unknown') {
+      tried.mayHaveArrived = true;
+      throw inDoubt();
+    }
     if (isUnclear || isConflict(error)) this.requireAsSeen(write, now);
     // The record was read and shows nothing of the write: it may be tried again.
     throw isUnclear ? withoutDoubt(error) : error;
@@ -151,6 +161,13 @@ export class WriteRunner {
     this.unclear.delete(name);
     throw new RecordNews(changedText ?? CHANGED_MEANWHILE);
   }
+}
+
+function isShown<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): boolean | 'unknown' {
+  const isDone = tried.write.isDone(now);
+  // A copy kept on the phone says nothing of what was just written.
+  if (isDone === false && isOnline()) tried.mayHaveArrived = false;
+  return isDone;
 }
 
 /** At the tap: later ones, and later words, change nothing of it. */

@@ -2,10 +2,14 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
 import { NetworkUnavailableError } from '../network/networkErrors';
 import { holds } from './holds';
+import { recallForms } from './KeptForm';
+import { forgetSignIn } from './perSignIn';
+import { forgetRecordWork } from './RecordWork';
 import { FIRST_TRY_ARRIVED } from './RecordWrite';
 import { useKeptForm } from './useKeptForm';
 import { useRecordForm } from './useRecordForm';
 import { useRecordWork } from './useRecordWork';
+import { wordsOnPhone } from './wordsOnPhone';
 
 /** What becomes of a call: its work is done or not, and its answer comes or not. */
 const FATES = ['works', 'works', 'lost before', 'lost after', 'busy before', 'busy after', 'refused'] as const;
@@ -60,7 +64,7 @@ interface Card {
 /** Adds an entry to a list that others read, too. */
 function useAddition(key: string, line: Line, list: string[]): Card {
   const [shown, show] = useState({ data: [...list], dataUpdatedAt: 0 });
-  const form = useKeptForm([key], { words: '', place: 'Shop' });
+  const form = useKeptForm([key], { words: '', place: 'Shop' }, { outlivesApp: true });
   const work = useRecordWork(key, shown);
   const read = () => {
     const data = [...line.read(list)];
@@ -132,8 +136,20 @@ function useChange(key: string, line: Line, shop: Shop): Card {
 
 const STEPS = [
   ...['type', 'correct', 'choose', 'refresh', 'line', 'leave', 'cancel'],
+  ...['end the app', 'tap and end the app'],
   ...['tap', 'tap', 'tap', 'tap and type on', 'tap and choose', 'tap and cancel', 'tap and come back'],
 ];
+
+let stored: string | null = null;
+const vault = {
+  get: async () => stored,
+  set: async (text: string) => {
+    stored = text;
+  },
+  remove: async () => {
+    stored = null;
+  },
+};
 
 /** A user and their card, on a bad line that ends up calm. Answers what they were told of, and all that they did. */
 async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () => Card, entries: () => string[]) {
@@ -190,6 +206,16 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
     hook = renderHook(open);
   };
 
+  /** Nobody is told any more what became of the taps. */
+  const endApp = () => {
+    for (const words of tried) givenUp.add(words);
+    void wordsOnPhone().keep();
+    forgetSignIn();
+    forgetRecordWork();
+    recallForms('Ruth', vault);
+    comeBack();
+  };
+
   for (let count = 0; count < 24; count++) {
     const step = pick(STEPS);
     if (!step.startsWith('tap')) course.push(step);
@@ -203,6 +229,10 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
       await new Promise((resolve) => setTimeout(resolve));
       hook = renderHook(open);
     }
+    if (step === 'end the app') {
+      endApp();
+      await act(async () => wordsOnPhone().keep());
+    }
     if (step === 'cancel') cancel();
     if (step.startsWith('tap') && card().words !== '') {
       if (step === 'tap') await tap();
@@ -210,6 +240,7 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
       if (step === 'tap and choose') await tap(choose);
       if (step === 'tap and cancel' && (await tap(cancel))) leftOver.add('led on');
       if (step === 'tap and come back') await tap(comeBack);
+      if (step === 'tap and end the app') await tap(endApp);
     }
     const { notice } = card();
     if (step.endsWith('cancel') && notice) leftOver.add(notice);

@@ -11,6 +11,7 @@ export { holds, type ShownIn } from './holds';
 export { CONFLICTS, isConflict } from './isConflict';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeUnclear } from './isOutcomeUnclear';
+export { recallForms } from './KeptForm';
 export { mayBeUnread } from './mayBeUnread';
 export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';

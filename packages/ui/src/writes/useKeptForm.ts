@@ -2,14 +2,24 @@ import { useSyncExternalStore } from 'react';
 import { keptForm } from './KeptForm';
 import type { SentForm } from './SentForm';
 
+interface Keeping {
+  /** The phone keeps the words when it ends the app. Never for codes, PINs and accounts, nor for messages. */
+  outlivesApp?: boolean;
+}
+
 /**
  * The fields of something that is not sent yet. They outlive the screen, until the server has them: whoever comes back
  * goes on where they stopped. The key names what they are for, and whoever types. As the `form` of a write it stays open
  * until that is done.
  */
-export function useKeptForm<Fields extends object>(key: readonly unknown[], empty: Fields) {
+export function useKeptForm<Fields extends object>(
+  key: readonly unknown[],
+  empty: Fields,
+  { outlivesApp = false }: Keeping = {},
+) {
   const kept = keptForm(JSON.stringify(key));
   kept.empty = empty as Record<string, unknown>;
+  if (outlivesApp) kept.keepOnPhone();
   const { open, change, clear, note, part } = kept;
   const { fields, isOpened } = useSyncExternalStore(kept.subscribe, kept.getView);
   return {

@@ -101,8 +101,8 @@ export function useRecordForm<Values extends object>(
   };
 
   const part = (names?: readonly string[]): SentForm => ({
-    note: (onGiveUp, isOpen) => {
-      decide(isOpen);
+    note: (onGiveUp, work) => {
+      decide(work?.isUnfinished);
       store.onGiveUp.push(onGiveUp);
       const { draft: now } = store.getView() as { draft?: Draft<Values> };
       const sent = picked(now?.fields ?? {}, names);

@@ -18,7 +18,11 @@ export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
   const items = purchased_items ?? [];
   /** The part that was chosen last stays for the next report. */
   const [lastLineId, setLastLineId] = useState<string>();
-  const form = useCustomerForm<Draft>(`food report ${order.order_id}`, { ...EMPTY, lineId: lastLineId });
+  const form = useCustomerForm<Draft>(
+    `food report ${order.order_id}`,
+    { ...EMPTY, lineId: lastLineId },
+    { outlivesApp: true },
+  );
   const { values: draft, change } = form;
 
   const { issue } = draft;

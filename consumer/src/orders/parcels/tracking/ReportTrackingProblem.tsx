@@ -33,7 +33,11 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
   const writes = useCustomerWrites({ record: `tracking ${packageId}`, query, failureText: NOT_SENT });
   /** That of the last report. */
   const [lastKind, setLastKind] = useState('');
-  const form = useCustomerForm(`tracking ${packageId}`, { kind: lastKind, description: '', place: '' });
+  const form = useCustomerForm(
+    `tracking ${packageId}`,
+    { kind: lastKind, description: '', place: '' },
+    { outlivesApp: true },
+  );
   const issues = query.data?.issues;
   const rows = useNewRows(issues?.map(({ issue_id }) => issue_id));
   const noteSent = (kind: string) => {

@@ -32,6 +32,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
   const sending = useReturnSending({
     orderId,
     item,
+    form: state.kept,
     request: state.request,
     complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
     onRefused: preview.refetch,

@@ -28,6 +28,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
   const sending = useReturnSending({
     orderId,
     item,
+    form: state.kept,
     check: async () => {
       if (isSameOffer(preview.data, await previewReturn(at, choices))) return;
       void preview.refetch();

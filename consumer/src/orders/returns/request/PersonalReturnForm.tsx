@@ -15,10 +15,12 @@ export function PersonalReturnForm({
 }: RequestFormProps & { parts?: boolean }) {
   const { online } = useNetworkStatus();
   const itemId = item.order_line_item_id;
-  const { values, change, clear } = useCustomerForm(`personal return ${itemId}`, { reason: '' });
+  const form = useCustomerForm(`personal return ${itemId}`, { reason: '' }, { outlivesApp: true });
+  const { values, change, clear } = form;
   const sending = useReturnSending({
     orderId,
     item,
+    form,
     request: async () => {
       await requestPersonalReturn({ orderId, itemId }, values.reason);
       return undefined;

@@ -1,5 +1,13 @@
 import { SessionChangedError, warnIfLeftDuring } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isLeftBehind, isOutcomeUnclear, perRun, ViewStore } from '@marevo/ui/writes';
+import {
+  arrivedAnyway,
+  isDefiniteRefusal,
+  isLeftBehind,
+  isOutcomeUnclear,
+  perRun,
+  type SentForm,
+  ViewStore,
+} from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -92,6 +100,9 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     this.unclear.get(itemId)?.earlierId !== shownId &&
     this.lookAgain(itemId, shownId);
 
+  mayHaveArrived = (itemId: string): boolean =>
+    this.view.running?.itemId === itemId || this.view.failures[itemId]?.isUnclear === true;
+
   /** The customer has read why it failed, and goes back. */
   forgetFailure = (itemId: string) => this.fail(itemId, undefined);
 
@@ -164,6 +175,7 @@ const PHOTOS_LEFT =
 interface ReturnSending extends Request {
   orderId: string;
   item: ReturnableItem;
+  form: SentForm;
   /** Lets go of what was typed, also when the page was left meanwhile. */
   clear: () => void;
   onDone: () => void;
@@ -171,7 +183,7 @@ interface ReturnSending extends Request {
 }
 
 /** For a form that requests a return. */
-export function useReturnSending({ orderId, item, clear, onDone, onBack, complete, ...request }: ReturnSending) {
+export function useReturnSending({ orderId, item, form, clear, onDone, onBack, complete, ...request }: ReturnSending) {
   const { work } = useReturnWork(orderId);
   const itemId = item.order_line_item_id;
   const [earlierId] = useState(item.return?.return_case_id);
@@ -182,7 +194,9 @@ export function useReturnSending({ orderId, item, clear, onDone, onBack, complet
     return notice;
   };
   const send = async () => {
-    if (await work.send(itemId, earlierId, { ...request, complete: finish })) onDone();
+    const sent = work.send(itemId, earlierId, { ...request, complete: finish });
+    form.note(() => undefined, { mayHaveArrived: () => work.mayHaveArrived(itemId) });
+    if (await sent) onDone();
   };
   const sending = useItemSending(orderId, itemId, onDone);
   const isLocked = sending.busy || sending.failure?.isUnclear === true;

@@ -25,7 +25,9 @@ interface ReturnFormOptions {
 /** The choices of a request with what the server says to them. */
 export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnFormOptions) {
   const { online } = useNetworkStatus();
-  const kept = useCustomerForm(`return ${item.order_line_item_id}`, emptyReturnForm(item.quantity));
+  const kept = useCustomerForm(`return ${item.order_line_item_id}`, emptyReturnForm(item.quantity), {
+    outlivesApp: true,
+  });
   const { values: form, change, clear } = kept;
   const at = { orderId, itemId: item.order_line_item_id };
   const points = useQuery(returnDestinationsQuery(at));
@@ -53,6 +55,7 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
     fee !== null && isReachable && !firstMissing(missing) ? { reason, choices, acceptedReturnFee: fee } : undefined;
   return {
     at,
+    kept,
     form,
     change,
     clear,
