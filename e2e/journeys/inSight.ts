@@ -149,6 +149,18 @@ test('the dish that was tapped, "Drinks", and what a search finds on a menu', as
   await expectInSight(price);
 });
 
+test('how far the newest order of a customer is, which no notice moves', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Customers' }).click();
+  await page.getByRole('button', { name: /^Amina Nansubuga/ }).click();
+  const state = page.getByText('Paid').first();
+  await expectInSight(state);
+  const place = await placeOf(state);
+  await page.context().setOffline(true);
+  await expectInSight(page.getByText('Connect to the internet, then check again.'));
+  expect(await placeOf(state)).toBe(place);
+});
+
 test('what a button unfolds at the lower edge', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await shopForAmina(page);

@@ -27,7 +27,7 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
   const orders = useRecentOrders({ ...page, visible });
   if (view.show === 'edit') return <EditCustomer customer={customer} move={move} />;
   return (
-    <Stack gap={5}>
+    <Stack gap={4}>
       <CustomerHead customer={customer} />
       {view.show === 'delete' ? (
         <DeleteCustomer tab={tab} customer={customer} move={move} />

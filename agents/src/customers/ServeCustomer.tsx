@@ -78,7 +78,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
 
   return (
     <Stack gap={5}>
-      <Stack gap={3}>
+      <Stack gap={2}>
         {timeWasOver && <InlineAlert>The shop closed because its time was over: open it again to go on.</InlineAlert>}
         <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={shop('consumer')}>
           Shop for customer

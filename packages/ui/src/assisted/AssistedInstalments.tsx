@@ -1,8 +1,11 @@
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { KeptLine } from '../controls/text/KeptLine';
 import { ThemedText } from '../controls/text/ThemedText';
 import { IntoView } from '../layout/IntoView';
 import { Stack } from '../layout/Stack';
+import { TOKENS } from '../theme/tokens';
+import { TYPE } from '../theme/typeScale';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
 import { InstalmentPurchases } from './InstalmentPurchases';
 import { useShortLook } from './useShortLook';
@@ -39,10 +42,17 @@ export function AssistedInstalments({ readPage }: AssistedInstalmentsProps) {
         </IntoView>
       )}
       {(look.state === 'idle' || look.state === 'loading') && (
-        <KeptLine>
-          {online ? look.state === 'loading' && 'Checking payments…' : 'Connect to the internet, then check again.'}
-        </KeptLine>
+        <View style={styles.inGap}>
+          <KeptLine small>
+            {online ? look.state === 'loading' && 'Checking payments…' : 'Connect to the internet, then check again.'}
+          </KeptLine>
+        </View>
       )}
     </Stack>
   );
 }
+
+// The line lies in the gap to the next part of the page, and takes no room of its own.
+const styles = StyleSheet.create({
+  inGap: { marginTop: -TOKENS.space[2], marginBottom: -TYPE.bodySmall.lineHeight - TOKENS.space[1] },
+});
