@@ -13,14 +13,12 @@ beforeEach(() => {
 });
 
 it.each<[string, string, number, string, unknown]>([
-  ['JSON', 'GET', 200, '{"id":1}', { id: 1 }],
-  ['an empty list', 'GET', 200, '{"master":null,"commerce":null}', { master: [], commerce: null }],
-  ['an empty list that other clients read, too', 'GET', 200, '{"history":null}', { history: [] }],
+  ['JSON, with an empty list where it has none', 'GET', 200, '{"next":null}', { next: null, customers: [] }],
   ['nothing', 'GET', 204, '', null],
   ['an empty text to a write', 'POST', 200, '', null],
 ])('answers %s', async (_, method, status, text, value) => {
   reply(status, text);
-  expect(await request('/agents/me', { method })).toEqual(value);
+  expect(await request('/agents/customers', { method })).toEqual(value);
 });
 
 it('takes a read without a body for a lost answer', async () => {

@@ -1,7 +1,6 @@
 import { NetworkUnavailableError, SessionChangedError, trackedFetchText } from '@marevo/ui';
 import { type AnswerRules, readAnswer, withEmptyLists } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
-import { ANSWERED_LISTS } from './answeredLists';
 import { apiAddress } from './apiAddress';
 import { bearerToken } from './bearerToken';
 
@@ -41,5 +40,5 @@ export async function request<Answer = unknown>(path: string, options: RequestOp
   if (error) throw error;
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (method === 'GET' && text === '' && res.status !== 204) throw new NetworkUnavailableError();
-  return withEmptyLists(data as Answer, ANSWERED_LISTS);
+  return withEmptyLists(data as Answer, path);
 }

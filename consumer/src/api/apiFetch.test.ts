@@ -67,7 +67,7 @@ describe('the assisted session', () => {
     reply(200, { ok: true });
     const own = { authorization: 'Bearer other', 'X-Marevo-Assistance': 'other', 'x-trace': '1' };
     const answer = await apiFetch('/consumer/cart', { method: 'PUT', body: { lines: [], note: null }, headers: own });
-    expect(answer).toEqual({ ok: true });
+    expect(answer).toMatchObject({ ok: true });
     expect(lastCall()).toEqual({
       url: 'https://api.test/consumer/cart',
       method: 'PUT',
@@ -239,8 +239,8 @@ describe('a customer who signed in here', () => {
       server.mockRejectedValueOnce(new TypeError('Failed to fetch'));
       return apiFetch(path).catch((error: Error) => error.name);
     };
-    expect(await read('/consumer/orders/o1', { id: 'o1' })).toEqual({ id: 'o1' });
-    expect(await read('/consumer/search?q=rice', { results: [1] })).toEqual({ results: [1] });
+    expect(await read('/consumer/orders/o1', { id: 'o1' })).toMatchObject({ id: 'o1' });
+    expect(await read('/consumer/search?q=rice', { results: [1] })).toMatchObject({ results: [1] });
     expect(await read('/consumer/search?q=tea', { results: [] })).toBe('NetworkUnavailableError');
     expect(await read('/consumer/orders/o1/payment', { due: 1 })).toBe('NetworkUnavailableError');
 

@@ -9,7 +9,6 @@ import {
 } from '@marevo/ui';
 import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer, withEmptyLists } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
-import { ANSWERED_LISTS } from './answeredLists';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import {
@@ -91,11 +90,12 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     throw error;
   });
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);
-  if (!error && text !== '') options.onArrived?.(data);
+  const answer = withEmptyLists(data, path);
+  if (!error && text !== '') options.onArrived?.(answer);
   requireAsker();
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
-  if (!error) return withEmptyLists(data, ANSWERED_LISTS) as Answer;
+  if (!error) return answer as Answer;
   // What may follow, such as a question or the end of the sign-in, would meet whoever is served next.
   if (!isSameSession()) throw error;
 

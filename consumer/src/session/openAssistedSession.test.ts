@@ -57,9 +57,9 @@ it('asks once for an area when two calls need one: the newer call waits for it',
   const older = apiFetch('/consumer/home').catch((error: Error) => error.message);
   const newer = apiFetch('/consumer/cart');
   expect(await older).toBe('No area.');
-  server.mockImplementationOnce(async () => new Response('{"lines":[]}'));
+  server.mockImplementationOnce(async () => new Response('{"items":[]}'));
   prompt?.onDone(true);
-  expect(await newer).toEqual({ lines: [] });
+  expect(await newer).toEqual({ items: [] });
   expect(prompt).toBeNull();
   expect(server).toHaveBeenCalledTimes(3);
 });

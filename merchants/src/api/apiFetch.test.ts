@@ -63,7 +63,8 @@ describe('an agent who buys for a business', () => {
   it('sends calls to the agent path, under their own rights', async () => {
     reply(200, { purchase_order_id: 'p1' });
     const options = { method: 'PATCH', body: { cost_centre: 'Shop' }, headers: { authorization: 'other' } } as const;
-    expect(await apiFetch('/merchants/wholesale/purchase-orders/p1', options)).toEqual({ purchase_order_id: 'p1' });
+    const answer = await apiFetch('/merchants/wholesale/purchase-orders/p1', options);
+    expect(answer).toMatchObject({ purchase_order_id: 'p1' });
     expect(lastCall()).toEqual({
       url: 'https://agents.test/agents/wholesale-discovery/purchase-orders/p1',
       method: 'PATCH',
@@ -76,10 +77,10 @@ describe('an agent who buys for a business', () => {
     });
   });
 
-  it('reads null as an empty list where the answer has one', async () => {
-    reply(200, { note: null, quotes: [{ lines: null, price: null }], cart: { items: null } });
-    const read = { note: null, quotes: [{ lines: [], price: null }], cart: { items: [] } };
-    expect(await apiFetch('/merchants/wholesale/purchase-orders/p1')).toEqual(read);
+  it('reads an empty list where the answer has none', async () => {
+    reply(200, { note: null, history: null });
+    const read = { note: null, history: [], lines: [] };
+    expect(await apiFetch('/merchants/wholesale/purchase-orders/p1')).toMatchObject(read);
   });
 
   it('sends nothing to closed paths, and no write while offline', async () => {
@@ -145,7 +146,7 @@ describe('a merchant who signed in here', () => {
     [200, { ok: 1 }, { ok: 1 }],
   ])('takes the answer %i %j', async (status, body, answer) => {
     server.mockResolvedValueOnce(new Response(body && JSON.stringify(body), { status }));
-    expect(await apiFetchLive('/merchants/me')).toEqual(answer);
+    expect(await apiFetchLive('/merchants/hours')).toEqual(answer);
     expect(lastCall().headers).toMatchObject({ authorization: 'Bearer merchant-token' });
   });
 

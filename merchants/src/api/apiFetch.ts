@@ -1,6 +1,5 @@
 import { cachedGet, trackedFetchText } from '@marevo/ui';
 import { type AnswerRules, ApiError, callHeaders, readAnswer, withEmptyLists } from '@marevo/ui/client';
-import { ANSWERED_LISTS } from './answeredLists';
 import { assistedCall } from './assistedCall';
 import type { CallOptions } from './CallOptions';
 import { currentSession, isAssistedWholesale } from './clientSession';
@@ -20,7 +19,7 @@ export async function apiFetch<Answer = unknown>(path: string, options: CallOpti
 export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { assisted } = currentSession();
   const answer = await (assisted ? assistedCall(assisted, path, options) : merchantCall(path, options));
-  return withEmptyLists(answer, ANSWERED_LISTS) as Answer;
+  return withEmptyLists(answer, path) as Answer;
 }
 
 const DOWNLOADS: AnswerRules = {

@@ -44,13 +44,14 @@ export function activityState(view: BusinessCategoriesView, name: ActivityName) 
   const { roles, active, openIn } = ACTIVITIES[name];
   const known = view[name];
   const status = known?.status ?? 'NONE';
+  const chosen = [...(known?.roles ?? [])];
   const isWaiting = status === 'PENDING' || status === 'NEEDS_REVIEW';
   return {
-    chosen: known ? [...known.roles] : [],
+    chosen,
     mayAsk: openIn.includes(status),
     ...(known &&
       status !== 'NONE' && {
-        roles: known.roles.map((role) => (role === roles[0]?.role ? roles[0] : roles[1])?.name).join(' · '),
+        roles: chosen.map((role) => (role === roles[0]?.role ? roles[0] : roles[1])?.name).join(' · '),
         state: status === 'ACTIVE' ? active : isWaiting ? 'Marevo is checking' : 'Ask Marevo for help',
       }),
   };

@@ -35,5 +35,5 @@ export interface SellingCategory {
 interface BusinessActivity<Role> {
   /** "NONE", "ACTIVE", "PENDING", "NEEDS_REVIEW", "DENIED" or another word. */
   status: string;
-  roles: Role[];
+  roles: Role[] | null;
 }

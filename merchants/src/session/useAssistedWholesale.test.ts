@@ -35,7 +35,7 @@ it('lets what was sent or still waits come to its end when the time is over', as
   expect(fetch).toHaveBeenCalledTimes(2);
   await expect(apiFetch('/merchants/me')).rejects.toThrow('The time to shop for this business is over.');
   await pass(10_000);
-  expect(await sent).toEqual({ shopping_list_id: 'l1' });
+  expect(await sent).toMatchObject({ shopping_list_id: 'l1' });
   expect(session.onExit).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

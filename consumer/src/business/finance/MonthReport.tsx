@@ -107,7 +107,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
           />
         )}
       </RecordSection>
-      {audit && (
+      {audit && audit.length > 0 && (
         <RecordSection title="Activity history" rows={audit} keyOf={idOf} rowHeight={24}>
           {({ action, created_at }: ActivityRecord) => (
             <ThemedText>{`${recordWord(action)} · ${formatDate(created_at)}`}</ThemedText>

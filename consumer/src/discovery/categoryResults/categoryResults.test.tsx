@@ -44,7 +44,7 @@ it.each([
   ['an offer of another kind', { items: [goods('a', { kind: 'USED' })] }],
   ['another category', { category: 'beans' }],
   ['no word on a next page', { next_cursor: undefined }],
-  ['no filters', { filters: undefined }],
+  ['no list of filters', { filters: {} }],
 ])('refuses a page with %s', async (_, wrong) => {
   const { answers } = await openResults(page([]));
   answers[RESULTS] = page(['a'], wrong);

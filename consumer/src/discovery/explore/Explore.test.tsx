@@ -95,7 +95,7 @@ it('blames no connection when only the area is missing', async () => {
 
 it.each([
   ['fails', () => refusal(500, 'Broken')],
-  ['answers without its list', {}],
+  ['answers no list', { restaurants: {} }],
 ])('keeps what was found when another marketplace %s, and asks only that one again', async (_, broken) => {
   const answers: Answers = { ...shopOnly([rice]), [INTENT]: { verticals: ['EATS'] }, [RESTAURANTS]: broken };
   const { calls } = await explore('rice', answers);

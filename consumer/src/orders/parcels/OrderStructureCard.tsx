@@ -21,7 +21,7 @@ export function OrderStructureCard({ orderId }: { orderId: string }) {
     queryFn: () => getOrderCustoms(orderId),
     retry: false,
   });
-  if (!structure?.merchant_orders) return null;
+  if (!structure?.merchant_orders?.length) return null;
   const customsNotes = customs?.any_cross_border ? customs.parts.filter(({ applies }) => applies) : [];
   return (
     <Card>

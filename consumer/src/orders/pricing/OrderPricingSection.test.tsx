@@ -65,6 +65,7 @@ it('takes a report whose answer was lost for one that arrived, when the line say
 });
 
 it('stays away when the answer is broken', async () => {
-  await openPart(<OrderPricingSection orderId="o" />, { [`GET ${AT}/pricing`]: { items: [line('1')], taxes: [] } });
+  const broken = { items: [line('1')], promotions: {}, taxes: [] };
+  await openPart(<OrderPricingSection orderId="o" />, { [`GET ${AT}/pricing`]: broken });
   expect(screen.queryByText('What you bought')).toBeNull();
 });

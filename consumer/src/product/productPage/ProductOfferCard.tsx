@@ -75,7 +75,10 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         )}
       />
       <Divider />
-      <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
+      <ProductVideoGallery
+        videos={videos?.length ? videos : video ? [video] : []}
+        title={`${name} from ${business_name}`}
+      />
       <OfferDetailsSection
         productId={productId}
         merchantProductId={offerId}

@@ -15,7 +15,7 @@ export interface AdProduct {
   name: string;
   description: string;
   subjectTypes: string[];
-  options: { billingModel: string; packages: AdPackage[] }[];
+  options: { billingModel: string; packages: AdPackage[] | null }[];
 }
 
 /** So many days for one price. */

@@ -47,7 +47,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
   const product = products.find((one) => one.productCode === productCode) ?? products[0];
   // Nothing else is sold here.
   const offer = product?.options.find(({ billingModel }) => billingModel === 'FIXED_DURATION');
-  const chosen = packageCode ? offer?.packages.find((one) => one.packageCode === packageCode) : undefined;
+  const chosen = packageCode ? offer?.packages?.find((one) => one.packageCode === packageCode) : undefined;
   const current = runningBoost(own.data ?? [], listingId);
   const canBuy = chosen && advertisingOn && online && isCurrent && isSameSession();
 
@@ -95,7 +95,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
       )}
       {offer && (
         <Stack gap={2}>
-          {offer.packages.map((one) => (
+          {offer.packages?.map((one) => (
             <ChoiceCard
               key={one.packageCode ?? one.policyId}
               label={countOf(one.durationDays, 'day')}

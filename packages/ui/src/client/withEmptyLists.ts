@@ -1,17 +1,27 @@
-import { SHARED_LISTS } from './answeredLists';
+import { ANSWERED_LISTS } from './answeredLists';
+
+const LISTS = new Map(Object.entries(ANSWERED_LISTS));
+
+const NONE: readonly string[] = [];
 
 /**
- * Puts an empty list wherever an answer has null for one of these, or of those that clients share: some servers write an
- * empty one so. It changes the answer itself, since a copy of a long one takes its time on a cheap phone.
+ * Puts an empty list wherever the answer to this path has none: some servers leave out an empty one, or write null for it.
+ * It changes the answer itself, since a copy of a long one takes its time on a cheap phone.
  */
-export function withEmptyLists<Answer>(answer: Answer, lists: ReadonlySet<string>): Answer {
-  if (Array.isArray(answer)) {
-    for (const one of answer) withEmptyLists(one, lists);
-  } else if (typeof answer === 'object' && answer !== null) {
-    for (const [name, value] of Object.entries(answer)) {
-      if (value !== null) withEmptyLists(value, lists);
-      else if (lists.has(name) || SHARED_LISTS.has(name)) Reflect.set(answer, name, []);
-    }
-  }
+export function withEmptyLists<Answer>(answer: Answer, path: string): Answer {
+  // The first word only says which client asks.
+  const [, , ...words] = path.replace(/\?.*/, '').split('/');
+  const lists = words.reduce((known, word) => LISTS.get(`/${word}`) ?? known, NONE);
+  fill(answer, lists);
   return answer;
+}
+
+/** The rows of a list stand under what the list stands under. */
+function fill(value: unknown, lists: readonly string[]): void {
+  if (Array.isArray(value)) {
+    for (const row of value) fill(row, lists);
+  } else if (typeof value === 'object' && value !== null) {
+    for (const [name, held] of Object.entries(value)) fill(held, LISTS.get(name) ?? NONE);
+    for (const name of lists) if (Reflect.get(value, name) == null) Reflect.set(value, name, []);
+  }
 }

@@ -29,6 +29,10 @@ export const noAnswer = (): never => {
 export const lateAnswer = () =>
   Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(false)) });
 
+/** As some servers write it. A whole answer, and a row of a list, stay. */
+const withoutEmptyLists = (name: string, value: unknown) =>
+  Array.isArray(value) && value.length === 0 && !/^\d*$/.test(name) ? undefined : value;
+
 /** Stands in for a new server from now on. What arrives is noted in `sent`, its path without the `prefix` given. */
 export function answerCalls(answers: Answers, prefix?: RegExp) {
   forgetSignIn();
@@ -42,7 +46,7 @@ export function answerCalls(answers: Answers, prefix?: RegExp) {
     if (!Object.hasOwn(answers, one.call)) return refusal(404, `The test answers no ${one.call}.`);
     const given = answers[one.call];
     const answer = typeof given === 'function' ? await given(one) : given;
-    return answer instanceof Response ? answer : new Response(JSON.stringify(answer ?? null));
+    return answer instanceof Response ? answer : new Response(JSON.stringify(answer ?? null, withoutEmptyLists));
   });
   return { sent, calls: (call: string) => sent.filter((one) => one.call === call) };
 }

@@ -32,16 +32,21 @@ const pathOf = (applicationId: string) => path`/applications/${applicationId}`;
 /** For a call that answers the application as it is now. */
 const readOne = (call: Promise<PartnerApplication>) => withRecord(call).then(readApplication);
 
-const change = async (applicationId: string, step: string, body: unknown) =>
+/** What answers the application. */
+type Step = 'documents' | 'submit' | 'agreements/accept' | 'contacts/verify' | 'payout-accounts';
+
+const change = async (applicationId: string, step: Step, body: unknown) =>
   readOne(accountCall<PartnerApplication>('POST', `${pathOf(applicationId)}/${step}`, body));
 
 /** What the server says to it isn't read. */
 const tell = async (applicationId: string, step: string, body: unknown) =>
   accountCall<unknown>('POST', `${pathOf(applicationId)}/${step}`, body);
 
-const invitationsFrom = (list: string) => orEmpty<CompanyInvitation>(accountCall('GET', `/${list}`));
+type InvitationList = 'company-invitations' | 'pudo-company-invitations' | 'delivery-company-invitations';
 
-const answerInvitation = async (list: string, memberId: string, accept: boolean) =>
+const invitationsFrom = (list: InvitationList) => orEmpty<CompanyInvitation>(accountCall('GET', `/${list}`));
+
+const answerInvitation = async (list: InvitationList, memberId: string, accept: boolean) =>
   accountCall<unknown>('POST', path`/${list}/${memberId}/${accept ? 'accept' : 'decline'}`, {});
 
 export const onboardingApi = {

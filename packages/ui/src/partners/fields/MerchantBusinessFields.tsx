@@ -27,7 +27,7 @@ export function MerchantBusinessFields({ options, values, set }: MerchantBusines
     <Stack>
       <Select
         label="Register as"
-        options={options.merchantTypes ?? MERCHANT_TYPES}
+        options={options.merchantTypes?.length ? options.merchantTypes : MERCHANT_TYPES}
         value={textOf(merchantType)}
         onValueChange={chooseType}
         testID="merchant-type"

@@ -68,7 +68,7 @@ export function BusinessPlace({ form, place, index, saved, hasOwnPayout, onRemov
       <GpsFields {...hold} testID={`${id}-gps`} />
       <ChoiceChips
         label="Location contact details"
-        options={options.merchantContactModes ?? CONTACT_MODES}
+        options={options.merchantContactModes?.length ? options.merchantContactModes : CONTACT_MODES}
         value={textOf(place.contactMode)}
         onChange={(mode) => set('contactMode', mode)}
         testID={`${id}-contact-mode`}

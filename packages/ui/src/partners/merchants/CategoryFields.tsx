@@ -18,7 +18,7 @@ interface CategoryFieldsProps extends FormHold {
 /** What a merchant sells. */
 export function CategoryFields({ options, values, set, note, mainLabel, testID }: CategoryFieldsProps) {
   const { businessCategories, categories } = options;
-  if (!businessCategories) {
+  if (!businessCategories?.length) {
     return (
       <Select
         label={mainLabel}

@@ -1,0 +1,35 @@
+import { withEmptyLists } from './withEmptyLists';
+
+const ORDER = {
+  c2c_collection: [],
+  claims: [],
+  food_pickups: [],
+  food_restaurants: [],
+  lines: [],
+  orders: [],
+  paymentIntents: [],
+  purchased_items: [],
+  updates: [],
+};
+
+it.each([
+  ['an answer', '/consumer/orders/7?live=1', { lines: null, note: null }, { ...ORDER, note: null }],
+  [
+    'each row of an answer',
+    '/consumer/refunds/7/refund-decisions',
+    [{}, { refunds: [1] }],
+    [{ refunds: [] }, { refunds: [1] }],
+  ],
+  [
+    'what an answer holds',
+    '/x/y',
+    { lists: [{ name: 'Shop' }, { items: null }] },
+    { lists: [{ name: 'Shop', items: [] }, { items: [] }] },
+  ],
+  ['no record by names', '/x/y', { options: { Colour: 'white' } }, { options: { Colour: 'white' } }],
+  ['nothing for who asks', '/orders/y', {}, {}],
+  ['no other field of that name', '/consumer/messages/7/state', { photos: null }, { photos: null }],
+  ['no answer', '/consumer/orders/7', null, null],
+])('fills in the lists of %s', (_, path, answer, filled) => {
+  expect(withEmptyLists<unknown>(answer, path)).toEqual(filled);
+});
