@@ -1,5 +1,5 @@
 /** The address that the web builds call. Each page's calls are led from here into the test's own world. */
-export const BUILT_IN_API = 'http://127.0.0.1:4010';
+export const BUILT_IN_API = (process.env.EXPO_PUBLIC_API_ADDRESS || 'http://127.0.0.1:4010').replace(/\/$/, '');
 
 interface Match {
   method?: string;
