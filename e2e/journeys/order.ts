@@ -32,6 +32,24 @@ test('the cart becomes one order, which the customer pays at once', async ({ pag
   expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);
 });
 
+test('who waits in vain for one network pays with the other', async ({ page, openSignedIn, world }) => {
+  test.slow();
+  await openSignedIn();
+  await openCheckout(page);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+  await world.leavePaymentUnclear();
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, /^Pay UGX/);
+  await page.getByRole('button', { name: 'Change how I pay' }).click({ timeout: 12_000 });
+  await tap(page, 'Airtel Money');
+  await tap(page, /^Pay UGX/);
+  await expect(page.getByRole('button', { name: 'Change how I pay' })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Paid', exact: true })).toBeVisible({ timeout: 12_000 });
+  const providers = (await world.requests(PAYMENTS)).map(({ body }) => (body as { provider: string }).provider);
+  expect(providers).toEqual(['MTN', 'AIRTEL']);
+});
+
 test('an order that the phone left unpaid when it ended the app is paid from the cart', async ({
   page,
   openSignedIn,

@@ -59,6 +59,8 @@ export class World {
     this.pull('answer-visit', answer);
   /** The payment of an order that waits, or else its next one, fails. */
   failPayment = (number: string) => this.pull('fail-payment', { number });
+  /** The provider never says what became of the payment that the newest order waits for, or of its next one. */
+  leavePaymentUnclear = () => this.pull('leave-payment-unclear', {});
   /** The payment of a vehicle or property goes through, or ends in this state. */
   settleDealPayment = (outcome: { deal: string; state?: string }) => this.pull('settle-deal-payment', outcome);
   /** Marevo accepts the check of a sale that waits, or these. */

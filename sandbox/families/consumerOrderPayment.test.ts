@@ -34,9 +34,16 @@ test('an order is paid once: a payment waits, fails or succeeds, and only then a
     can_pay: true,
     attempts: [{ failure: { message: 'Not enough money.' } }],
   });
+  await pull('leave-payment-unclear', { number });
   await pay({ amount, provider: 'AIRTEL' });
+  expect(await summary()).toMatchObject({ can_change_method: false });
   await pull('skip-time', { seconds: 5 });
-  expect(await summary()).toMatchObject({ paid: true, can_pay: false, attempts: [{ status: 'SUCCEEDED' }, {}] });
+  expect(await summary()).toMatchObject({ status: 'STILL_BEING_CONFIRMED', can_pay: false, can_change_method: true });
+  expect(await pay({ amount, provider: 'MTN' })).toBe(200);
+  await pull('skip-time', { seconds: 5 });
+  const { attempts, ...paid } = await summary();
+  expect(paid).toMatchObject({ paid: true, can_pay: false });
+  expect(attempts.map(({ status }: { status: string }) => status)).toEqual(['SUCCEEDED', 'FAILED', 'FAILED']);
   expect(await pay({ amount, provider: 'MTN' })).toBe(409);
   expect((await call('GET', `${at}/receipts`, { token, headers })).body.receipts).toHaveLength(1);
 });

@@ -38,11 +38,14 @@ export const family: Family = {
     'POST /payment/attempts': (call, customer) => {
       const { world, body } = call;
       const order = orderOf(call, customer);
-      const { can_pay, amount_due } = paymentSummary(world, order);
-      if (!can_pay) throw new Refusal(409, 'This order takes no payment now.');
+      const { can_pay, can_change_method, amount_due } = paymentSummary(world, order);
+      if (!can_pay && !can_change_method) throw new Refusal(409, 'This order takes no payment now.');
       if (body.amount !== undefined && body.amount !== amount_due) throw new Refusal(409, 'The amount has changed.');
       const provider = text(body.provider) || 'MTN';
       if (!PROVIDERS.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
+      const { attempts } = paymentOf(world, order);
+      const [unclear] = can_pay ? [] : attempts;
+      if (unclear) Object.assign(unclear, { status: 'FAILED', failure: 'Nothing was taken: another payment began.' });
       const attempt = paymentAttempt({
         provider,
         amount: Number(amount_due),
@@ -50,7 +53,7 @@ export const family: Family = {
         decidedAt: world.timeIn(APPROVED_AFTER),
         payingNumber: provider === 'CARD' ? undefined : text(body.msisdn) || (customer.phone ?? undefined),
       });
-      paymentOf(world, order).attempts.unshift(attempt);
+      attempts.unshift(attempt);
       return provider === 'CARD' ? cardPage(attempt.id) : {};
     },
     'POST /payment/resume-card': (call, customer) => {

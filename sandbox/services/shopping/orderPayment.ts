@@ -14,7 +14,7 @@ export function paymentOf(world: World, order: Order): OrderPayment {
   if (newest?.status !== 'PROCESSING' || newest.decidedAt > world.timeIn(0)) return payment;
   newest.status = (payment.isUnclear && 'STILL_BEING_CONFIRMED') || (payment.refusal ? 'FAILED' : 'SUCCEEDED');
   newest.failure = payment.refusal;
-  payment.refusal = undefined;
+  Object.assign(payment, { refusal: undefined, isUnclear: undefined });
   if (newest.status === 'SUCCEEDED') {
     payment.link = undefined;
     Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
@@ -49,10 +49,10 @@ const MESSAGES = {
   PROCESSING: 'The payment is waiting to be approved.',
   STILL_BEING_CONFIRMED: 'The mobile money company has not told us yet what became of the payment.',
   FAILED: 'The last payment did not go through. No money was taken.',
-  NOT_STARTED: 'The shop prepares the order once it is paid.',
+  NOT_STARTED: 'Not paid yet. The shop prepares the order once it is paid.',
 };
 
-const FROM_PEOPLE = 'Each seller hands over the item once the order is paid.';
+const FROM_PEOPLE = 'Not paid yet. Each seller hands over the item once the order is paid.';
 
 /** How far the payment is, for the customer. */
 export function paymentSummary(world: World, order: Order) {
@@ -67,7 +67,8 @@ export function paymentSummary(world: World, order: Order) {
     order_id: order.id,
     paid,
     can_pay: isOpen,
-    can_change_method: isOpen,
+    // Marevo asks the provider once more before it takes another payment.
+    can_change_method: isOpen || (isPending && status === 'STILL_BEING_CONFIRMED'),
     status,
     blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,
     amount_due: money(paid ? 0 : orderTotal(order)),
