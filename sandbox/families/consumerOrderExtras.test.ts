@@ -26,6 +26,14 @@ test('points lower the price of the cart and of its delivery, as far as they go'
   expect(Number(before.payable_before_delivery) - Number(after.payable_before_delivery)).toBe(most * 10);
   const quote = await send('POST', '/delivery-quote', { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-ntinda' });
   expect(Number(quote.order_total)).toBe(Number(after.payable_before_delivery) + Number(quote.delivery_total));
+
+  // Who gives the order up before it is paid has them back.
+  const { order } = await send('POST', '/checkout', { fulfillmentType: 'PICKUP' });
+  expect(await send('GET', '/rewards')).toMatchObject({ available_points: balance - most });
+  const { lines } = await send('GET', `/orders/${order.order_id}`);
+  for (const { order_line_id: orderLineId } of lines)
+    await send('POST', '/cancellations', { orderLineId, amount: '1' });
+  expect(await send('GET', '/rewards')).toMatchObject({ available_points: balance, redeemed_points: 0 });
 });
 
 test('an order is bought again, and an item of it reported once', async () => {

@@ -8,7 +8,7 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
-import { earnedPoints } from '../services/shopping/rewards';
+import { earnedPoints, usedPoints } from '../services/shopping/rewards';
 
 function wantsPrescription(world: World, order: Order): boolean {
   const { items, prescriptionPhotos } = order;
@@ -19,10 +19,10 @@ function wantsPrescription(world: World, order: Order): boolean {
   );
 }
 
-function pointsOf(order: Order) {
+function pointsOf(world: World, order: Order) {
   const entries = [
     { type: 'EARNED', points: earnedPoints(order), description: 'For this order' },
-    { type: 'REDEEMED', points: -order.pointsUsed, description: 'Used at checkout' },
+    { type: 'REDEEMED', points: -usedPoints(world, order), description: 'Used at checkout' },
   ].filter(({ points }) => points !== 0);
   const message = 'Points are added when you have your order.';
   return { status: entries.length > 0 ? 'ACTIVE' : 'NO_PROGRAMME', message, entries, order_number: order.number };
@@ -45,7 +45,7 @@ export const family: Family = {
         },
       };
     },
-    'GET /rewards': (call, customer) => pointsOf(orderOf(call, customer)),
+    'GET /rewards': (call, customer) => pointsOf(call.world, orderOf(call, customer)),
     'GET /prescription-needed': (call, customer) => ({
       needed: wantsPrescription(call.world, orderOf(call, customer)),
     }),

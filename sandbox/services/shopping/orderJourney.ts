@@ -77,7 +77,7 @@ function leavesAt(order: Order): number {
 }
 
 /** Its customer has asked to cancel all of it. */
-const isGivenUp = (world: World, order: Order): boolean =>
+export const isGivenUp = (world: World, order: Order): boolean =>
   shopParts(order).every((part) =>
     refundsIn(world).some(({ lineId, status }) => lineId === part.lineId && status !== 'REJECTED'),
   );

@@ -3,6 +3,7 @@ import { type Order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
+import { isGivenUp } from './orderJourney';
 import { orderTotal } from './orderTotal';
 import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
 
@@ -15,6 +16,12 @@ const MONTH = 30 * 24 * 3600;
 export const earnedPoints = (order: Order): number =>
   order.payment === 'PAID' && !isCancelled(order) ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
 
+/** What it was paid with. Who gives an order up before paying it keeps the points. */
+export function usedPoints(world: World, order: Order): number {
+  const isOver = order.payment !== 'PAID' && (isCancelled(order) || isGivenUp(world, order));
+  return isOver ? 0 : order.pointsUsed;
+}
+
 const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
   orders.reduce((total, order) => total + pointsOf(order), 0);
 
@@ -23,7 +30,7 @@ export function rewardsOf(world: World, { customerId }: Shopper) {
   const orders = ordersIn(world).filter((order) => order.customerId === customerId);
   const finished = orders.filter((order) => isFinished(order) && earnedPoints(order) > 0);
   const earned = WELCOME_POINTS + sum(finished, earnedPoints);
-  const used = sum(orders, ({ pointsUsed }) => pointsUsed);
+  const used = sum(orders, (order) => usedPoints(world, order));
   const entry = (id: string, points: number, created_at: string, description: string) => ({
     id,
     type: points > 0 ? 'EARNED' : 'REDEEMED',
@@ -45,7 +52,7 @@ export function rewardsOf(world: World, { customerId }: Shopper) {
     program: { points_for_1000_shillings: 1, points_last: '12 months', most_of_an_order: '20%' },
     activity: [
       ...orders
-        .filter(({ pointsUsed }) => pointsUsed > 0)
+        .filter((order) => usedPoints(world, order) > 0)
         .map(({ id, number, placedAt, pointsUsed }) => entry(`${id}-used`, -pointsUsed, placedAt, `Used on ${number}`)),
       ...finished.map((order) =>
         entry(`${order.id}-earned`, earnedPoints(order), order.changedAt ?? order.placedAt, `Order ${order.number}`),
