@@ -1,5 +1,4 @@
 import type { Family } from '../server/Family';
-import { sellersHandOver } from '../services/secondHand/sellersHandOver';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { asSent } from '../services/shopping/destinations';
 import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
@@ -16,12 +15,10 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /': ({ world }, { customerId }) => {
       const mine = ordersToday(world).filter((order) => order.customerId === customerId);
-      for (const order of mine) sellersHandOver(world, order);
       return mine.map((order) => orderSummary(asSent(world, order)));
     },
     'GET /:order': (call, customer) => {
       const order = orderOf(call, customer);
-      sellersHandOver(call.world, order);
       const record = { ...orderRecord(asSent(call.world, order)), payment: paymentIntent(call.world, order) };
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
       if (isFoodOrder(call.world, order)) return foodOrderRecord(call.world, order, record);

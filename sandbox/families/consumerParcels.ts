@@ -1,5 +1,5 @@
 import { newId } from '../records/newId';
-import { type Order, ordersIn } from '../records/order';
+import type { Order } from '../records/order';
 import { travelOf } from '../records/orderTravel';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
@@ -8,12 +8,13 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isFinished } from '../services/shopping/isFinished';
+import { ordersToday } from '../services/shopping/ordersToday';
 import { parcelsOf, pickupPointOf } from '../services/shopping/parcels';
 import { ALL_PICKUP_POINTS } from '../services/shopping/pickupPoints';
 import { stationView } from '../services/shopping/stationView';
 
 const ordersOf = (world: World, { customerId }: Shopper) =>
-  ordersIn(world).filter((order) => order.customerId === customerId);
+  ordersToday(world).filter((order) => order.customerId === customerId);
 
 /** The customer's parcel that a path names, with its order. */
 function find({ world, params }: Call, customer: Shopper) {
@@ -24,10 +25,14 @@ function find({ world, params }: Call, customer: Shopper) {
   throw new Refusal(404, 'This parcel does not exist.');
 }
 
-/** All parcels that lie at pickup points or go there. */
+/** All parcels that lie at pickup points or go there. What nobody has fetched in time went back. */
 function collections(world: World, orders: Order[]) {
-  const waiting = orders.filter((order) => !order.isSecondHand && !isFinished(order) && pickupPointOf(order));
-  const parcels = waiting.flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })));
+  const waiting = orders.filter((order) => !isFinished(order) && pickupPointOf(order));
+  const parcels = waiting
+    .flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })))
+    .filter(
+      ({ status, collection }) => status !== 'DELIVERED' && !(collection && collection.collect_by < world.timeIn(0)),
+    );
   const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
   const held = parcels.filter(({ status }) => status === 'HELD_AT_STATION');
   const stations = ALL_PICKUP_POINTS.map((point) => {
