@@ -214,6 +214,13 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('beef', 'FARM')).toEqual(['Beef 1 kg', 'Goat meat 1 kg']);
   expect(await found('table', 'HEALTH')).toEqual([]);
   expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);
+  expect(await found('amoxicillin', 'HEALTH')).toEqual(['Amoxicillin, 15 capsules']);
+  expect((await read('/c2c/listings?q=used fridge')).items).toMatchObject([
+    { title: 'Fridge with one door, 90 litres' },
+  ]);
+  expect((await read('/restaurants?q=chapati and beans')).restaurants).toMatchObject([
+    { food_preview: [{ name: 'Kikomando' }, {}] },
+  ]);
   const { restaurants } = await read('/restaurants?q=chicken');
   expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).not.toEqual([]);
   for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);

@@ -93,4 +93,5 @@ export function personalListing({ id = newId('item'), ...fields }: Partial<Perso
 }
 
 /** All by which a thing is asked for. */
-export const namesOfListing = ({ title, alsoCalled = '' }: PersonalListing): string => `${title} ${alsoCalled}`;
+export const namesOfListing = ({ title, alsoCalled = '', condition }: PersonalListing): string =>
+  `${title} ${alsoCalled} ${condition === 'NEW' ? '' : 'used'}`;

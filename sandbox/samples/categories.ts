@@ -182,6 +182,11 @@ const HEALTH: Row[] = [
     ],
   ],
   [
+    'pharmacy-health-wellness--prescription-medicines',
+    'Prescription Medicines',
+    [['prescription-medicines--antibiotics-and-anti-infectives', 'Antibiotics & Anti-infectives']],
+  ],
+  [
     'beauty-personal-care--feminine-care',
     'Feminine Care',
     [

@@ -104,6 +104,13 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     isMedicine: true,
     specifications: [{ key: 'pack_size', label: 'In the pack', value: 'A bottle of 100 ml' }],
   },
+  'amoxicillin-15-capsules': {
+    isMedicine: true,
+    specifications: [
+      { key: 'strength', label: 'Strength', value: '500 mg' },
+      { key: 'pack_size', label: 'In the pack', value: '15 capsules' },
+    ],
+  },
   'cement-50-kg': {
     brand: 'Tororo',
     description: 'For walls, floors and plaster.',

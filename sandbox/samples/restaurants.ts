@@ -4,6 +4,8 @@ import type { Choice } from './goodsFacts';
 export interface Dish {
   id: string;
   name: string;
+  /** Other words by which people ask for it. */
+  alsoCalled?: string;
   categoryId: string;
   price: number;
   description?: string;
@@ -197,6 +199,7 @@ export const sampleRestaurants = (): Restaurant[] => [
         {
           id: 'kikomando',
           name: 'Kikomando',
+          alsoCalled: 'chapati and beans',
           categoryId: 'restaurants--rolex-street-food',
           price: 3_500,
           description: 'Sliced chapati with beans.',

@@ -18,7 +18,7 @@ const wordsOf = (text: string): string[] =>
     .match(/[a-z0-9]+/g) ?? [];
 
 /** "a plot in Wakiso": what people say around the things they want. */
-const SAID_AROUND = wordsOf('a an the some of in for with at near me sale');
+const SAID_AROUND = wordsOf('a an the and some of in for with at near me sale');
 
 const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
 const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);

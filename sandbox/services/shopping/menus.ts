@@ -30,6 +30,9 @@ function lookOf(world: World, restaurant: Restaurant) {
 export const hasDearerChoice = ({ options = [] }: Dish) =>
   options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
 
+/** All by which a dish is asked for. */
+const wordsFor = ({ name, alsoCalled = '' }: Dish) => `${name} ${alsoCalled}`;
+
 interface Wanted {
   q?: string;
   foodType?: string;
@@ -39,13 +42,13 @@ interface Wanted {
 const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!foodType || dishesOf(restaurant).some(({ categoryId }) => categoryId === foodType)) &&
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
-  matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), readSearch(q).words);
+  matches([restaurant.name, ...dishesOf(restaurant).map(wordsFor)].join(' '), readSearch(q).words);
 
 /** Whoever looks for chicken sees the chicken first, and the fish under "Fish & Seafood". */
 function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
   const dishes = dishesOf(restaurant);
   const wanted = dishes.filter(
-    ({ name, categoryId }) => categoryId === foodType || (q && matches(name, readSearch(q).words)),
+    (dish) => dish.categoryId === foodType || (q && matches(wordsFor(dish), readSearch(q).words)),
   );
   return [...new Set([...wanted, ...dishes])].slice(0, 2);
 }
