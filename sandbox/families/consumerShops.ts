@@ -1,4 +1,4 @@
-import { WARDS } from '../records/places';
+import { CITIES, WARDS } from '../records/places';
 import type { Family } from '../server/Family';
 import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -14,11 +14,14 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /:shop/profile': ({ params }) => {
       const { id, name, description, wardId } = shopById(params.shop);
+      const ward = WARDS.find((one) => one.id === wardId);
+      const town = CITIES.find((one) => one.id === ward?.cityId);
       return {
         merchant_id: id,
         business_name: name,
         business_description: description,
-        ward_name: WARDS.find((ward) => ward.id === wardId)?.name,
+        // Whoever collects there has to know the town.
+        ward_name: ward && `${ward.name}, ${town?.name}`,
         logo_url: null,
         banner_url: null,
         rating: null,
