@@ -34,6 +34,23 @@ test('each way to get the cart has its price, which adds up with what the cart c
   expect(await quote(pickup)).toMatchObject({ delivery_total: '2000' });
 });
 
+test('a delivery is priced by where it goes, not by where its customer lives', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 1 } });
+  const [home] = await get('/saved-locations');
+  const quote = async (request: object) => {
+    const { delivery_total, inter_city, service_by_merchant } = (await send('POST', '/delivery-quote', request)).body;
+    return [delivery_total, inter_city, service_by_merchant[0].from_another_city];
+  };
+  const point = (lat: number, lng: number) => quote({ deliveryCoordinates: { lat, lng } });
+  expect(await quote({ deliverySavedLocationId: home.saved_location_id })).toEqual(['5000', false, false]);
+  expect(await point(0.354, 32.61)).toEqual(['5000', false, false]);
+  const far = ['17000', true, true];
+  expect([await point(2.77, 32.3), await point(0.353, 32.755)]).toEqual([far, far]);
+  const inJinja = { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-jinja' };
+  expect(await quote(inJinja)).toEqual(['2000', true, true]);
+});
+
 test('a shop brings its goods itself, and goods of a second shop may come from the first', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   const [home] = await get('/saved-locations');
@@ -198,6 +215,12 @@ test('an order for a pickup point waits there, and is done when it was collected
 
 test.each([
   ['a heavy cart needs a vehicle', { 'cement-50-kg--bukoto-hardware': 12 }, {}, { vehicle_choice_required: true }],
+  [
+    'many iron sheets need one, too',
+    { 'iron-sheet-3-m--bukoto-hardware': 10 },
+    {},
+    { vehicle_choice_required: true, vehicle_options: [{ preference: 'TRICYCLE' }, {}, {}] },
+  ],
   [
     'which its buyer chooses',
     { 'cement-50-kg--bukoto-hardware': 12 },

@@ -34,8 +34,8 @@ export function wayToWard(wardId: string, [latitude, longitude]: readonly [numbe
   return Math.hypot(latitude - north, longitude - east) * KILOMETRES;
 }
 
-/** About 20 km. */
-const REACH = 0.2;
+/** About 11 km: Mukono is no part of Ntinda. */
+const REACH = 0.1;
 
 /** The ward in which a point lies; none out in the country. */
 export function wardAt(latitude: number, longitude: number): string | undefined {

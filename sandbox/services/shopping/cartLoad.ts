@@ -1,14 +1,16 @@
 import type { Cart } from '../../records/cart';
-import { WARDS } from '../../records/places';
 import type { Product } from '../../records/product';
-import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { cityOfWard } from './destinationCity';
 import { saleOf } from './marketplace';
 import { isCarried } from './nonPhysicalItems';
-import { cityOf } from './pickupPoints';
 
 /** In kilograms: more than motorcycles carry. */
 const HEAVY = 300;
+
+/** A motorcycle carries only a few of these, however light they are. */
+const LONG = 'iron-sheets-roofing--iron-sheets';
+const FEW = 5;
 
 const FRESH = ['dairy-eggs', 'bakery', 'fresh-produce', 'meat-poultry-fish'];
 
@@ -17,18 +19,21 @@ const kilogramsOf = ({ name }: Product): number => {
   return Number(amount) * (unit === 'kg' ? 1 : 1_000);
 };
 
-/** What there is to bring of a cart. */
-export function cartLoad(world: World, customer: Shopper, { lines }: Cart) {
+/** What there is to bring of a cart to this city. */
+export function cartLoad(world: World, { lines }: Cart, city: string | undefined) {
   const goods = lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity }));
   const carried = goods.filter(({ product }) => isCarried({ productId: product.id }));
   const kilograms = carried.reduce((sum, { product, quantity }) => sum + kilogramsOf(product) * quantity, 0);
-  const cities = carried.map(({ shop }) => WARDS.find(({ id }) => id === shop.wardId)?.cityId);
+  const longPieces = carried.reduce(
+    (sum, { product, quantity }) => sum + (product.categoryId === LONG ? quantity : 0),
+    0,
+  );
   return {
     shops: new Map(carried.map(({ shop }) => [shop.id, shop])),
     isLarge: carried.some(({ product }) => product.vertical === 'BUILD' || product.vertical === 'MOTORS'),
     kilograms,
-    isHeavy: kilograms > HEAVY,
+    needsVehicle: kilograms > HEAVY || longPieces > FEW,
     isFresh: carried.some(({ product }) => FRESH.some((department) => product.categoryId.startsWith(department))),
-    isInterCity: cities.some((city) => city !== cityOf(customer)),
+    isInterCity: carried.some(({ shop }) => cityOfWard(shop.wardId) !== city),
   };
 }

@@ -15,12 +15,13 @@ import {
   roadPrice,
   SERVICES,
 } from './deliveryPrices';
+import { cityOfWard, destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
-import { cityOfWard, merchantDelivery } from './merchantDelivery';
+import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
 import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
-import { cityOf, pickupPointById } from './pickupPoints';
+import { pickupPointById } from './pickupPoints';
 import { priceFactors, toldFactorsIn } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
@@ -118,20 +119,20 @@ const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request) =>
   HEAVY_VEHICLES.some(({ preference }) => preference === wanted);
 
 /** What is priced: in place of a service or vehicle that is not to be had, the cheapest other one. */
-function pricedRequest(request: Request, { isHeavy }: Load, refusal: string | null): Request {
+function pricedRequest(request: Request, { needsVehicle }: Load, refusal: string | null): Request {
   return {
     ...request,
     ...(refusal && { deliveryService: 'STANDARD' }),
-    ...(isHeavy && !carriesHeavy(request) && { deliveryVehiclePreference: HEAVY_VEHICLES[0]?.preference }),
+    ...(needsVehicle && !carriesHeavy(request) && { deliveryVehiclePreference: HEAVY_VEHICLES[0]?.preference }),
   };
 }
 
-/** The vehicles among which a buyer chooses. A heavy load needs one of them. */
+/** The vehicles among which a buyer chooses. What no motorcycle carries needs one of them. */
 function vehicleOptions(request: Request, load: Load, night: number) {
-  const { isLarge, isHeavy } = load;
-  const vehicles = isHeavy ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
+  const { isLarge, needsVehicle } = load;
+  const vehicles = needsVehicle ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
   return {
-    vehicle_choice_required: isHeavy && !carriesHeavy(request),
+    vehicle_choice_required: needsVehicle && !carriesHeavy(request),
     vehicle_options: vehicles.map((vehicle) => ({
       ...vehicle,
       delivery_total: String(
@@ -157,14 +158,14 @@ function timingOptions(world: World, deliveryTotal: number, night: number) {
   return [...options, { timing: NEXT_DAY, label: 'Tomorrow morning', delivery_total: String(deliveryTotal - night) }];
 }
 
-const sellers = (customer: Shopper, { shops }: Load) =>
+const sellers = ({ shops }: Load, destination: string | undefined) =>
   [...shops.values()].map(({ id, name, wardId }) => {
     const city = cityOfWard(wardId);
     return {
       merchant_id: id,
       merchant: name,
       merchant_city: CITIES.find((one) => one.id === city)?.name,
-      from_another_city: city !== cityOf(customer),
+      from_another_city: city !== destination,
     };
   });
 
@@ -173,7 +174,8 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const cart = cartsIn(world).get(customer.customerId);
   if (!cart?.lines.length) throw new Refusal(409, 'The cart is empty.');
   const isDoor = !request.fulfillmentMode;
-  const load = cartLoad(world, customer, cart);
+  const city = destinationCity(customer, request);
+  const load = cartLoad(world, cart, city);
   checkPlace(customer, request, load);
   const pricing = cartPricing(world, cart);
   const goods = Number(pricing.payable_before_delivery);
@@ -210,7 +212,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     delivery_quote: { ref: quoted.ref, expires_at: quoted.expiresAt },
     motorcycles_used: motorcyclesFor(request),
     inter_city: load.isInterCity,
-    service_by_merchant: sellers(customer, load),
+    service_by_merchant: sellers(load, city),
     merchant_free_delivery: paidByShop > 0 ? { total: String(paidByShop) } : null,
     ...(isDoor &&
       load.shops.size > 0 && {
@@ -221,9 +223,9 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
         ...vehicleOptions(request, load, night),
         several_deliveries: load.shops.size > 1,
-        merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
+        merchant_provided_delivery: merchantDelivery(world, cart, city),
       }),
     notices: notices(load),
-    nearer_alternatives: nearerAlternatives(world, customer, cart),
+    nearer_alternatives: nearerAlternatives(world, cart, city),
   };
 }

@@ -1,12 +1,10 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Cart, CartLine } from '../../records/cart';
 import type { Shop } from '../../records/shop';
-import type { Shopper } from '../../records/shopper';
 import { statedOf } from '../../samples/offerFacts';
 import type { World } from '../../server/World';
+import { cityOfWard } from './destinationCity';
 import { saleOf, salesIn } from './marketplace';
-import { cityOfWard } from './merchantDelivery';
-import { cityOf } from './pickupPoints';
 
 /** The same item at this shop, no used one in place of a new one, if it has enough beside what the cart takes of it already. */
 function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
@@ -23,11 +21,11 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
 
 /**
  * What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. Nothing moves from
- * the customer's town to a shop in another one.
+ * the town where it goes to a shop in another one.
  */
-export function nearerAlternatives(world: World, customer: Shopper, cart: Cart) {
+export function nearerAlternatives(world: World, cart: Cart, city: string | undefined) {
   const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop;
-  const isInTown = ({ wardId }: Shop) => cityOfWard(wardId) === cityOf(customer);
+  const isInTown = ({ wardId }: Shop) => cityOfWard(wardId) === city;
   const shops = [...new Map(cart.lines.map(shopOf).map((shop) => [shop.id, shop])).values()];
   for (const shop of shops) {
     const mine = cart.lines.filter((line) => shopOf(line).id === shop.id);

@@ -7,6 +7,7 @@ import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { closedKitchen } from './closedKitchen';
+import { destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { orderedItem } from './orderedItem';
@@ -40,7 +41,7 @@ function checkGoods(world: World, cart: Cart): void {
 function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Request): number {
   if (request.fulfillmentType === 'PICKUP') return 0;
   if (request.merchantProvidedDelivery === true) {
-    const own = merchantDelivery(world, customer, cart, request);
+    const own = merchantDelivery(world, cart, destinationCity(customer, request));
     if (!own?.delivery_total) throw new Refusal(409, 'The merchant can’t bring this order. Choose another delivery.');
     return Number(own.delivery_total);
   }
