@@ -1,4 +1,4 @@
-import { location } from '@marevo/device';
+import { keyValueStore, location } from '@marevo/device';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
@@ -442,6 +442,32 @@ it('starts with the way the last order came, but only with a pickup point that i
   });
   expect(screen.getByText('UGX 92,000')).toBeTruthy();
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
+});
+
+it('asks where to deliver once the customer has removed the place at which somebody was to wait', async () => {
+  const [WORK, HOME] = PLACES;
+  const { given, queries } = await openCheckout({ 'GET /consumer/delivery-location': { active: WORK } });
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Sister Agnes');
+  given['GET /consumer/saved-locations'] = [HOME];
+  given['GET /consumer/delivery-location'] = { active: null };
+  await act(() => queries.invalidateQueries());
+  await settle();
+  screen.getByText('Choose where to deliver to continue.');
+});
+
+it('brings a meal although a slow phone tells only then how the goods before it were fetched', async () => {
+  const { container, given, queries } = await openCheckout();
+  act(() => container.goBack());
+  let tell = (_: string) => {};
+  jest.mocked(keyValueStore.getItem).mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+  act(() => container.navigate('Checkout'));
+  await settle();
+  const meal = { ...RICE, cart_item_id: 'meal', isRestaurant: true, merchantId: 'r' };
+  given['GET /consumer/cart'] = { cart: { cart_id: 'c', version: 2, status: 'OPEN' }, items: [meal] };
+  await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+  await act(async () => tell(JSON.stringify({ mode: 'MERCHANT' })));
+  screen.getByRole('button', { name: 'Bring my food', selected: true });
 });
 
 it('finds the pickup points near a place that is chosen on the way', async () => {
