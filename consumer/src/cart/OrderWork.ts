@@ -19,6 +19,8 @@ export interface SentCart {
 export interface PlacedOrder extends LeftOrder {
   isFood: boolean;
   mayHavePrescription: boolean;
+  /** Where it goes, to whom and when, as it was sent. */
+  whereTo?: string;
 }
 
 /** An order whose checkout was left. */

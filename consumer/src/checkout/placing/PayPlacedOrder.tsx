@@ -10,8 +10,11 @@ interface PayPlacedOrderProps {
 }
 
 /** Takes the place of the checkout as soon as there is an order. */
-export const PayPlacedOrder = ({ order: { orderId, isFood, mayHavePrescription }, onOpen }: PayPlacedOrderProps) => (
-  <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} width="form">
+export const PayPlacedOrder = ({
+  order: { orderId, isFood, mayHavePrescription, whereTo },
+  onOpen,
+}: PayPlacedOrderProps) => (
+  <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
     {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
     <FoodPayment key={orderId} orderId={orderId} foodOrder={isFood} onTrack={onOpen} />
     <BuyerProtectionNote />

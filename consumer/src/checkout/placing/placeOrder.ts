@@ -8,6 +8,7 @@ import { hasOptionalPrescription } from '../../cart/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { keepLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+import { orderLine } from '../model/orderLine';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { isOrderRefused, orderFailure } from './orderFailure';
@@ -25,6 +26,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   const { kind, choices, places, cart } = checkout;
   const isFood = kind === 'food';
   const attempt = orderAttempt(checkout, context);
+  const { text: whereTo } = orderLine(checkout, checkout.choosing.getView());
 
   work.set({ notice: undefined });
   const failure: unknown = await sendOrder(checkout, { queries, ...attempt.events }).then(
@@ -37,6 +39,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     orderId: result.order.order_id,
     isFood,
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
+    whereTo,
   };
   if (placed) {
     checkout.choosing.noteOrdered();

@@ -110,6 +110,7 @@ it('sends one order, however often the button is tapped, and keeps its PIN', asy
   await settle();
   expect(orders()).toMatchObject([{ deliverySavedLocationId: 'home', deliveryQuoteRef: 'q5000' }]);
   expect(screen.getAllByText('Pay for your order').length).toBeGreaterThan(0);
+  screen.getByText('To Home, as soon as possible');
   expect(await getDeliveryPin('o1')).toBe('4821');
 });
 

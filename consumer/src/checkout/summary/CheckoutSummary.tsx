@@ -1,18 +1,18 @@
-import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
 import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
 import { useCartWait } from '../../cart/useCartChanges';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { Closable } from '../Closable';
-import { isDelivery, isLocating } from '../model/checkoutChoices';
-import { checkoutTotal } from '../model/checkoutTotal';
+import { isDelivery } from '../model/checkoutChoices';
 import { OrderCare } from '../placing/OrderCare';
 import { UnclearOrder } from '../placing/UnclearOrder';
 import type { PlaceOrder } from '../placing/usePlaceOrder';
 import type { Checkout } from '../useCheckout';
 import { BuyerProtectionNote } from './BuyerProtectionNote';
 import { NearerMerchants } from './NearerMerchants';
+import { OrderLine } from './OrderLine';
 import { SummaryCard } from './SummaryCard';
 import { useNearerMerchant } from './useNearerMerchant';
 
@@ -61,6 +61,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         />
       )}
       <Stack gap={2}>
+        <OrderLine checkout={checkout} progress={order.progress} />
         <Button size="lg" block loading={isRunning} disabled={!canPlace} onPress={order.place}>
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
@@ -69,10 +70,6 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
             {blocker}
           </ThemedText>
         )}
-        {/* A second tap must not order what has changed since the first, nor to "Home" what was meant to come here. */}
-        <TapShield
-          key={`${cartKey} ${checkoutTotal(checkout, order.progress)} ${isLocating(choices)} ${checkout.isPlaceChanging}`}
-        />
       </Stack>
     </Stack>
   );

@@ -200,6 +200,7 @@ it('sends the order for the total that was agreed to, and says why the shop did 
   });
   await press('Send order to shop');
   expect(shows('Send order for UGX 455,000 to Owino Traders? No money is paid now.')).toBe(true);
+  expect(shows('Goods go to: My business')).toBe(true);
   await pressBack();
   await press('Send order to shop');
   await press('Yes, send order');

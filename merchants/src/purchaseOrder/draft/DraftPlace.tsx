@@ -4,17 +4,11 @@ import { ReadFailed } from '../../shared/ReadFailed';
 import { DraftDelivery } from './DraftDelivery';
 import { DraftFailure } from './DraftFailure';
 import { PlaceChoice } from './PlaceChoice';
-import { placeOfDraft } from './placeOfDraft';
 import type { Draft } from './useDraft';
 
 /** Where the goods of a draft go, and who brings them. */
 export function DraftPlace({ draft }: { draft: Draft }) {
-  const { order, quote, locations, stations, mayPlace, busy, isChoosingPlace, choosePlace } = draft;
-  const place = placeOfDraft(order.delivery, {
-    quote,
-    locations: locations.data?.locations,
-    stations: stations.data?.stations,
-  });
+  const { order, place, locations, mayPlace, busy, isChoosingPlace, choosePlace } = draft;
   return (
     <Card>
       <Stack>

@@ -4,9 +4,10 @@ import { PageQuestion } from '../../shared/PageQuestion';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
 
-/** Sends a draft to the shop, after a question that names the amount. */
+/** Sends a draft to the shop, after a question that names the amount and the place. */
 export function SendDraft({ draft }: { draft: Draft }) {
-  const { order, quote, quoteRead, mayPlace, missing, canSend, isReviewed, reviewSending, running, send } = draft;
+  const { order, place, quote, quoteRead, mayPlace, missing, canSend, isReviewed, reviewSending, running, send } =
+    draft;
   const news = (
     <>
       <DraftFailure draft={draft} part="send" />
@@ -39,6 +40,7 @@ export function SendDraft({ draft }: { draft: Draft }) {
   return (
     <PageQuestion
       title={`Send order for ${moneyText(quote.total)} to ${order.wholesaler.business_name}? No money is paid now.`}
+      text={place && `Goods go to: ${place.title}`}
       yes="Yes, send order"
       no="Go back"
       disabled={!canSend}

@@ -6,6 +6,7 @@ import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { DraftEditorProps } from './DraftEditor';
 import { type TypedQuantities, typedLines } from './draftQuantities';
 import { missingInDraft } from './missingInDraft';
+import { placeOfDraft } from './placeOfDraft';
 import { useDraftReads } from './useDraftReads';
 import { useDraftWrites } from './useDraftWrites';
 
@@ -37,10 +38,14 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
   const isReady = isCurrent && !missing;
   const review = `${order.version} ${total}`;
   const lines = typed && typedLines(order.lines, typed);
+  const { locations, stations } = places;
+  const known = { quote, locations: locations.data?.locations, stations: stations.data?.stations };
 
   return {
     order,
     ...places,
+    /** Where the goods go; none while that is not chosen. */
+    place: placeOfDraft(order.delivery, known),
     quoteRead,
     /** The last one stands while that of a newer version is read, when nothing may be done with it. */
     quote,

@@ -1,0 +1,53 @@
+import { placeForm } from '../../places/placeForm';
+import { NO_RECEIVER } from '../more/receiverForm';
+import type { Checkout } from '../useCheckout';
+import { type CheckoutChoices, FIRST_CHOICES, NEW_PLACE } from './checkoutChoices';
+import { deliveryRequest } from './deliveryRequest';
+import { orderLine } from './orderLine';
+
+const POINT = { lat: 0.3, lng: 32.6 };
+const KNOWN = {
+  cart: { items: ['Kasozi', 'Owino Traders', 'Kasozi'].map((merchantBusinessName) => ({ merchantBusinessName })) },
+  places: {
+    saved: [{ saved_location_id: 'work', label: 'Work', building: 'Plot 5', delivery_instructions: 'Blue gate' }],
+    stations: { data: [{ station_id: 's1', operator_name: 'Wandegeya Pickup Point', address: 'Bombo Road' }] },
+    intercity: [{ pudo_id: 'i1', name: 'Gulu Bus Park', address: 'Gate 2' }],
+  },
+  optionsQuote: {
+    timing_options: [{ timing: 'NEXT_DAY', label: 'Tomorrow morning' }],
+    schedule_slots: [{ start: '10', label: 'Mon 4 Jan, 10:00 to 12:00' }],
+  },
+};
+
+const lines = (choices: Partial<CheckoutChoices>, recipient?: object) => {
+  const all = { ...FIRST_CHOICES, placeId: 'work', ...choices };
+  const request = deliveryRequest(all, { doorPoint: all.placeId ? POINT : undefined, stationId: 's1' });
+  const typed = { choices: all, receiver: { ...NO_RECEIVER, ...recipient }, isRestored: true };
+  return Object.values(orderLine({ ...KNOWN, choices: all, request } as unknown as Checkout, typed));
+};
+
+const newPlace = placeForm(FIRST_CHOICES.newPlace, { type: 'named', placeName: 'Nakasero, Kampala' });
+const AGNES = { recipientName: ' Sister Agnes ', recipientPhone: '0772 123456' };
+const SCHEDULED = { timing: 'SCHEDULED' };
+
+it.each<[string, string, Partial<CheckoutChoices>, object?]>([
+  ['To Work, as soon as possible', 'Plot 5, Blue gate', {}],
+  ['To Work, Mon 4 Jan, 10:00 to 12:00', 'Plot 5, Blue gate', { ...SCHEDULED, slotStart: '10' }],
+  ['For Sister Agnes, at Work, day and time not chosen', 'Plot 5, Blue gate', SCHEDULED, AGNES],
+  [
+    'For 0772 123456, at Work, tomorrow morning',
+    'Plot 5, Blue gate',
+    { timing: 'NEXT_DAY' },
+    { ...AGNES, recipientName: '' },
+  ],
+  ['To the new place, as soon as possible', 'Nakasero, Kampala', { placeId: NEW_PLACE, newPlace }],
+  ['You collect at Wandegeya Pickup Point', 'Bombo Road', { mode: 'PUDO', timing: 'NEXT_DAY' }],
+  ['Sister Agnes collects at Gulu Bus Park', 'Gate 2', { mode: 'PUDO_TRANSFER', intercityId: 'i1' }, AGNES],
+  ['You collect at the nearest pickup point', '', { mode: 'PUDO_TRANSFER' }],
+  // Nobody else is told to the shops.
+  ['You collect at 2 shops', 'Kasozi, Owino Traders', { mode: 'MERCHANT' }, AGNES],
+  // Not known yet, or to be chosen anew.
+  ['', '', { placeId: null }, AGNES],
+])('says “%s”', (text, address, ...order) => {
+  expect(lines(...order)).toEqual([text, address]);
+});

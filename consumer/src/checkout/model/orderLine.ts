@@ -1,0 +1,57 @@
+import { placeText } from '@marevo/ui';
+import type { SavedLocation } from '../../api/calls/savedLocations';
+import type { CartChoices } from '../CartChoices';
+import type { Checkout } from '../useCheckout';
+import { missesSlot } from './checkoutChoices';
+import type { DeliveryRequest } from './deliveryRequest';
+
+interface OrderLine {
+  /** Where the order goes, to whom and when. Empty as long as that is not known. */
+  text: string;
+  /** Where that is. */
+  address: string;
+}
+
+/** An order in a few words, made of what would be sent. `typed`: as it stands, which the checkout is not drawn for. */
+export function orderLine(
+  { cart, choices, request, optionsQuote, places }: Checkout,
+  { choices: typed, receiver }: ReturnType<CartChoices['getView']>,
+): OrderLine {
+  if (choices.mode === 'MERCHANT') return atShops(cart?.items?.map((item) => item.merchantBusinessName) ?? []);
+  if (!request) return { text: '', address: '' };
+  const recipient = receiver.recipientName.trim() || receiver.recipientPhone.trim();
+  if (request.fulfillmentMode) {
+    const { name, address } = pickupPoint(request, places);
+    return { text: `${recipient ? `${recipient} collects` : 'You collect'} at ${name}`, address };
+  }
+  const saved = places.saved.find((place) => place.saved_location_id === request.deliverySavedLocationId);
+  const place = saved ? saved.label : 'the new place';
+  const time = missesSlot(choices) ? 'day and time not chosen' : timeOf(request, optionsQuote);
+  return {
+    text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),
+    address: (saved ? addressOf(saved) : typed.newPlace.placeName) ?? '',
+  };
+}
+
+function atShops(names: readonly (string | null | undefined)[]): OrderLine {
+  const shops = [...new Set(names)].filter(Boolean);
+  if (shops.length > 1) return { text: `You collect at ${shops.length} shops`, address: shops.join(', ') };
+  return { text: shops.length > 0 ? `You collect at ${shops[0]}` : '', address: '' };
+}
+
+function pickupPoint({ pudoStationId: id }: DeliveryRequest, { stations, intercity }: Checkout['places']) {
+  const station = stations.data?.find(({ station_id }) => station_id === id);
+  if (station) return { name: station.operator_name, address: station.address };
+  return intercity.find(({ pudo_id }) => pudo_id === id) ?? { name: 'the nearest pickup point', address: '' };
+}
+
+const addressOf = ({ reverse_geocoded_text: onMap, ...place }: SavedLocation) =>
+  onMap || placeText(place.building, place.unit, place.entrance, place.landmarks, place.delivery_instructions);
+
+/** In the server's words, such as "Tomorrow morning" and "Mon 4 Jan, 10:00 to 12:00". */
+function timeOf({ deliveryTiming, deliverySlotStart }: DeliveryRequest, quote: Checkout['optionsQuote']) {
+  if (deliveryTiming === 'ASAP') return 'as soon as possible';
+  if (deliverySlotStart) return quote?.schedule_slots?.find(({ start }) => start === deliverySlotStart)?.label;
+  const named = quote?.timing_options?.find(({ timing }) => timing === deliveryTiming)?.label;
+  return named && named.charAt(0).toLowerCase() + named.slice(1);
+}

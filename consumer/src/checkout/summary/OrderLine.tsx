@@ -1,0 +1,36 @@
+import { TapShield, ThemedText } from '@marevo/ui';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isLocating } from '../model/checkoutChoices';
+import type { OrderProgress } from '../model/checkoutFacts';
+import { checkoutTotal } from '../model/checkoutTotal';
+import { orderLine } from '../model/orderLine';
+import type { Checkout } from '../useCheckout';
+
+/** Holds the height of a line that is not known yet. */
+const NO_BREAK_SPACE = '\u00a0';
+
+/** The last look before an order goes out, beside the button that sends it: where it goes, to whom and when. */
+export function OrderLine({ checkout, progress }: { checkout: Checkout; progress: OrderProgress }) {
+  const { choosing, cartKey, choices, isPlaceChanging } = checkout;
+  const typed = useSyncExternalStore(choosing.subscribe, choosing.getView);
+  const { text, address } = orderLine(checkout, typed);
+  return (
+    <>
+      <View>
+        <ThemedText variant="label" style={styles.text}>
+          {text || NO_BREAK_SPACE}
+        </ThemedText>
+        <ThemedText variant="caption" tone="muted" style={styles.text}>
+          {address || NO_BREAK_SPACE}
+        </ThemedText>
+      </View>
+      {/* A second tap must not order what has changed since the first, nor to "Home" what was meant to come here. */}
+      <TapShield
+        key={`${cartKey} ${checkoutTotal(checkout, progress)} ${isLocating(choices)} ${isPlaceChanging} ${text}`}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });
