@@ -140,7 +140,7 @@ test('a small phone shows what each tap on the way to the payment has led to', a
     await expect(use).toBeEnabled({ timeout: 500 });
   }).toPass();
   await use.click();
-  await expect(page.getByText('Adyel, Lira')).toBeInViewport();
+  await expect(page.getByText('Adyel, Lira').first()).toBeInViewport();
   await tap(page, 'Continue to payment');
   await tap(page, 'MTN Mobile Money');
   await expect(page.getByRole('button', { name: /^Pay UGX/ })).toBeInViewport({ ratio: 1 });
