@@ -199,8 +199,15 @@ it('leaves what did not go out to be read and removed in a chat that answers no 
   fireEvent.changeText(screen.getByLabelText('Message'), 'Hello?');
   first.unmount();
 
-  api.thread.mockRejectedValue(answer(404));
+  let refuse = (_: Error) => {};
+  api.thread.mockImplementation(() => new Promise((_, reject) => (refuse = reject)));
   await openThread();
+  // While the chat may still open, nobody is asked to give a message up.
+  expect(screen.queryByText('Is it ready?')).toBeNull();
+  refuse(answer(404));
+  // Also while it is read again by itself.
+  await pass(15_001);
+  expect(api.thread).toHaveBeenCalledTimes(4);
   screen.getByText('Conversation unavailable');
   for (const words of ['Is it ready?', 'Hello?']) expect(screen.getByText(words)).toHaveProp('selectable', true);
   expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();

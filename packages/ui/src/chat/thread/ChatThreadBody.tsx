@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsCovered } from '../../layout/Covered';
 import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
@@ -45,7 +45,11 @@ export function ChatThreadBody(props: ChatThreadProps) {
   const chat = useUnsentChat(api, threadId);
   const hasUnsent = useUnsent(chat, ({ messages }) => messages.length > 0);
   const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat, covered });
-  const { data, error, dataUpdatedAt: answeredAt } = query;
+  const { data, dataUpdatedAt: answeredAt } = query;
+  /** It stands while a thread that does not open is read again, which happens by itself. */
+  const [lastError, setLastError] = useState(query.error);
+  if (query.error && query.error !== lastError) setLastError(query.error);
+  const error = query.error ?? (data ? null : lastError);
 
   const readIsOpen = useCallback(async () => {
     const answer = await read();
@@ -70,11 +74,11 @@ export function ChatThreadBody(props: ChatThreadProps) {
       />
     );
   }
-  if (query.isLoading || !data || isShutOut(error)) {
+  if (!data || isShutOut(error)) {
     return (
       <>
         <ConversationHeader title="Conversation" onBack={hideBack ? undefined : onBack} backLabel="Back to Chat" />
-        {query.isLoading ? (
+        {query.isLoading && !error ? (
           <LoadingSkeleton rows={5} label="Loading the conversation" style={styles.loading} />
         ) : (
           <EmptyState
@@ -85,7 +89,9 @@ export function ChatThreadBody(props: ChatThreadProps) {
           />
         )}
         {isShutOut(error) && <ClosedNote chat={chat} />}
-        {hasUnsent && <MessagesWithUnsent chat={chat} read={NONE_READ} isOpen={false} simple={simple} />}
+        {isShutOut(error) && hasUnsent && (
+          <MessagesWithUnsent chat={chat} read={NONE_READ} isOpen={false} simple={simple} />
+        )}
       </>
     );
   }
