@@ -53,6 +53,8 @@ afterEach(() => {
 it('has the customer pay once with the mobile money of a network on offer', async () => {
   const { payments } = await openSection();
   expect(screen.queryByText('Other ways to pay')).toBeNull();
+  // Somebody may have paid on another phone.
+  expect(screen.getByRole('button', { name: 'Check payment' })).toBeEnabled();
   fireEvent.press(screen.getByRole('button', { name: 'Pay UGX 95,000 with Airtel Money' }));
   fireEvent.press(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' }));
   await settle();

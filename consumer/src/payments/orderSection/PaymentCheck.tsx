@@ -8,9 +8,9 @@ import type { OrderPaymentState } from './useOrderPaymentPart';
  */
 export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
   const { summary, readFailed, running, canCheck, isUnclear, waiting } = payment;
-  // The money may be gone although the payment is said to have failed.
-  const wasTried = summary !== undefined && summary.attempts.length > 0;
-  if (!wasTried && !waiting && !isUnclear && !readFailed) return null;
+  // The money may be gone although the payment is said to have failed, or nobody has tried from this phone.
+  const mayBePaid = summary !== undefined && (summary.can_pay || summary.attempts.length > 0);
+  if (!mayBePaid && !waiting && !isUnclear && !readFailed) return null;
   return (
     <Button
       size="sm"
