@@ -32,7 +32,7 @@ export function Screen({ title, subtitle, actions, meta, back, width = 'page', c
             <View style={styles.titleRow}>
               <View style={[styles.titles, !subtitle && styles.titleAlone]}>
                 <View style={styles.titleLine}>
-                  <ThemedText variant="title" style={styles.title}>
+                  <ThemedText variant="title" maxFontSizeMultiplier={1.25} style={styles.title}>
                     {title}
                   </ThemedText>
                   {meta && <View style={styles.meta}>{meta}</View>}
