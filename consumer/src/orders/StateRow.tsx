@@ -1,4 +1,5 @@
-import { type OrderState, Row, ThemedText } from '@marevo/ui';
+import { type OrderState, Row, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CallPartner } from './privacy/CallPartner';
 
@@ -11,20 +12,25 @@ export const ON_THE_WAY: ReadonlySet<string> = new Set([
 
 interface StateRowProps {
   orderId: string;
+  /** Stands above the state, and beside the call. */
+  title?: ReactNode;
   /** The state in words. */
   text: string;
   isOnTheWay: boolean;
 }
 
 /** How far an order is, and a call to who brings it. The room for the call is kept from the start: it is read later. */
-export const StateRow = ({ orderId, text, isOnTheWay }: StateRowProps) => (
+export const StateRow = ({ orderId, title, text, isOnTheWay }: StateRowProps) => (
   <Row gap={2} style={isOnTheWay && styles.withCall}>
-    <ThemedText variant="heading" style={styles.state}>
-      {text}
-    </ThemedText>
+    <Stack gap={1} style={styles.state}>
+      {title}
+      <ThemedText variant="heading">{text}</ThemedText>
+    </Stack>
     {isOnTheWay && (
       <View style={styles.call}>
-        <CallPartner orderId={orderId} />
+        <SectionBoundary label={null}>
+          <CallPartner orderId={orderId} />
+        </SectionBoundary>
       </View>
     )}
   </Row>

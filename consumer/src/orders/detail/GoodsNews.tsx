@@ -1,72 +1,82 @@
-import { InlineAlert, type OrderState, orderWaitingOn, Stack, StatusLine, ThemedText } from '@marevo/ui';
+import { formatDateTime, type OrderState, orderWaitingOn, Stack, StatusLine, ThemedText, TYPE } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { Fragment, type ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { orderTrackingQuery } from '../../payments/orderTrackingQuery';
+import type { OrderActions } from '../lines/useOrderActions';
 import { Muted } from '../Muted';
+import { appointmentsAhead, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
-import { parcelStops } from '../parcels/parcelNews';
 import { ReturnsUnderWay } from '../returns/WaitingReturns';
 import { disputesQuery } from '../trust/disputesQuery';
 import type { OrderView } from './orderView';
-import { type ShopNews, shopNews } from './shopNews';
+import { shopNews } from './shopNews';
 
 const TO_CONFIRM = 'CUSTOMER_CONFIRMATION_PENDING' satisfies OrderState;
 
-/** The most that is known of an order, below its state. Other parts of the page read it. */
-export const GoodsNews = ({ view }: { view: OrderView }) => (
-  <>
-    <HowFar view={view} />
-    {[view.state, ...view.record.lines.map(({ line_state }) => line_state)].includes(TO_CONFIRM) && (
-      <ThemedText>Giving the PIN at the handover confirms it.</ThemedText>
-    )}
-    <ReturnsUnderWay orderId={view.orderId} />
-    <StoppedParcels orderId={view.orderId} />
-  </>
-);
-
-/** Which shop is how far, where that differs; else when the goods come, or who has to act. */
-function HowFar({ view }: { view: OrderView }) {
-  const { data: tracking } = useQuery({ ...orderTrackingQuery(view.orderId), enabled: false });
-  const { data: reports } = useQuery({ ...disputesQuery(view.orderId), enabled: false });
-  const { data: sent } = useQuery({ ...orderPackagesQuery(view.orderId), enabled: false });
-  const news = shopNews(view, tracking, sent?.packages);
-  if (news.length > 1) {
-    return (
-      <Stack gap={2}>
-        {news.map((one) => (
-          <Stack key={one.id} gap={0}>
-            <ThemedText variant="label">{`${one.shop}: ${one.state}`}</ThemedText>
-            <WhenItComes news={one} />
-          </Stack>
-        ))}
-      </Stack>
-    );
-  }
-  if (news[0]?.time || news[0]?.why) {
-    return (
-      <Stack gap={0}>
-        <WhenItComes news={news[0]} />
-      </Stack>
-    );
-  }
-  const isAsked = reports?.disputes?.some(({ evidence_needed }) => evidence_needed);
-  return <StatusLine label="" hideLabel waitingOn={isAsked ? 'you' : orderWaitingOn(view.state, 'customer')} />;
+interface GoodsNewsProps {
+  view: OrderView;
+  actions: OrderActions;
 }
 
-const WhenItComes = ({ news: { time, why } }: { news: ShopNews }) => (
-  <>
-    <Muted text={time} />
-    <Muted text={why} />
-  </>
-);
+/**
+ * The most that is known of an order, below its state: which shop is how far, where that differs; else where the goods wait or
+ * when they come. Other parts of the page read it.
+ */
+export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) {
+  const { orderId, state, record, partItemIds } = view;
+  const { data: tracking } = useQuery({ ...orderTrackingQuery(orderId), enabled: false });
+  const { data: sent } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
+  const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
+  const news = shopNews(view, tracking, sent?.packages, (line) => cancellations.stateOf(line) === 'requested');
+  const [first] = news;
+  const isApart = news.length > 1;
+  const appointments = appointmentsAhead(bought);
+  const isKnown = isApart || appointments.length > 0 || first?.time || first?.why;
+  return (
+    <Stack gap={1}>
+      {isApart &&
+        news.map((one) => (
+          <View key={one.id}>
+            <ThemedText variant="label">{`${one.shop}: ${one.state}`}</ThemedText>
+            <Lines room={one.room}>
+              <Muted text={one.time} />
+              <Muted text={one.why} />
+            </Lines>
+          </View>
+        ))}
+      <Lines room={!isApart && first?.room ? Math.max(2, first.room) : 0}>
+        {!isApart && (
+          <>
+            <Muted text={first?.time} />
+            <Muted text={first?.why} />
+            <Muted text={first?.until && `Collect by ${formatDateTime(first.until)}`} />
+          </>
+        )}
+        {appointments.map(({ id, scheduled_for, location_note }) => (
+          <Fragment key={id}>
+            <Muted text={`Booked for ${formatDateTime(scheduled_for)}`} />
+            <Muted text={location_note} />
+          </Fragment>
+        ))}
+        {!isKnown && <WaitingOn orderId={orderId} state={state} />}
+        <ReturnsUnderWay orderId={orderId} partItemIds={partItemIds} />
+      </Lines>
+      {[state, ...record.lines.map(({ line_state }) => line_state)].includes(TO_CONFIRM) && (
+        <ThemedText>Giving the PIN at the handover confirms it.</ThemedText>
+      )}
+    </Stack>
+  );
+}
 
-function StoppedParcels({ orderId }: { orderId: string }) {
-  const { data } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
-  return data?.packages?.map((parcel) => {
-    const stops = parcelStops(parcel);
-    return stops.length > 0 ? (
-      <InlineAlert key={parcel.package_id} tone="warning" title={parcel.label}>
-        {stops.join(' ')}
-      </InlineAlert>
-    ) : null;
-  });
+/** Small print that comes late, in room for so many lines that is there from the start: nothing below it moves. */
+function Lines({ room, children }: { room: number; children: ReactNode }) {
+  const { fontScale } = useWindowDimensions();
+  return <View style={{ minHeight: room * TYPE.bodySmall.lineHeight * fontScale }}>{children}</View>;
+}
+
+function WaitingOn({ orderId, state }: { orderId: string; state: string }) {
+  const { data: reports } = useQuery({ ...disputesQuery(orderId), enabled: false });
+  const isAsked = reports?.disputes?.some(({ evidence_needed }) => evidence_needed);
+  return <StatusLine label="" hideLabel waitingOn={isAsked ? 'you' : orderWaitingOn(state, 'customer')} />;
 }

@@ -401,6 +401,61 @@ it('says by the clocks of Uganda when an order comes, and where it is collected'
   phone.mockRestore();
 });
 
+it('says above the PIN where goods wait, what is booked, and that it is to be cancelled', async () => {
+  const { order, lines } = record();
+  const state = 'READY_FOR_PICKUP';
+  const station = { station: { id: 's1', name: 'Ntinda Point' }, status: 'OPEN', is_open_now: true };
+  const answers: Record<string, unknown> = {
+    [ORDER]: record({ order: { ...order, state }, lines: lines.map((line) => ({ ...line, line_state: state })) }),
+    [`${ORDER}/packages`]: {
+      packages: [{ ...PARCEL, station, collection: { how: '', collect_by: '2999-03-09T09:00:00Z' } }],
+    },
+    [`${ORDER}/pickup`]: { pickups: [{ stationId: 's1', state: 'READY', deadline: '2999-03-09T09:00:00Z' }] },
+    [`${ORDER}/non-physical`]: {
+      paid: true,
+      items: [
+        { id: 'r1', kind: 'SERVICE', state: 'DONE', scheduled_for: '2026-03-03T07:00:00Z' },
+        { id: 'r2', kind: 'SERVICE', state: 'BOOKED', scheduled_for: '2999-03-03T07:00:00Z' },
+      ],
+    },
+  };
+  const first = () =>
+    screen
+      .getAllByText(/^(Collect (at|by) |Booked for |Cancellation requested\.$|The PIN is)/)
+      .map(({ props }) => props.children);
+  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  const rest = ['Booked for 3 Mar 2999, 10:00', expect.stringMatching(/PIN/), 'Collect at the pickup point'];
+  expect(first()).toEqual(['Collect at Ntinda Point', 'Collect by 9 Mar 2999, 12:00', ...rest]);
+
+  const refunds = [{ refund_id: 'r1', amount: '24000', refund_status: 'PENDING' }];
+  answers[`${ORDER}/refund-decisions`] = { refunds };
+  answers['GET /consumer/refunds/r1/status'] = { status: 'REQUESTED', amount: '24000' };
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect(first()).toEqual(['Cancellation requested.', ...rest]);
+});
+
+it.each<[string, Partial<OrderRecord>, string, object]>([
+  ['goods', {}, 'delivery-partner', { deliveries: [null] }],
+  ['goods', {}, 'packages', { packages: [null] }],
+  [
+    'used things',
+    { c2c_collection: [{ line_id: 'l1', name: 'Lamp', price: '1', state: 'READY' }] },
+    'returns',
+    { items: [null] },
+  ],
+  ['food', { is_restaurant_order: true }, 'returns', { items: [null] }],
+])('keeps the PIN of %s, whatever is wrong beside it: %#', async (_, more, part, answer) => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const state = 'OUT_FOR_DELIVERY';
+  const order = { ...record().order, state, commerce_model: more.c2c_collection && 'C2C' };
+  const fulfillmentGroup = { type: 'DELIVERY', state };
+  const lines = record().lines.map((line) => ({ ...line, line_state: state, fulfillmentGroup }));
+  const answers = { [ORDER]: record({ order, lines, ...more }), [`${ORDER}/${part}`]: answer };
+  await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText(/^The PIN is not on this device/);
+});
+
 it('calls an order what the list calls it until it is paid', async () => {
   const { order } = record();
   await open(record({ order: { ...order, state: 'NEW' }, payment: null }));

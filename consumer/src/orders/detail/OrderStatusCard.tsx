@@ -1,7 +1,8 @@
-import { Badge, Button, Card, IntoView, lookUp, Row, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, IntoView, lookUp, Row, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import type { OrderActions } from '../lines/useOrderActions';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
 import { ON_THE_WAY, StateRow } from '../StateRow';
@@ -11,39 +12,50 @@ import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
 import { stateWords } from './shopNews';
 
-/** Where the order is. */
-export function OrderStatusCard({ view }: { view: OrderView }) {
-  return view.isFarm || view.isHealthOnly ? <GoodsStatus view={view} /> : <GeneralStatus view={view} />;
+interface OrderStatusProps {
+  view: OrderView;
+  actions: OrderActions;
 }
 
-interface StatusProps {
-  view: OrderView;
+/** Where the order is. */
+export const OrderStatusCard = (props: OrderStatusProps) =>
+  props.view.isFarm || props.view.isHealthOnly ? <GoodsStatus {...props} /> : <GeneralStatus {...props} />;
+
+interface StatusProps extends OrderStatusProps {
   title: string;
   state: string;
   badge: ReactNode;
 }
 
 /** What all orders begin with. */
-function Status({ view, title, state, badge }: StatusProps) {
+function Status({ view, actions, title, state, badge }: StatusProps) {
   const isOnTheWay = [view.state, ...view.record.lines.map(({ line_state }) => line_state)].some((one) =>
     ON_THE_WAY.has(one),
   );
   return (
-    <>
-      <Row gap={2}>
-        <ThemedText variant="overline" tone="muted">
-          {title}
-        </ThemedText>
-        {!isOnTheWay && view.state !== 'MARKED_DELIVERED' && <View style={styles.badge}>{badge}</View>}
-      </Row>
-      <StateRow orderId={view.orderId} text={state} isOnTheWay={isOnTheWay} />
-      <GoodsNews view={view} />
-    </>
+    <Stack gap={1}>
+      <StateRow
+        orderId={view.orderId}
+        title={
+          <Row gap={2}>
+            <ThemedText variant="overline" tone="muted">
+              {title}
+            </ThemedText>
+            {!isOnTheWay && view.state !== 'MARKED_DELIVERED' && <View style={styles.badge}>{badge}</View>}
+          </Row>
+        }
+        text={state}
+        isOnTheWay={isOnTheWay}
+      />
+      <SectionBoundary>
+        <GoodsNews view={view} actions={actions} />
+      </SectionBoundary>
+    </Stack>
   );
 }
 
 /** Farm goods and medicines have words of their own. */
-function GoodsStatus({ view }: { view: OrderView }) {
+function GoodsStatus({ view, actions }: OrderStatusProps) {
   const { orderId, record, state, isFarm, isHealthOnly, failed, online, refresh } = view;
   const parts = useMissingParts(orderId, refresh);
   const notice = failed || !online ? 'Could not refresh. These are the last known updates.' : parts.notice;
@@ -51,6 +63,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
     <Card style={styles.card}>
       <Status
         view={view}
+        actions={actions}
         title="Where is my order?"
         state={stateWords(view, state, isHealthOnly)}
         badge={<OrderPaymentBadge record={record} />}
@@ -72,7 +85,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
   );
 }
 
-function GeneralStatus({ view }: { view: OrderView }) {
+function GeneralStatus({ view, actions }: OrderStatusProps) {
   const { orderId, state, isUnpaid, isOffTrack, failed, online, refresh } = view;
   const parts = useMissingParts(orderId, refresh);
   const notice = failed || !online ? 'Could not refresh. This order may have changed.' : parts.notice;
@@ -83,6 +96,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
     <Card style={styles.card}>
       <Status
         view={view}
+        actions={actions}
         title="Status"
         state={text}
         badge={
@@ -120,7 +134,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
+  card: { gap: 8 },
   // It is higher than the words beside it, and takes no room from what stands below.
   badge: { flexShrink: 1, marginVertical: -4 },
 });

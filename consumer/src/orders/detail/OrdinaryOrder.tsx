@@ -48,7 +48,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
 
   const status = (
     <Fragment key="status">
-      <OrderStatusCard view={view} />
+      <OrderStatusCard view={view} actions={actions} />
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
         <ReportNotes orderId={orderId} />
@@ -144,8 +144,10 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       ) : (
         <Stack gap={5}>
           {status}
+          {/* Who stands at the pickup point knows where it is, and shows the PIN. */}
+          {step === 'collect' && pinBlock}
           {next}
-          {pinBlock}
+          {step !== 'collect' && pinBlock}
           {news}
           {healthHelp}
           {hasHealth && prescription}

@@ -1,8 +1,11 @@
 import type { OrderPackage } from '../../records/orders/orderPackages';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
+import type { PackageStation } from '../../records/orders/packageStation';
 import { orderView } from './orderView';
 import { shopNews } from './shopNews';
+
+jest.useFakeTimers({ now: Date.parse('2026-03-02T15:00:00Z') });
 
 const line = (shop: string, line_state: string): OrderLine => ({
   order_line_id: shop,
@@ -39,6 +42,7 @@ function newsOf(
   parcels: TrackedParcel[] = [],
   change: Partial<OrderRecord> = {},
   packages?: OrderPackage[],
+  toBeCancelled?: string,
 ) {
   const order = {
     order_id: 'o1',
@@ -49,8 +53,9 @@ function newsOf(
   const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
   const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
-  return shopNews(view, tracking, packages).map(({ shop, state, time, why }) =>
-    [`${shop}: ${state}`, time, why].filter(Boolean).join(', '),
+  const isToBeCancelled = ({ order_line_id }: OrderLine) => order_line_id === toBeCancelled;
+  return shopNews(view, tracking, packages, isToBeCancelled).map(({ shop, state, time, why, until }) =>
+    [`${shop}: ${state}`, time, why, until].filter(Boolean).join(', '),
   );
 }
 
@@ -59,6 +64,22 @@ const RAIN = {
   reason: 'Heavy rain.',
   updated_estimate: { earliest: '2026-03-02T20:45:00Z', latest: '2026-03-02T22:45:00Z' },
 };
+const point = (is_open_now = true): PackageStation => ({
+  station: { id: 's1', name: 'Ntinda Point' },
+  status: is_open_now ? 'OPEN' : 'TEMPORARILY_CLOSED',
+  today_hours: null,
+  timezone: 'Africa/Kampala',
+  exception: null,
+  next_opening_at: null,
+  is_open_now,
+  note: '',
+});
+/** It lies at its pickup point. */
+const waits = (shop: string, collect_by: string, station = point()) =>
+  sent(shop, 'READY_FOR_COLLECTION', { station, collection: { how: '', collect_by } });
+const [YESTERDAY, FRIDAY, SUNDAY] = ['2026-03-01T09:00:00Z', '2026-03-06T09:00:00Z', '2026-03-08T09:00:00Z'];
+const ATTEMPT = { at: '2026-03-02T14:30:00Z', reason: 'Nobody was there.' };
+
 const AT_FOUR = 'Estimated: 2 Mar 2026, 16:00 to 17:00';
 
 it.each<[string, string[], string[]]>([
@@ -70,15 +91,15 @@ it.each<[string, string[], string[]]>([
   [
     'each shop with its state, and the time of what is still to be brought',
     newsOf(
-      [line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'OUT_FOR_DELIVERY')],
+      [line('Nakasero', 'COMPLETE'), line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'OUT_FOR_DELIVERY')],
       ['Kasozi', 'Owino'].map((merchant) => parcel({ merchant })),
     ),
-    ['Kasozi: Delivery failed', `Owino: Out for delivery, ${AT_FOUR}`],
+    ['Kasozi: Delivery failed', `Owino: Out for delivery, ${AT_FOUR}`, 'Nakasero: Completed'],
   ],
   [
-    'shops whose times differ',
+    'no shop of which no more is known than of the others',
     newsOf([line('Kasozi', 'READY'), line('Owino', 'READY')], [parcel({ merchant: 'Owino', late: true })]),
-    ['Kasozi: Ready', `Owino: Ready, ${AT_FOUR} · late`],
+    [`Owino: Ready, ${AT_FOUR} · late`],
   ],
   ['the only parcel of the only shop', newsOf([line('Owino', 'READY')], [parcel()]), [`Owino: Ready, ${AT_FOUR}`]],
   [
@@ -94,7 +115,42 @@ it.each<[string, string[], string[]]>([
       {},
       [sent('Kasozi', 'IN_TRANSIT'), sent('Owino', 'HELD_AT_STATION')],
     ),
-    [`Kasozi: Ready, ${AT_FOUR} · late`, 'Owino: Ready'],
+    [`Kasozi: Ready, ${AT_FOUR} · late`],
+  ],
+  [
+    'each shop where one of them was stopped, and of its parcels the one that was',
+    newsOf([line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'DELIVERY_FAILED')], [], {}, [
+      sent('Kasozi', 'DELIVERY_ATTEMPTED', { label: 'Rice', last_attempt: ATTEMPT }),
+      sent('Kasozi', 'IN_TRANSIT'),
+    ]),
+    [
+      'Kasozi: Delivery failed, Rice: Delivery attempted 2 Mar 2026, 17:30. Nobody was there.',
+      'Owino: Delivery failed',
+    ],
+  ],
+  [
+    'that one of two parts is to be cancelled, and not both',
+    newsOf([line('Kasozi', 'NEW'), line('Owino', 'NEW')], [parcel({ merchant: 'Kasozi' })], {}, [], 'Kasozi'),
+    ['Kasozi: Placed, Cancellation requested.', 'Owino: Placed'],
+  ],
+  [
+    'where all parcels wait, and until when the first of them does',
+    newsOf([line('Kasozi', 'READY_FOR_PICKUP'), line('Owino', 'READY_FOR_PICKUP')], [], {}, [
+      waits('Kasozi', SUNDAY),
+      waits('Owino', FRIDAY),
+    ]),
+    [`Kasozi: Ready for pickup, Collect at Ntinda Point, ${FRIDAY}`],
+  ],
+  [
+    'that a pickup point is closed, and that a parcel goes back',
+    newsOf([line('Kasozi', 'READY_FOR_PICKUP'), line('Owino', 'READY_FOR_PICKUP')], [], {}, [
+      waits('Kasozi', SUNDAY, point(false)),
+      waits('Owino', YESTERDAY),
+    ]),
+    [
+      'Kasozi: Ready for pickup, Collect at Ntinda Point, Temporarily closed.',
+      'Owino: Ready for pickup, Going back to the merchant, It had to be collected by 1 Mar 2026, 12:00.',
+    ],
   ],
   [
     'the time after the rain, and why',
@@ -102,6 +158,17 @@ it.each<[string, string[], string[]]>([
       sent('Owino', 'IN_TRANSIT', { estimate: null, tracking: { freshness: { state: 'ON_TRACK' }, delay: RAIN } }),
     ]),
     ['Owino: Out for delivery, New estimate: 2 Mar 2026, 23:45 to 01:45, Heavy rain.'],
+  ],
+  [
+    'neither the rain nor a later time from before a delivery that failed',
+    newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel({ late: true })], {}, [
+      sent('Owino', 'IN_TRANSIT', {
+        estimate: { current: estimate },
+        tracking: { freshness: { state: 'ON_TRACK' }, delay: RAIN },
+        last_attempt: ATTEMPT,
+      }),
+    ]),
+    ['Owino: Redelivery scheduled'],
   ],
   [
     'the time of the next try after a delivery that failed',

@@ -34,7 +34,9 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
         <MerchantCancellations orderId={orderId} />
       </SectionBoundary>
       <FoodProgressCard food={food} />
-      <WaitingReturns orderId={orderId} />
+      <SectionBoundary>
+        <WaitingReturns orderId={orderId} />
+      </SectionBoundary>
       {!paid && isOpen && (
         <SectionBoundary>
           <FoodPayment key={orderId} orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />

@@ -1,7 +1,8 @@
-import { formatDateTime } from '@marevo/ui';
+import { formatDateTime, serverNow } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { getNonPhysicalItems } from '../../api/calls/orders';
-import type { NonPhysicalItem } from '../../records/orders/nonPhysicalItems';
+import type { NonPhysicalItem, NonPhysicalOrderItems } from '../../records/orders/nonPhysicalItems';
+import { CLOSED_LINE_STATES } from '../../records/orders/orderRecord';
 
 export const nonPhysicalQuery = (orderId: string) =>
   queryOptions({ queryKey: ['order-non-physical', orderId], queryFn: () => getNonPhysicalItems(orderId) });
@@ -16,3 +17,10 @@ export const nonPhysicalLine = ({ kind, state, scheduled_for, location_note }: N
   ]
     .filter(Boolean)
     .join(' · ');
+
+/** The services of a paid order that are still to come. */
+export const appointmentsAhead = (bought?: NonPhysicalOrderItems | null): readonly NonPhysicalItem[] =>
+  (bought?.paid && bought.items?.filter(isAhead)) || [];
+
+const isAhead = ({ state, scheduled_for }: NonPhysicalItem) =>
+  !CLOSED_LINE_STATES.has(state) && Date.parse(scheduled_for ?? '') > serverNow();

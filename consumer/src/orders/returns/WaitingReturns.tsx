@@ -1,5 +1,6 @@
 import { InlineAlert, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import type { OrderView } from '../detail/orderView';
 import { orderReturnsQuery } from './orderReturnsQuery';
 import { returnMoney, returnTask } from './returnTask';
 import { useNamedItems } from './useNamedItems';
@@ -35,9 +36,9 @@ export function WaitingReturns({ orderId }: { orderId: string }) {
 }
 
 /** In the card of an order's state: how far the returns are that wait for others. */
-export const ReturnsUnderWay = ({ orderId }: { orderId: string }) =>
+export const ReturnsUnderWay = ({ orderId, partItemIds }: Pick<OrderView, 'orderId' | 'partItemIds'>) =>
   useReadReturns(orderId)?.map((item) => {
-    const text = returnMoney(item);
+    const text = returnMoney(item, partItemIds.includes(item.order_line_item_id));
     return text ? (
       <ThemedText key={item.order_line_item_id} variant="label">
         {`Return of ${item.product_name}: ${text}`}

@@ -10,7 +10,8 @@ const item = (returned?: Partial<ReturnCase>, more: Partial<ReturnableItem> = {}
   ...more,
 });
 const taskOf = (...told: Parameters<typeof item>) => returnTask(item(...told));
-const moneyOf = (returned: Partial<ReturnCase>) => returnMoney(item(returned));
+const moneyOf = (returned: Partial<ReturnCase>, isPart = false) => returnMoney(item(returned), isPart);
+const FAILED = { money_state: 'REFUNDED', refund_payout_status: 'FAILED' };
 const ntinda = { name: 'Ntinda', address: '' };
 
 it.each<[string, string | undefined, RegExp | undefined]>([
@@ -29,6 +30,8 @@ it.each<[string, string | undefined, RegExp | undefined]>([
   ['a return that Marevo checks', taskOf({ state: 'INSPECTION' }), undefined],
   ['an item that stays', taskOf(), undefined],
   ['money on its way', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PROVIDER_SENT' }), /UGX\s25,000/],
+  ['money that did not get through', moneyOf(FAILED), /^Refund transfer needs checking/],
+  ['the same for a vehicle part', moneyOf(FAILED, true), /^Refund payment needs attention/],
   ['money that has arrived', moneyOf({ money_state: 'REFUNDED', refund_payout_status: 'PAID' }), undefined],
   ['a return that the shop looks at', moneyOf({ state: 'AWAITING_MERCHANT_DECISION' }), /^With the merchant/],
   ['money that nobody has approved', moneyOf({ state: 'INSPECTION' }), undefined],

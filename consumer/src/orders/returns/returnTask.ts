@@ -2,6 +2,7 @@ import { formatDateTime, formatUgx, lookUp } from '@marevo/ui';
 import { returnPaymentStatus } from '../../payments/returnPaymentStatus';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { RETURN_STATE_LABEL, type ReturnCaseState } from '../../records/orders/returnStateLabels';
+import { returnMoneyLabel } from './partReturns';
 import { isOffered } from './status/returnActions';
 
 /** What an item waits for until its customer does it. */
@@ -27,10 +28,12 @@ const UNDECIDED: ReadonlySet<string> = new Set([
 ] satisfies ReturnCaseState[]);
 
 /** How far the money for a return is, from the handover of the item until the money has arrived. */
-export function returnMoney(item: ReturnableItem): string | undefined {
+export function returnMoney(item: ReturnableItem, isPart = false): string | undefined {
   const { return: returned } = item;
   if (!returned || returned.refund_payout_status === 'PAID' || returnTask(item)) return undefined;
-  if (returnPaymentStatus(returned.money_state, returned.refund_payout_status)) {
+  const status = returnPaymentStatus(returned.money_state, returned.refund_payout_status);
+  if (status && returned.refund_payout_status === 'FAILED') return isPart ? returnMoneyLabel(returned) : status;
+  if (status) {
     return `${formatUgx(returned.refund_amount)} approved, not arrived yet`;
   }
   return UNDECIDED.has(returned.state) ? lookUp(RETURN_STATE_LABEL, returned.state) : undefined;

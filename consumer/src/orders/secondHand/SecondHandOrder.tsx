@@ -51,7 +51,9 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
           </Button>
         </Row>
       </IntoView>
-      <WaitingReturns orderId={orderId} />
+      <SectionBoundary>
+        <WaitingReturns orderId={orderId} />
+      </SectionBoundary>
       {isPaymentFirst && payment}
       <CollectionPin view={view} things={ready} />
       {collection.map(

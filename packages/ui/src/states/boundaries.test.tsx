@@ -79,11 +79,14 @@ it('replaces only the part of a page that failed', () => {
       <SectionBoundary label="The price">
         <Part />
       </SectionBoundary>
+      <SectionBoundary label={null}>
+        <Part />
+      </SectionBoundary>
     </>,
   );
   const rest = ' could not be shown. Pull to refresh or open the page again.';
   expect(screen.getByText('The page')).toBeOnTheScreen();
-  expect(screen.getByText(`This part of the page${rest}`)).toBeOnTheScreen();
-  expect(screen.getByText(`The price${rest}`)).toBeOnTheScreen();
+  const told = screen.getAllByText(new RegExp(rest)).map(({ props }) => props.children);
+  expect(told).toEqual([`This part of the page${rest}`, `The price${rest}`]);
   expect(log).toHaveBeenCalledWith('[SectionBoundary]', new Error('No price'), expect.stringContaining('Part'));
 });

@@ -1,0 +1,124 @@
+import { formatDateTime, type OrderState, serverNow } from '@marevo/ui';
+import type { EstimateWindow } from '../../records/orders/estimateWindow';
+import type { OrderPackage } from '../../records/orders/orderPackages';
+import type { OrderLine } from '../../records/orders/orderRecord';
+import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
+import { closedText } from '../../records/orders/packageStation';
+import { joined } from '../../texts/joined';
+import { arrivalText } from '../../texts/windowText';
+import { addressBeside } from '../addressBeside';
+import { parcelStops } from '../parcels/parcelNews';
+
+/** What is known of what one shop sends, beside its state. */
+export interface PartNews {
+  /** Where it waits for the customer, or when it should come. */
+  time?: string;
+  /** What goes otherwise than usual. */
+  why?: string;
+  /** The last moment to collect it. */
+  until?: string;
+}
+
+/** What other parts of the page have read of the order. */
+interface Told {
+  tracking?: OrderTracking | null;
+  packages?: readonly OrderPackage[] | null;
+  /** All of the order is from this shop. */
+  isOnlyOne: boolean;
+  /** The customer has asked for that, and nobody has decided yet. */
+  isToBeCancelled: boolean;
+}
+
+/** Somebody has yet to bring it. */
+export const TO_COME: ReadonlySet<string> = new Set([
+  'NEW',
+  'MERCHANT_NOTIFIED',
+  'MERCHANT_ACCEPTED',
+  'PREPARING',
+  'READY',
+  'AWAITING_RIDER_ASSIGNMENT',
+  'RIDER_ASSIGNED',
+  'PICKED_UP',
+  'OUT_FOR_DELIVERY',
+  'REDELIVERY_SCHEDULED',
+] satisfies OrderState[]);
+
+/** Of a part that was paid. */
+export function partNews(line: OrderLine, { tracking, packages, isOnlyOne, isToBeCancelled }: Told): PartNews {
+  if (isToBeCancelled) return { why: 'Cancellation requested.' };
+  const shop = line.merchant?.business_name;
+  const isFromShop = ({ merchant }: { merchant?: string | null }) => isOnlyOne || (!!merchant && merchant === shop);
+  const sent = packages?.filter(isFromShop) ?? [];
+  const tracked = tracking?.parcels?.find((one) => !one.finished && isFromShop(one));
+  const news = atShop(line) ?? atPickupPoint(line, sent) ?? toCome(line, sent, tracked);
+  return { ...news, why: stopsText(sent) || news.why };
+}
+
+function stopsText(sent: readonly OrderPackage[]): string {
+  const texts = sent.map((parcel) => {
+    const text = parcelStops(parcel).join(' ');
+    return text && sent.length > 1 ? `${parcel.label}: ${text}` : text;
+  });
+  return joined(texts, ' ');
+}
+
+function atShop({ line_state, merchant, fulfillmentGroup }: OrderLine): PartNews | undefined {
+  const shop = merchant?.business_name;
+  // Of what is brought, it says where the rider fetches it.
+  const address = fulfillmentGroup?.type === 'PICKUP' && fulfillmentGroup.pickup_address;
+  if (line_state !== 'READY_FOR_PICKUP' || !address) return undefined;
+  return { time: `Collect at ${joined([shop, addressBeside(shop, address)], ', ')}` };
+}
+
+function atPickupPoint({ line_state }: OrderLine, sent: readonly OrderPackage[]): PartNews | undefined {
+  const isExpected = line_state === 'READY_FOR_PICKUP' || TO_COME.has(line_state);
+  const waiting = sent.filter(({ collection, station }) => isExpected && collection && station);
+  const [station] = waiting.flatMap((one) => one.station ?? []);
+  if (!station) return undefined;
+  const deadlines = waiting.map(({ collection }) => collection?.collect_by);
+  if (deadlines.every(isOver)) {
+    return {
+      time: 'Going back to the merchant',
+      why: `It had to be collected by ${formatDateTime(earliest(deadlines))}.`,
+    };
+  }
+  const time = `Collect at ${station.station.name}`;
+  const closed = closedText(station);
+  return closed ? { time, why: closed } : { time, until: earliest(deadlines.filter((one) => !isOver(one))) };
+}
+
+function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], tracked?: TrackedParcel): PartNews {
+  const underWay = sent.filter(isUnderWay);
+  // When it was to come says nothing of what is there.
+  if (!TO_COME.has(line_state) || (sent.length > 0 && underWay.length === 0)) return {};
+  // After a delivery that failed, neither the rain nor what was said before tells anything of the next one.
+  const isNextTry = line_state === 'REDELIVERY_SCHEDULED';
+  const delay = isNextTry ? undefined : underWay.find((one) => one.tracking?.delay)?.tracking?.delay;
+  const { estimate, late } = tracked ?? {};
+  const first = estimate?.earliest && estimate.latest && !(isNextTry && late) ? estimate : undefined;
+  const changed = [delay?.updated_estimate, ...underWay.map(changedTime)].find(arrivalText);
+  const window = changed ?? first;
+  const isLate = late && isOver(endOf(window));
+  return {
+    time: window && `${changed ? 'New estimate' : 'Estimated'}: ${arrivalText(window)}${isLate ? ' · late' : ''}`,
+    why: delay?.reason,
+  };
+}
+
+/** Neither handed over, nor at its pickup point, be it kept back there or not. */
+const isUnderWay = ({ status, collection, estimate }: OrderPackage) =>
+  status !== 'HELD_AT_STATION' && !collection && !estimate?.actual_at;
+
+/** What is said now, where that is neither what was said at the checkout, nor from before a delivery that failed. */
+function changedTime({ estimate, last_attempt }: OrderPackage): EstimateWindow | null | undefined {
+  const { current, at_checkout } = estimate ?? {};
+  const isFromBefore = last_attempt && Date.parse(endOf(current) ?? '') < Date.parse(last_attempt.at);
+  return isFromBefore || arrivalText(current) === arrivalText(at_checkout) ? undefined : current;
+}
+
+const endOf = (window?: EstimateWindow | null) => window?.latest ?? window?.earliest;
+
+const isOver = (time?: string | null) => !!time && Date.parse(time) <= serverNow();
+
+export const earliest = (times: readonly (string | null | undefined)[]): string | undefined =>
+  times.flatMap((time) => time ?? []).sort((a, b) => Date.parse(a) - Date.parse(b))[0];
