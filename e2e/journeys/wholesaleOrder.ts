@@ -112,6 +112,24 @@ test('an order is paid once, also by those who leave it and come back', async ({
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
+  test('a check that found no payment leads back to the ways to pay', async ({ page, world, openSignedIn }) => {
+    const id = await orderStock(world);
+    await world.answerPurchaseOrder();
+    const tap = tapIn(page);
+    await openSignedIn();
+    await openOrder(page, id);
+    await tap('MTN Mobile Money');
+    await tap('Review payment');
+    await world.refuse({ method: 'POST', path: '*/pay', status: 504 });
+    await tap('Yes, pay UGX 463,000');
+    await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
+    // Its user looks at the goods meanwhile, and the page holds them where they are.
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(500);
+    await tap('Check payment');
+    await expect(page.getByText('How will you pay?')).toBeInViewport();
+  });
+
   test('"Buy from a past order" leads past the open ones', async ({ page, world, openSignedIn }) => {
     for (let order = 0; order < 4; order++) await orderStock(world);
     await openSignedIn();

@@ -39,6 +39,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const [reviewed, setReviewed] = useState<string>();
   const [payFailure, setPayFailure] = useState<string>();
   const [checkFailure, setCheckFailure] = useState<string>();
+  const [isChecked, setChecked] = useState(false);
   const [hasPageFailed, setHasPageFailed] = useState(false);
 
   const methods = useQuery({
@@ -95,6 +96,8 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     running,
     /** A payment is on its way, or may be: there is no other before it was checked. */
     isFollowed: isWaiting || running === 'pay' || running === 'check',
+    /** Its user has asked here what became of the payment. */
+    isChecked,
     payFailure,
     checkFailure,
     hasPageFailed,
@@ -121,6 +124,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
       work.run('pay', async () => {
         setPayFailure(undefined);
         setCheckFailure(undefined);
+        setChecked(false);
         setHasPageFailed(false);
         try {
           await send();
@@ -146,6 +150,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
           setCheckFailure(textOf(error));
         }
         await Promise.all([onRefresh(), mayPay && methods.refetch()]);
+        setChecked(true);
       }),
 
     /** Goes back to the page of a card payment that was begun. */
