@@ -32,6 +32,7 @@ export const family: Family = {
       const customerId = customerOf(call, who);
       return ordersToday(call.world)
         .filter((order) => order.customerId === customerId)
+        .sort((one, other) => Date.parse(other.placedAt) - Date.parse(one.placedAt))
         .map(({ id, number, state, payment }) => ({
           order_id: id,
           order_number: number,

@@ -55,6 +55,15 @@ test('a customer is found by names in any order, and keeps their orders when the
   expect(before).not.toEqual([]);
 });
 
+test('an agent sees the newest orders of a customer first', async () => {
+  const { send, get } = await sandbox.enter('orders told in full');
+  const { reference: customerReference } = (await get('/agents/customers?q=Amina')).customers[0];
+  const { id } = (await send('PUT', '/agents/assistance/a', { customerReference })).body;
+  const recent = await get(`/agents/assistance/${id}/orders`);
+  const numbers = recent.map((one: Record<string, unknown>) => one.order_number);
+  expect(numbers.slice(0, 3)).toEqual(['MRV-104504', 'MRV-104505', 'MRV-104501']);
+});
+
 test('an agent keeps each phone number once', async () => {
   const { send, get } = await sandbox.enter('agent with one customer');
   const add = () => send('POST', '/agents/customers', { name: 'Rose Atim', phone: '0701 555 123', address: '' });
