@@ -71,7 +71,7 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   expect((await buy(order)).body).toEqual(placed.body);
   expect((await buy(charlesToo, charles)).status).toBe(409);
   expect((await charles.read('/c2c/basket')).items[0].available).toBe(false);
-  expect((await amina.read('/c2c/basket')).items).toEqual([]);
+  expect((await amina.read('/c2c/basket')).items).toBeUndefined();
 
   const path = `/orders/${placed.body.order_id}`;
   expect((await charles.send('GET', path)).status).toBe(404);

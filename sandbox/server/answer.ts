@@ -14,9 +14,14 @@ export class Content {
   ) {}
 }
 
+/** As some servers write it. A whole answer, and a row of a list, stay. */
+const withoutEmptyLists = (name: string, value: unknown) =>
+  Array.isArray(value) && value.length === 0 && !/^\d*$/.test(name) ? undefined : value;
+
 /** An answer is written down when the work is done: the records behind it may change before it is sent. */
 export function written(body: unknown): Content {
-  return body instanceof Content ? body : new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}));
+  if (body instanceof Content) return body;
+  return new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}, withoutEmptyLists));
 }
 
 /** A text is the page of a gateway, which answers before any client's server has heard of the call. */
