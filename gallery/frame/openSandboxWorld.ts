@@ -1,5 +1,6 @@
 import { settings } from '@marevo/device';
 import { type configureAccountKit, startNetworkMonitor, trackedFetchText } from '@marevo/ui';
+import { withEmptyLists } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 
 type Request = Parameters<typeof configureAccountKit>[0]['request'];
@@ -37,8 +38,8 @@ export async function signInToSandbox(situation: string, app?: string): Promise<
 /** Calls the world for whoever has this token. */
 export const requestAs =
   (address: string, token: string): Request =>
-  (path, { method = 'GET', body } = {}) =>
-    call(address + path, body, method, token);
+  async (path, { method = 'GET', body } = {}) =>
+    withEmptyLists(await call(address + path, body, method, token), path);
 
 /** The same for a page that only sends calls. */
 export const openSandboxWorld = async (situation: string): Promise<Request> =>

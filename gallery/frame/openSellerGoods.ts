@@ -11,16 +11,20 @@ export async function openSellerGoods(list: string): Promise<Goods> {
   const { token } = (await signIn('MERCHANT')) as { token: string };
   const request = requestAs(address, token);
   const at = `/merchants/wholesale/seller/collection/${list}`;
-  const post =
-    <Answer>(path: string) =>
-    async (body: object) =>
-      (await request(at + path, { method: 'POST', body })) as Answer;
+  const post = (path: string, body: object) => request(at + path, { method: 'POST', body });
+  // The server leaves out empty lists.
   return {
-    load: async (query) => (await request(`${at}?${new URLSearchParams({ ...query })}`)) as LoadedPage,
-    preview: post('/preview'),
-    apply: post('/apply'),
+    load: async (query) => {
+      const page = (await request(`${at}?${new URLSearchParams({ ...query })}`)) as Answer<'load'>;
+      return { ...page, items: page.items ?? [], tiles: page.tiles ?? [], breadcrumb: page.breadcrumb ?? [] };
+    },
+    preview: async (change) => {
+      const preview = (await post('/preview', change)) as Answer<'preview'>;
+      return { ...preview, items: preview.items.map((item) => ({ ...item, warnings: item.warnings ?? [] })) };
+    },
+    apply: async (change) => (await post('/apply', change)) as Answer<'apply'>,
     resolveImage: (reference) => address + reference,
   };
 }
 
-type LoadedPage = Awaited<ReturnType<Goods['load']>>;
+type Answer<Name extends 'load' | 'preview' | 'apply'> = Awaited<ReturnType<NonNullable<Goods[Name]>>>;

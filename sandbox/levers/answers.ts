@@ -2,6 +2,7 @@ import { answerLeversIn, type Twist } from '../server/answerLevers';
 import type { Call, OpenRoutes } from '../server/Family';
 import { record, text } from '../server/fields';
 import { furtherFieldsIn } from '../server/furtherFields';
+import { nullsIn } from '../server/withoutEmptyLists';
 
 function pull({ world, body }: Call, twist: Twist): void {
   answerLeversIn(world).push({
@@ -19,6 +20,7 @@ export const levers: OpenRoutes = {
   'POST /refuse': (call) =>
     pull(call, { does: 'refuse', status: Number(call.body.status ?? 503), body: call.body.body }),
   'DELETE /answer-levers': ({ world }) => void answerLeversIn(world).splice(0),
+  'POST /write-null': ({ world }) => void Object.assign(nullsIn(world), { isWritten: true }),
   'POST /fill-records': ({ world, body }) =>
     void furtherFieldsIn(world).push({
       path: text(body.path) || '*',

@@ -5,6 +5,7 @@ import { noteRequest } from './arrivedRequests';
 import { withFurtherFields } from './furtherFields';
 import { Refusal } from './Refusal';
 import type { World } from './World';
+import { withoutEmptyLists } from './withoutEmptyLists';
 
 /** Return it from a handler to answer something else than JSON. */
 export class Content {
@@ -14,14 +15,9 @@ export class Content {
   ) {}
 }
 
-/** As some servers write it. A whole answer, and a row of a list, stay. */
-const withoutEmptyLists = (name: string, value: unknown) =>
-  Array.isArray(value) && value.length === 0 && !/^\d*$/.test(name) ? undefined : value;
-
 /** An answer is written down when the work is done: the records behind it may change before it is sent. */
 export function written(body: unknown): Content {
-  if (body instanceof Content) return body;
-  return new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}, withoutEmptyLists));
+  return body instanceof Content ? body : new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}));
 }
 
 /** A text is the page of a gateway, which answers before any client's server has heard of the call. */
@@ -62,6 +58,7 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
   // The app goes by this clock.
   reply.header('date', new Date(world.now()).toUTCString());
   const isJson = typeof content.data === 'string' && content.type.startsWith('application/json');
-  const data = isJson ? withFurtherFields(world, request.url, String(content.data)) : content.data;
+  const filled = () => withFurtherFields(world, request.url, String(content.data));
+  const data = isJson ? withoutEmptyLists(world, filled()) : content.data;
   return reply.code(status).type(content.type).send(data);
 }

@@ -72,6 +72,14 @@ test('records are filled further where they hold the named values, at any depth 
   expect(await countries(other)).toEqual(plain);
 });
 
+test('a record leaves out its empty lists, or has null for them', async () => {
+  const { get, pull } = await sandbox.enter('agent');
+  expect(await get('/agents/order-updates')).toEqual([]);
+  expect(await get('/agents/customers')).not.toHaveProperty('customers');
+  await pull('write-null', {});
+  expect(await get('/agents/customers')).toHaveProperty('customers', null);
+});
+
 test('a call without an answer stays open and does nothing', async () => {
   const world = await sandbox.open('agent');
   const token = await world.signIn();

@@ -97,6 +97,14 @@ it.each([
     ['Ntinda Pickup Point', 'Open now', 'Closed today (Africa/Kampala)', 'Heroes Day (9 June)', 'Bring your PIN.'],
   ],
   [
+    'a pickup point that is closed all day, where an empty list is left out',
+    <StationHours
+      key="s"
+      place={{ ...STATION, status: 'CLOSED', is_open_now: false, today_hours: undefined, exception: null, note: '' }}
+    />,
+    ['Ntinda Pickup Point', 'Closed now', 'Closed today (Africa/Kampala)', `Opens ${late}`],
+  ],
+  [
     'a pickup point whose status is newer than the app',
     <StationHours key="s" place={{ ...STATION, status: 'MOVED_AWAY', today_hours: null, exception: null, note: '' }} />,
     ['Ntinda Pickup Point', 'Moved away'],

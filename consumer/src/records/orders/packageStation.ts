@@ -5,7 +5,7 @@ export interface PackageStation {
   station: { id: string; name: string; address?: string | null };
   status: keyof typeof STATION_STATUS_LABELS | (string & {});
   /** Times of day; null when they are not known, empty when it is closed all day. */
-  today_hours: { opens_at: string; closes_at: string }[] | null;
+  today_hours?: { opens_at: string; closes_at: string }[] | null;
   timezone: string;
   /** It keeps other hours on these days. */
   exception: { reason: string; from: string; to: string } | null;
@@ -33,7 +33,9 @@ export function closedText({ status, is_open_now, next_opening_at: opening }: Pa
   return opening ? `${label}. Opens ${formatDateTime(opening)}.` : `${label}.`;
 }
 
-export function todayHoursText({ today_hours: periods, timezone }: PackageStation): string | undefined {
+export function todayHoursText(place: PackageStation): string | undefined {
+  // Some servers leave out an empty list: where it is closed, that is what it was.
+  const { is_open_now, today_hours: periods = is_open_now ? null : [], timezone } = place;
   if (!periods) return undefined;
   const times = periods.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`).join(', ');
   return `${times ? `Today ${times}` : 'Closed today'} (${timezone})`;
