@@ -91,11 +91,11 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   expect((await states())[1][0]).toBe('READY');
   expect((await amina.read(path)).rollup_state).toBe('READY_FOR_PICKUP');
   const waiting = async () =>
-    (await amina.read('/packages/collections')).stations.map((one: { packages: object[] }) => one.packages.length);
+    (await amina.read('/packages/collections')).stations?.map((one: { packages: object[] }) => one.packages.length);
   expect(await waiting()).toEqual([2]);
   // Nobody came: they went back.
   await pull('skip-time', { seconds: 8 * 24 * 3600 });
-  expect(await waiting()).toEqual([]);
+  expect(await waiting()).toBeUndefined();
 });
 
 test('what is brought to the door comes from the same town', async () => {
