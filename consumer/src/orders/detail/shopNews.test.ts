@@ -134,6 +134,11 @@ it.each<[string, string[], string[]]>([
     ['Kasozi: Placed, Cancellation requested.', 'Owino: Placed'],
   ],
   [
+    'no request to cancel what has arrived',
+    newsOf([line('Owino', 'SETTLEMENT_ELIGIBLE')], [], {}, [], 'Owino'),
+    ['Owino: Completed'],
+  ],
+  [
     'where all parcels wait, and until when the first of them does',
     newsOf([line('Kasozi', 'READY_FOR_PICKUP'), line('Owino', 'READY_FOR_PICKUP')], [], {}, [
       waits('Kasozi', SUNDAY),

@@ -33,7 +33,13 @@ export function shopNews(
     state: stateWords(view, line.line_state, view.healthLineIds.has(line.order_line_id)),
     room: isPaid ? roomFor(line.line_state) : 0,
     ...(isPaid &&
-      partNews(line, { isOnlyOne: lines.length === 1, isToBeCancelled: isToBeCancelled(line), tracking, packages })),
+      partNews(line, {
+        isOnlyOne: lines.length === 1,
+        // What has arrived, or is cancelled, waits for no decision.
+        isToBeCancelled: !isOver(line) && isToBeCancelled(line),
+        tracking,
+        packages,
+      })),
   }));
   if (news.some(({ state }) => state !== news[0]?.state)) return news;
   // What goes otherwise than usual is true of its shop alone. Beside it, the others are named, too.
