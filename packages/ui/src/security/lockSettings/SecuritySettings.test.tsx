@@ -120,6 +120,7 @@ it.each([
   ['Should I tell them my PIN?', false],
   ['Somebody wants my PIN 4821', true],
   ['Why does the app always ask for my PIN?', true],
+  ['Please stop asking me for my PIN', true],
   ["I don't know my PIN any more", true],
   ['my pin for order 104231 is 4821', true],
   ['The rider wants my PIN. It is 4821', true],
