@@ -6,6 +6,7 @@ import type { ComponentProps } from 'react';
 import { Keyboard } from 'react-native';
 import type { AssistantApi, AssistantMessage, AssistantQuestion } from '../../chat/assistantApi';
 import { NetworkUnavailableError } from '../../network/networkErrors';
+import { setOnline } from '../../network/networkMonitor';
 import { openChatJournal } from '../../offline/journal/openChatJournal';
 import { createNativeOfflineSealer } from '../../offline/sealer/createNativeOfflineSealer';
 import { memoryStorage } from '../../offline/storage/memoryStorage';
@@ -338,6 +339,20 @@ it('says why a conversation does not open, and starts a new one on request', asy
   await ask('Milk?');
   expect(turn.mock.calls[0]?.[0]).toMatchObject({ text: 'Milk?', newConversation: true });
   expect(turn.mock.calls[0]?.[0]).not.toHaveProperty('conversationId');
+});
+
+it('opens by itself what could not be read without a connection, and keeps what was typed', async () => {
+  const { api } = startServer(['Eggs?', 'No eggs']);
+  const threads = jest.fn(api.threads).mockRejectedValueOnce(new NetworkUnavailableError());
+  setOnline(false);
+  const opening = open({ ...api, threads });
+  fireEvent.changeText(box(), 'Milk?');
+  await opening;
+  expect(isOpenForTyping()).toBe(false);
+  act(() => setOnline(true));
+  await settle();
+  screen.getByText('No eggs');
+  expect(box().props.value).toBe('Milk?');
 });
 
 it('shows why a chosen action failed', async () => {

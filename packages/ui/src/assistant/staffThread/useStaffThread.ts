@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { AssistantApi } from '../../chat/assistantApi';
+import { useOnReconnect } from '../../network/useOnReconnect';
 import { perOwner } from '../../writes/perOwner';
 import { StaffThread } from './StaffThread';
 
@@ -25,6 +26,9 @@ export function useStaffThread(api: AssistantApi, conversationId?: string) {
   useEffect(() => {
     thread.start(conversationId, () => queries.invalidateQueries({ queryKey: ['human-chat-inbox'] }));
   }, [thread, conversationId, queries]);
+  useOnReconnect(() => {
+    if (thread.getView().opening === 'failed') void thread.open();
+  });
 
   return { thread, view };
 }
