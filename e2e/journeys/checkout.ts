@@ -56,6 +56,31 @@ test('the agent has the order brought to where they stand', async ({ page, conte
   expect(asked).toContainEqual(expect.objectContaining({ deliveryCoordinates: { lat: 0.3136, lng: 32.5811 } }));
 });
 
+test('a prescription photo that arrives late leaves its customer at the payment', async ({
+  page,
+  openGallery,
+  world,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await world.fillCart({ 'amoxicillin-15-capsules--wandegeya-pharmacy': 1 });
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await tap(page, 'Continue to payment');
+  await world.answerLate({ method: 'POST', path: '/consumer/orders/*/prescription', ms: 4000 });
+  const chooser = page.waitForEvent('filechooser');
+  await tap(page, 'Add prescription photo');
+  await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
+  await tap(page, 'MTN Mobile Money');
+  const pay = page.getByRole('button', { name: /^Pay UGX/ });
+  await expect(pay).toBeInViewport({ ratio: 1 });
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 100);
+  await page.waitForTimeout(1000);
+  const place = await pay.boundingBox();
+  await expect(page.getByText(/^Photo added/)).toBeAttached();
+  await page.waitForTimeout(1000);
+  expect(await pay.boundingBox()).toEqual(place);
+});
+
 test('whoever waits at the button for the position stays there, and orders nothing when there is none', async ({
   page,
   context,

@@ -53,7 +53,7 @@ function Photos({ orderId }: { orderId: string }) {
           </Button>
         )}
         {isAdded && (
-          <AnswerAlert tone="success">
+          <AnswerAlert tone="success" comesLate>
             {`Photo added${sent.photos === undefined ? '' : ` (${sent.photos})`}. The pharmacy will review it.`}
           </AnswerAlert>
         )}
