@@ -208,6 +208,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     ['sodas 15 crates', 'sodas', 'SHOP'],
     ['two cows', 'cows', 'FARM'],
     ['bricks 2000', 'bricks', 'BUILD'],
+    ['ibuprofen 400mg', 'ibuprofen', 'HEALTH'],
   ]) {
     const wanted = await found(String(q), market);
     expect(wanted).toBeDefined();

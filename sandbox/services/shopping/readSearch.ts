@@ -1,6 +1,8 @@
 const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
+/** As a prescription has it: which strength an offer has stands in its facts, not in its name. */
+const STRENGTH = /\b\d+ ?mg\b/i;
 const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
 const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|tray|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
@@ -27,7 +29,7 @@ export function readSearch(q = '') {
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
   const unsoldBrand = UNSOLD_BRAND.exec(q)?.[0];
-  const words = rest.replace(AMOUNT, '').trim().replace(COUNT, '').replace(BRAND, '$1').trim();
+  const words = rest.replace(AMOUNT, '').replace(STRENGTH, '').trim().replace(COUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */
     words,
