@@ -349,13 +349,14 @@ it('moves the delivery place at once, and removes a place only after a question'
 });
 
 it.each([
-  ['gives the orders back to the place before one that was only tried', undefined, ['s3', 's2']],
-  ['leaves them where the customer has sent them since', 's1', ['s3']],
-])('%s', async (_, chosenElsewhere, sent) => {
+  ['gives the orders back to the place before one that was only tried', undefined, {}, ['s3', 's2']],
+  ['does so where the server refuses to name none', undefined, refusal(404, 'None'), ['s3', 's2']],
+  ['leaves them where the customer has sent them since', 's1', {}, ['s3']],
+])('%s', async (_, chosenElsewhere, none, sent) => {
   const tried = { ...work, saved_location_id: 's3', label: 'Sister' };
   const places = [home, work, tried];
   let active: string | undefined = 's2';
-  const delivery = () => ({ active: active && { saved_location_id: active } });
+  const delivery = () => (active ? { active: { saved_location_id: active } } : none);
   const { calls } = await open({
     [LIST]: () => places,
     [DELIVERY]: delivery,

@@ -1,6 +1,6 @@
 import { errorMessage, serverNow } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isConflict, isOutcomeUnclear } from '@marevo/ui/writes';
+import { arrivedAnyway, isConflict, isDefiniteRefusal, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import {
@@ -121,8 +121,11 @@ export function useSavedPlaces() {
       await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeUnclear));
       const before = work.noteRemoved(id);
       try {
-        // What the customer has selected since stays.
-        if (before && !(await getDeliveryLocation()).active) await select(before);
+        // What the customer has selected since stays. A refusal tells of none, as in the checkout.
+        const now = await getDeliveryLocation().catch((failure) => {
+          if (!isDefiniteRefusal(failure)) throw failure;
+        });
+        if (before && !now?.active) await select(before);
       } catch {
         throw new Error('Choose again where you want your order.');
       } finally {
