@@ -105,6 +105,22 @@ it.each([
     ['Ntinda Pickup Point', 'Closed now', 'Closed today (Africa/Kampala)', `Opens ${late}`],
   ],
   [
+    'a pickup point whose hours nobody knows, where they are left out',
+    <StationHours
+      key="s"
+      place={{
+        ...STATION,
+        status: 'HOURS_NOT_RECORDED',
+        is_open_now: false,
+        next_opening_at: null,
+        today_hours: undefined,
+        exception: null,
+        note: '',
+      }}
+    />,
+    ['Ntinda Pickup Point', 'Hours not recorded'],
+  ],
+  [
     'a pickup point whose status is newer than the app',
     <StationHours key="s" place={{ ...STATION, status: 'MOVED_AWAY', today_hours: null, exception: null, note: '' }} />,
     ['Ntinda Pickup Point', 'Moved away'],

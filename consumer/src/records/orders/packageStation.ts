@@ -35,7 +35,7 @@ export function closedText({ status, is_open_now, next_opening_at: opening }: Pa
 
 export function todayHoursText(place: PackageStation): string | undefined {
   // Some servers leave out an empty list: where it is closed, that is what it was.
-  const { is_open_now, today_hours: periods = is_open_now ? null : [], timezone } = place;
+  const { status, today_hours: periods = stationTone(status) === 'alert' ? [] : null, timezone } = place;
   if (!periods) return undefined;
   const times = periods.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`).join(', ');
   return `${times ? `Today ${times}` : 'Closed today'} (${timezone})`;
