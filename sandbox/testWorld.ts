@@ -30,6 +30,8 @@ export async function testSandbox() {
   const open = async (situation: string) => {
     const { body: world } = await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } });
     const lever = `${url}/sandbox/worlds/${world.id}`;
+    // What a client does with one that is left out is its own matter.
+    await call(`${lever}/write-empty-lists`, 'POST', { body: { as: '[]' } });
     return {
       url: world.url as string,
       call: (method: Method, path: string, options?: Options) => call(world.url + path, method, options),

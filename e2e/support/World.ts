@@ -38,7 +38,7 @@ export class World {
   answerLate = (match: Match & { ms: number }) => this.pull('late-answer', match);
   refuse = (match: Match & { status: number; body?: unknown }) => this.pull('refuse', match);
   /** From now on each empty list is null; else it is left out. */
-  writeNull = () => this.pull('write-null', {});
+  writeNull = () => this.pull('write-empty-lists', { as: 'null' });
   heal = () => call(`${this.levers}/answer-levers`, 'DELETE');
 
   skipTime = (seconds: number) => this.pull('skip-time', { seconds });

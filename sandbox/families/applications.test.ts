@@ -16,7 +16,7 @@ test('a shop registers, is told what is missing, and gets into the app when it i
     data: { ownershipType: 'INDIVIDUAL' },
   });
   const [place] = started.data.merchants;
-  expect(started.company.merchants).toMatchObject([{ key: place.key }]);
+  expect(started.company.merchants).toEqual([expect.objectContaining({ key: place.key, payoutAccounts: [] })]);
 
   const at = `${APPLICATIONS}/${started.applicationId}`;
   expect(await send('POST', `${at}/submit`, {})).toMatchObject({
@@ -37,7 +37,7 @@ test('a shop registers, is told what is missing, and gets into the app when it i
   await send('POST', `${at}/documents`, { kind: 'CERTIFICATE_OF_INCORPORATION', dataBase64: 'AAAA' });
   const [agreement] = saved.agreements;
   await send('POST', `${at}/agreements/accept`, { kind: agreement.kind, version: agreement.version, accepted: true });
-  expect((await send('POST', `${at}/submit`, {})).body).toMatchObject({ status: 'SUBMITTED' });
+  expect((await send('POST', `${at}/submit`, {})).body).toMatchObject({ status: 'SUBMITTED', missingFields: [] });
 
   const enter = () => send('POST', '/auth/marevo/app-session', { app: 'MERCHANT' });
   expect((await enter()).body).toEqual({ upgraded: false });

@@ -24,7 +24,7 @@ test('a business finds supplies line by line, saves their seller, and buys only 
   const { owner, helper } = await openBusiness();
   const needs = 'We need 20 cartons of sugar\nprinter paper';
   const { matches } = (await owner.send('POST', '/find-supplies', { kind: 'SHOP', needs })).body;
-  expect(matches).toMatchObject([{ term: 'sugar', query: { kind: 'SHOP', q: 'sugar' } }, {}]);
+  expect(matches).toMatchObject([{ term: 'sugar', query: { kind: 'SHOP', q: 'sugar' } }, { items: [] }]);
   const [{ items, query }] = matches;
   const save = () => helper.send('POST', '/suppliers', { kind: 'SHOP', listingId: items[0].id, query });
   await save();
@@ -61,7 +61,7 @@ test('each marketplace answers a search, and what is found can be kept where tha
   const [saved] = (await owner.get('/marketplace/favourites')).items;
   expect(saved).toMatchObject({ kind: 'SHOP', listingId: cards[0].id, query: { kind: 'SHOP' } });
   await owner.send('DELETE', `/marketplace/favourites/${saved.id}`);
-  expect((await owner.get('/marketplace/favourites')).items).toBeUndefined();
+  expect((await owner.get('/marketplace/favourites')).items).toEqual([]);
 });
 
 test('an approved order stands under the orders of its business, whose counts end once all is counted', async () => {

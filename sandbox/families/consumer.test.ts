@@ -61,7 +61,7 @@ test('goods wait for an area, which is the customer’s own', async () => {
   expect((await shop('GET', '/orders')).status).toBe(200);
   expect((await shop('PUT', '/area', { wardId: 'atlantis' })).status).toBe(400);
   await shop('PUT', '/area', { wardId: idOf('ntinda') });
-  expect((await shop('GET', '/cart')).body).toEqual({});
+  expect((await shop('GET', '/cart')).body).toEqual({ items: [] });
 
   await send('POST', '/agents/customers', { name: 'Rose Atim', phone: '0701 555 123', address: '' });
   expect((await (await shopFor('Rose')).shop('GET', '/cart')).status).toBe(409);
@@ -189,10 +189,8 @@ test('a search finds what it names and nothing else, and a group has its own pic
   const { shopFor, call } = await enter('two customers');
   const { shop, read } = await shopFor('Amina');
   const found = async (q: string, presentation = 'SHOP') =>
-    (await read(`/search?q=${encodeURIComponent(q)}&presentation=${presentation}`)).results?.map(
-      (one: Row) => one.name,
-    );
-  expect(await found('car', 'HEALTH')).toBeUndefined();
+    (await read(`/search?q=${encodeURIComponent(q)}&presentation=${presentation}`)).results.map((one: Row) => one.name);
+  expect(await found('car', 'HEALTH')).toEqual([]);
   expect(await found('sugar')).toEqual(['Sugar 1 kg']);
   expect(await found('posho')).toEqual(['Maize flour 2 kg']);
   expect(await found('nails', 'BUILD')).toEqual(['Roofing nails 1 kg']);
@@ -211,11 +209,11 @@ test('a search finds what it names and nothing else, and a group has its own pic
     ['ibuprofen 400mg', 'ibuprofen', 'HEALTH'],
   ]) {
     const wanted = await found(String(q), market);
-    expect(wanted).toBeDefined();
+    expect(wanted).not.toEqual([]);
     expect(await found(String(counted), market)).toEqual(wanted);
   }
   expect(await found('beef', 'FARM')).toEqual(['Beef 1 kg', 'Goat meat 1 kg']);
-  expect(await found('table', 'HEALTH')).toBeUndefined();
+  expect(await found('table', 'HEALTH')).toEqual([]);
   expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);
   expect(await found('amoxicillin', 'HEALTH')).toEqual(['Amoxicillin, 15 capsules']);
   expect((await read('/c2c/listings?q=used fridge')).items).toMatchObject([
@@ -225,7 +223,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     { food_preview: [{ name: 'Kikomando' }, {}] },
   ]);
   const { restaurants } = await read('/restaurants?q=chicken');
-  expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).toBeDefined();
+  expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).not.toEqual([]);
   for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);
   for (const [market, q] of [
     ['MOTORS', 'a boda'],

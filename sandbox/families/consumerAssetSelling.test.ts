@@ -29,7 +29,8 @@ test('a vehicle is listed from the first photo to the market, each change on the
   };
   const review = { confirm_details: true, confirm_authority: true };
 
-  expect((await read()).completeness.missingFields).toHaveLength(11);
+  const { completeness, motorSelling } = await read();
+  expect([completeness.missingFields.length, motorSelling.requiredDocuments]).toEqual([11, []]);
   expect(await change('POST', '/media', { slot: 'FRONT', data })).toBe(200);
   const details = { make: 'Toyota', model: 'Ipsum', model_year: '2003', fuel_type: 'PETROL', transmission: 'MANUAL' };
   const condition = { condition: 'NEW', import_status: 'LOCAL_USED', mileage: '161000', mileage_unit: 'KM' };

@@ -14,7 +14,7 @@ test('the market finds by words, kind, budget, place and price, page by page', a
   const { get, send } = await assist('agent with one customer');
   const search = (query: string) => get(`/search?vertical=MOTORS&view=cards&limit=20&${query}`);
   const pages = await Promise.all([0, 20, 40].map((offset) => search(`offset=${offset}`)));
-  const shown = pages.flatMap(({ results = [] }) => results.map(({ listingId }: Row) => listingId));
+  const shown = pages.flatMap(({ results }) => results.map(({ listingId }: Row) => listingId));
   expect([pages[0].results.length, new Set(shown).size]).toEqual([20, pages[0].total]);
 
   const titles = async (query: string) => (await search(query)).results.map(({ title }: Row) => title);

@@ -28,7 +28,7 @@ test('a cart becomes one order, at the price that its customer has seen', async 
 
   const placed = await send(await request());
   expect(placed.body).toMatchObject({ deliveryPin: expect.stringMatching(/^\d{4}$/), recovered: false });
-  expect((await read('/consumer/cart')).items).toBeUndefined();
+  expect((await read('/consumer/cart')).items).toEqual([]);
   const { order_id } = placed.body.order;
   expect(await read(`/consumer/build-checkout/${cart.cart_id}`)).toMatchObject({ order_id });
   expect(await send({ buildCart: cart })).toMatchObject({ body: { ...placed.body, recovered: true } });

@@ -69,10 +69,13 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
 
   // The phone of the second shop is used.
   await pull('fill-cart', { goods: { 'kirabo-plus-128-gb--phone-clinic': 1, 'super-rice-5-kg--owino': 1 } });
-  expect(await quote()).not.toHaveProperty('nearer_alternatives');
+  expect(await quote()).toMatchObject({ nearer_alternatives: [] });
 
   await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 2 } });
-  expect(await quote()).toMatchObject({ merchant_provided_delivery: { available: true, delivery_total: '3000' } });
+  expect(await quote()).toMatchObject({
+    merchant_provided_delivery: { available: true, delivery_total: '3000' },
+    nearer_alternatives: [],
+  });
   const { order } = (await send('POST', '/checkout', { ...door, merchantProvidedDelivery: true })).body;
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
 });
@@ -117,8 +120,7 @@ test('a shop adds its tax, a code wants a smallest sum, and the order costs what
   await enterCode();
   const { taxes, removed_promotions, ...pricing } = await get('/cart/pricing');
   expect(pricing).toMatchObject({ goods_total: '88400', tax_added_total: '15912', payable_before_delivery: '104312' });
-  expect(taxes).toMatchObject([{ tax_type: 'VAT', included_in_price: false }]);
-  expect(removed_promotions).toBeUndefined();
+  expect([taxes, removed_promotions]).toMatchObject([[{ tax_type: 'VAT', included_in_price: false }], []]);
 
   const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
   expect(await get(`/orders/${order.order_id}/payment`)).toMatchObject({ order_total: '104312.00' });

@@ -21,7 +21,7 @@ test('digital items are opened once they are paid, and a service has its time', 
   const { kind, url } = (await open(2)).body;
   expect([kind, (await (await fetch(url)).text()).slice(0, 4)]).toEqual(['DOWNLOAD', '%PDF']);
   expect((await read()).items[2].state).toBe('OPENED');
-  expect((await get(`/orders/${idOf('MRV-104316')}/packages`)).packages).toBeUndefined();
+  expect((await get(`/orders/${idOf('MRV-104316')}/packages`)).packages).toEqual([]);
 
   await pull('update-order', { number: 'MRV-104316', payment: 'AWAITING_PAYMENT' });
   expect((await open(1)).status).toBe(409);

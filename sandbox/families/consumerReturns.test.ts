@@ -41,7 +41,7 @@ test('a return is previewed, requested, handed over and paid', async () => {
   await pull('advance-return', { state: 'MERCHANT_APPROVED_PAYBACK' });
   expect((await radio()).return.available_choices).toEqual(['REFUND']);
   await send('POST', `/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
-  expect((await radio()).return).toMatchObject({ refund_payout_status: 'PROVIDER_SENT' });
+  expect((await radio()).return).toMatchObject({ refund_payout_status: 'PROVIDER_SENT', available_choices: [] });
   await pull('advance-return', {});
   expect(await radio()).toMatchObject({
     can_request: true,

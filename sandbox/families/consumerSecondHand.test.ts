@@ -71,7 +71,7 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   expect((await buy(order)).body).toEqual(placed.body);
   expect((await buy(charlesToo, charles)).status).toBe(409);
   expect((await charles.read('/c2c/basket')).items[0].available).toBe(false);
-  expect((await amina.read('/c2c/basket')).items).toBeUndefined();
+  expect((await amina.read('/c2c/basket')).items).toEqual([]);
 
   const path = `/orders/${placed.body.order_id}`;
   expect((await charles.send('GET', path)).status).toBe(404);
@@ -91,11 +91,11 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   expect((await states())[1][0]).toBe('READY');
   expect((await amina.read(path)).rollup_state).toBe('READY_FOR_PICKUP');
   const waiting = async () =>
-    (await amina.read('/packages/collections')).stations?.map((one: { packages: object[] }) => one.packages.length);
+    (await amina.read('/packages/collections')).stations.map((one: { packages: object[] }) => one.packages.length);
   expect(await waiting()).toEqual([2]);
   // Nobody came: they went back.
   await pull('skip-time', { seconds: 8 * 24 * 3600 });
-  expect(await waiting()).toBeUndefined();
+  expect(await waiting()).toEqual([]);
 });
 
 test('what is brought to the door comes from the same town', async () => {

@@ -42,7 +42,7 @@ test('a new address counts from its code on, a phone number at once', async () =
   expect((await post('/contacts/send-code', email)).status).toBe(409);
   const [extra] = (await overview()).extraContacts;
   await world.call('DELETE', `/auth/marevo/security/contacts/${extra.id}`, { token });
-  expect((await overview()).extraContacts).toBeUndefined();
+  expect((await overview()).extraContacts).toEqual([]);
 });
 
 test('the app lock asks for its own secret or for a code', async () => {

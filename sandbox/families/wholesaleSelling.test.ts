@@ -42,7 +42,7 @@ test('a product gets wholesale terms, and its buyers a price of their own', asyn
     ]),
   ).toEqual([409, 422, 422]);
   const { body: offer } = await save({ expected_version: null, tiers: [{ min_quantity: 10, unit_price: '9000' }] });
-  expect((await shop.get(unoffered)).listings).toBeUndefined();
+  expect((await shop.get(unoffered)).listings).toEqual([]);
   expect(
     (await shop.get(`/merchants/products/${row.merchant_product_id}/commission-rate?channel=WHOLESALE`)).rate,
   ).toBe('0.125');

@@ -1,8 +1,8 @@
 import { answerLeversIn, type Twist } from '../server/answerLevers';
+import { emptyListsIn } from '../server/emptyLists';
 import type { Call, OpenRoutes } from '../server/Family';
 import { record, text } from '../server/fields';
 import { furtherFieldsIn } from '../server/furtherFields';
-import { nullsIn } from '../server/withoutEmptyLists';
 
 function pull({ world, body }: Call, twist: Twist): void {
   answerLeversIn(world).push({
@@ -20,7 +20,7 @@ export const levers: OpenRoutes = {
   'POST /refuse': (call) =>
     pull(call, { does: 'refuse', status: Number(call.body.status ?? 503), body: call.body.body }),
   'DELETE /answer-levers': ({ world }) => void answerLeversIn(world).splice(0),
-  'POST /write-null': ({ world }) => void Object.assign(nullsIn(world), { isWritten: true }),
+  'POST /write-empty-lists': ({ world, body }) => void Object.assign(emptyListsIn(world), { as: text(body.as) }),
   'POST /fill-records': ({ world, body }) =>
     void furtherFieldsIn(world).push({
       path: text(body.path) || '*',

@@ -2,10 +2,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { takeTwist } from './answerLevers';
 import { noteRequest } from './arrivedRequests';
+import { withoutEmptyLists } from './emptyLists';
 import { withFurtherFields } from './furtherFields';
 import { Refusal } from './Refusal';
 import type { World } from './World';
-import { withoutEmptyLists } from './withoutEmptyLists';
 
 /** Return it from a handler to answer something else than JSON. */
 export class Content {

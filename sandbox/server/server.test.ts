@@ -74,9 +74,10 @@ test('records are filled further where they hold the named values, at any depth 
 
 test('a record leaves out its empty lists, or has null for them', async () => {
   const { get, pull } = await sandbox.enter('agent');
+  await pull('write-empty-lists', {});
   expect(await get('/agents/order-updates')).toEqual([]);
   expect(await get('/agents/customers')).not.toHaveProperty('customers');
-  await pull('write-null', {});
+  await pull('write-empty-lists', { as: 'null' });
   expect(await get('/agents/customers')).toHaveProperty('customers', null);
 });
 
