@@ -155,6 +155,9 @@ it('brings back who was half-typed when the phone ended the app, and says why th
   await openList();
   screen.getByText('0772111222 may not be saved yet');
   await press('See why');
+  // A look is no answer.
+  screen.unmount();
+  await openForm();
   screen.getByText('The app was closed before this was saved.');
   await press('Go on with 0772111222');
   expect(field('Phone number').props.value).toBe('0772111222');

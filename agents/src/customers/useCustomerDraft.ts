@@ -27,7 +27,8 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const restored = isRestored && form.isTouched && !work.busy ? APP_ENDED : undefined;
 
   const leave = useEffectEvent(() => {
-    if (!isUnfinished) form.clear();
+    // Who was only asked about them has not given them up.
+    if (!isUnfinished && !restored) form.clear();
   });
   useEffect(() => () => leave(), []);
 
