@@ -48,6 +48,7 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
   ['You collect at 2 shops', 'Kasozi, Owino Traders', { mode: 'MERCHANT' }, AGNES],
   // Not known yet, or to be chosen anew.
   ['', '', { placeId: null }, AGNES],
+  ['', '', { mode: 'PUDO_TRANSFER', intercityId: 'closed' }],
 ])('says “%s”', (text, address, ...order) => {
   expect(lines(...order)).toEqual([text, address]);
 });

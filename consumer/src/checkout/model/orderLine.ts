@@ -21,8 +21,9 @@ export function orderLine(
   if (!request) return { text: '', address: '' };
   const recipient = receiver.recipientName.trim() || receiver.recipientPhone.trim();
   if (request.fulfillmentMode) {
-    const { name, address } = pickupPoint(request, places);
-    return { text: `${recipient ? `${recipient} collects` : 'You collect'} at ${name}`, address };
+    const point = pickupPoint(request, places);
+    if (!point) return { text: '', address: '' };
+    return { text: `${recipient ? `${recipient} collects` : 'You collect'} at ${point.name}`, address: point.address };
   }
   const saved = places.saved.find((place) => place.saved_location_id === request.deliverySavedLocationId);
   const place = saved ? saved.label : 'the new place';
@@ -42,7 +43,7 @@ function atShops(names: readonly (string | null | undefined)[]): OrderLine {
 function pickupPoint({ pudoStationId: id }: DeliveryRequest, { stations, intercity }: Checkout['places']) {
   const station = stations.data?.find(({ station_id }) => station_id === id);
   if (station) return { name: station.operator_name, address: station.address };
-  return intercity.find(({ pudo_id }) => pudo_id === id) ?? { name: 'the nearest pickup point', address: '' };
+  return id ? intercity.find(({ pudo_id }) => pudo_id === id) : { name: 'the nearest pickup point', address: '' };
 }
 
 const addressOf = ({ reverse_geocoded_text: onMap, ...place }: SavedLocation) =>
