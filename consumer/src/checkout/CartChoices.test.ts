@@ -164,6 +164,12 @@ it('brings nothing back once it was ordered, whatever comes late', async () => {
   expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
 });
 
+it('asks where to deliver once the app has ended while it looked for the agent', async () => {
+  (await choose()).choose({ type: 'search', search: {} });
+  await endApp();
+  expect((await openCheckout()).getView().choices.placeId).toBeNull();
+});
+
 it('keeps the way to a new place, and asks where to deliver once the position has grown old', async () => {
   const checkout = await openCheckout();
   checkout.choose({ type: 'search', search: {} });

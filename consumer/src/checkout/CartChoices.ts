@@ -12,6 +12,7 @@ import {
   type CheckoutChoices,
   checkoutChoices,
   FIRST_CHOICES,
+  isLocating,
 } from './model/checkoutChoices';
 import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
@@ -154,7 +155,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     void this.phone?.keep(checkout);
   }
 
-  /** Without a search, which ends with the app. */
+  /** Without a search, which ends with the app: where to deliver is asked for then. */
   private toKeep() {
     const { choices, receiver } = this.view;
     return {
@@ -162,7 +163,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
       owner: this.owner,
       lines: this.isUnread ? [] : this.lines,
       isMeal: this.isMeal,
-      choices: { ...choices, search: undefined },
+      choices: { ...choices, search: undefined, ...(isLocating(choices) && { placeId: null }) },
       receiver,
       offeredFor: this.offeredFor,
     };
