@@ -421,7 +421,7 @@ it('says above the PIN where goods wait, what is booked, and that it is to be ca
   };
   const first = () =>
     screen
-      .getAllByText(/^(Collect (at|by) |Booked for |Cancellation requested\.$|The PIN is)/)
+      .getAllByText(/^(Collect (at|by) .*\w|Booked for .*|Cancellation requested\.|The PIN is .*)$/)
       .map(({ props }) => props.children);
   const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
   const rest = [

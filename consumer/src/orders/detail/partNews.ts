@@ -30,7 +30,7 @@ interface Told {
 }
 
 /** Somebody has yet to bring it. */
-export const TO_COME: ReadonlySet<string> = new Set([
+const TO_COME: ReadonlySet<string> = new Set([
   'NEW',
   'MERCHANT_NOTIFIED',
   'MERCHANT_ACCEPTED',
@@ -43,9 +43,12 @@ export const TO_COME: ReadonlySet<string> = new Set([
   'REDELIVERY_SCHEDULED',
 ] satisfies OrderState[]);
 
+/** The customer has yet to get it, and nothing has gone wrong. */
+export const isExpected = (state: string): boolean => state === 'READY_FOR_PICKUP' || TO_COME.has(state);
+
 /** Of a part that was paid. */
 export function partNews(line: OrderLine, { tracking, packages, isOnlyOne, isToBeCancelled }: Told): PartNews {
-  if (isToBeCancelled) return { why: 'Cancellation requested.' };
+  if (isToBeCancelled && isExpected(line.line_state)) return { why: 'Cancellation requested.' };
   const shop = line.merchant?.business_name;
   const isFromShop = ({ merchant }: { merchant?: string | null }) => isOnlyOne || (!!merchant && merchant === shop);
   const sent = packages?.filter(isFromShop) ?? [];
@@ -71,8 +74,7 @@ function atShop({ line_state, merchant, fulfillmentGroup }: OrderLine): PartNews
 }
 
 function atPickupPoint({ line_state }: OrderLine, sent: readonly OrderPackage[]): PartNews | undefined {
-  const isExpected = line_state === 'READY_FOR_PICKUP' || TO_COME.has(line_state);
-  const waiting = sent.filter(({ collection, station }) => isExpected && collection && station);
+  const waiting = sent.filter(({ collection, station }) => isExpected(line_state) && collection && station);
   const [station] = waiting.flatMap((one) => one.station ?? []);
   if (!station) return undefined;
   const deadlines = waiting.map(({ collection }) => collection?.collect_by);
@@ -95,10 +97,11 @@ function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], tracke
   const isNextTry = line_state === 'REDELIVERY_SCHEDULED';
   const delay = isNextTry ? undefined : underWay.find((one) => one.tracking?.delay)?.tracking?.delay;
   const { estimate, late } = tracked ?? {};
-  const first = estimate?.earliest && estimate.latest && !(isNextTry && late) ? estimate : undefined;
+  const isOld = isNextTry && (late || underWay.some((one) => one.last_attempt));
+  const first = estimate?.earliest && estimate.latest && !isOld ? estimate : undefined;
   const changed = [delay?.updated_estimate, ...underWay.map(changedTime)].find(arrivalText);
   const window = changed ?? first;
-  const isLate = late && isOver(endOf(window));
+  const isLate = late && isOver(window?.latest ?? window?.earliest);
   return {
     time: window && `${changed ? 'New estimate' : 'Estimated'}: ${arrivalText(window)}${isLate ? ' · late' : ''}`,
     why: delay?.reason,
@@ -112,11 +115,10 @@ const isUnderWay = ({ status, collection, estimate }: OrderPackage) =>
 /** What is said now, where that is neither what was said at the checkout, nor from before a delivery that failed. */
 function changedTime({ estimate, last_attempt }: OrderPackage): EstimateWindow | null | undefined {
   const { current, at_checkout } = estimate ?? {};
-  const isFromBefore = last_attempt && Date.parse(endOf(current) ?? '') < Date.parse(last_attempt.at);
+  const begins = Date.parse(current?.earliest ?? current?.latest ?? '');
+  const isFromBefore = last_attempt && begins < Date.parse(last_attempt.at);
   return isFromBefore || arrivalText(current) === arrivalText(at_checkout) ? undefined : current;
 }
-
-const endOf = (window?: EstimateWindow | null) => window?.latest ?? window?.earliest;
 
 const isOver = (time?: string | null) => !!time && Date.parse(time) <= serverNow();
 

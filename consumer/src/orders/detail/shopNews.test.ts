@@ -78,7 +78,7 @@ const point = (is_open_now = true): PackageStation => ({
 const waits = (shop: string, collect_by: string, station = point()) =>
   sent(shop, 'READY_FOR_COLLECTION', { station, collection: { how: '', collect_by } });
 const [YESTERDAY, FRIDAY, SUNDAY] = ['2026-03-01T09:00:00Z', '2026-03-06T09:00:00Z', '2026-03-08T09:00:00Z'];
-const ATTEMPT = { at: '2026-03-02T14:30:00Z', reason: 'Nobody was there.' };
+const ATTEMPT = { at: '2026-03-02T13:30:00Z', reason: 'Nobody was there.' };
 
 const AT_FOUR = 'Estimated: 2 Mar 2026, 16:00 to 17:00';
 
@@ -124,7 +124,7 @@ it.each<[string, string[], string[]]>([
       sent('Kasozi', 'IN_TRANSIT'),
     ]),
     [
-      'Kasozi: Delivery failed, Rice: Delivery attempted 2 Mar 2026, 17:30. Nobody was there.',
+      'Kasozi: Delivery failed, Rice: Delivery attempted 2 Mar 2026, 16:30. Nobody was there.',
       'Owino: Delivery failed',
     ],
   ],
@@ -166,7 +166,7 @@ it.each<[string, string[], string[]]>([
   ],
   [
     'neither the rain nor a later time from before a delivery that failed',
-    newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel({ late: true })], {}, [
+    newsOf([line('Owino', 'REDELIVERY_SCHEDULED')], [parcel()], {}, [
       sent('Owino', 'IN_TRANSIT', {
         estimate: { current: estimate },
         tracking: { freshness: { state: 'ON_TRACK' }, delay: RAIN },

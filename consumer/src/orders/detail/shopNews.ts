@@ -7,7 +7,7 @@ import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import { orderPhase } from '../orderPhase';
 import type { OrderView } from './orderView';
-import { earliest, type PartNews, partNews, TO_COME } from './partNews';
+import { earliest, isExpected, type PartNews, partNews } from './partNews';
 
 /** How far the part of an order is that one shop sends. */
 export interface ShopNews extends PartNews {
@@ -55,7 +55,7 @@ const NOT_MET: ReadonlySet<string> = new Set(['DELIVERY_FAILED', 'REDELIVERY_SCH
 
 function roomFor(state: string): number {
   if (NOT_MET.has(state)) return 3;
-  return TO_COME.has(state) || state === 'READY_FOR_PICKUP' ? 1 : 0;
+  return isExpected(state) ? 1 : 0;
 }
 
 /** A state in the words that fit the goods. No shop begins before the payment. */
