@@ -14,6 +14,8 @@ interface PickupPointCardsProps {
   points: readonly Point[];
   chosen?: string;
   onChoose: (id: string) => void;
+  /** What to do when the wanted one is not among them. */
+  emptyText?: string;
   /** What became of the choice: it stays in sight with the cards. */
   children?: ReactNode;
 }
@@ -23,7 +25,7 @@ const MOST_CARDS = 8;
 const FIRST_CARDS = 3;
 
 /** Pickup points to choose one of. */
-export function PickupPointCards({ points, chosen, onChoose, children }: PickupPointCardsProps) {
+export function PickupPointCards({ points, chosen, onChoose, emptyText, children }: PickupPointCardsProps) {
   const isLong = points.length > MOST_CARDS;
   return (
     <>
@@ -41,6 +43,7 @@ export function PickupPointCards({ points, chosen, onChoose, children }: PickupP
           placeholder={`All ${points.length} pickup points`}
           options={points.map(({ id, label, hint }) => ({ value: id, label: `${label} · ${hint}` }))}
           onValueChange={(id) => id !== chosen && onChoose(id)}
+          emptyText={emptyText}
         />
       )}
     </>

@@ -13,6 +13,7 @@ import { PlaceCards } from '../delivery/PlaceCards';
 import { PlaceRefusal } from '../delivery/PlaceRefusal';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
+import { MODE_LABELS } from './modeTexts';
 import { PickupPointCards } from './PickupPointCards';
 
 /** The second step of an order that is collected at a pickup point nearby. */
@@ -50,6 +51,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
               }))}
               chosen={places.stationId}
               onChoose={(stationId) => choose({ type: 'station', stationId })}
+              emptyText={`No pickup point near your place matches. To collect in another town, first tap "${MODE_LABELS.DOOR[kind]}" and add a place there.`}
             >
               <PlaceRefusal checkout={checkout} />
             </PickupPointCards>
