@@ -52,6 +52,13 @@ test('a delivery in parts goes to another pickup point, and its tracking is repo
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
+  test('the page of an order begins with where its parcel waits, and its PIN', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ orderId: WAITS });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
+    await expect(page.getByText('Collect at Wandegeya Pickup Point')).toBeInViewport();
+    await expect(page.getByText(/^The PIN is not on this device/)).toBeInViewport();
+  });
+
   test('a report about the tracking stands in sight', async ({ page, world, openGallery }) => {
     const params = JSON.stringify({ orderId: COMES });
     await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
