@@ -424,12 +424,7 @@ it('says above the PIN where goods wait, what is booked, and that it is to be ca
       .getAllByText(/^(Collect (at|by) .*\w|Booked for .*|Cancellation requested\.|The PIN is .*)$/)
       .map(({ props }) => props.children);
   const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  const rest = [
-    'Booked for 3 Mar 2999, 10:00',
-    expect.stringMatching(/PIN/),
-    'Collect at the pickup point',
-    'Collect by 9 Mar 2999, 12:00.',
-  ];
+  const rest = ['Booked for 3 Mar 2999, 10:00', expect.stringMatching(/PIN/), 'Collect at the pickup point'];
   expect(first()).toEqual(['Collect at Ntinda Point', 'Collect by 9 Mar 2999, 12:00', ...rest]);
 
   const refunds = [{ refund_id: 'r1', amount: '24000', refund_status: 'PENDING' }];
