@@ -32,7 +32,7 @@ export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) 
   const [first] = news;
   const isApart = news.length > 1;
   const appointments = appointmentsAhead(bought);
-  const isKnown = isApart || appointments.length > 0 || first?.time || first?.why;
+  const isKnown = isApart || appointments.length > 0 || first?.time || first?.why || first?.goesTo;
   return (
     <Stack gap={1}>
       {isApart &&
@@ -49,7 +49,7 @@ export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) 
         {!isApart && (
           <>
             <Muted text={first?.time} />
-            <Muted text={first?.why} />
+            <Muted text={first?.why || first?.goesTo} />
             <Muted text={first?.until && `Collect by ${formatDateTime(first.until)}`} />
           </>
         )}

@@ -17,6 +17,8 @@ export interface PartNews {
   why?: string;
   /** The last moment to collect it. */
   until?: string;
+  /** The pickup point that it is on its way to; good to know where nothing else is to be told. */
+  goesTo?: string;
 }
 
 /** What other parts of the page have read of the order. */
@@ -102,9 +104,11 @@ function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], tracke
   const changed = [delay?.updated_estimate, ...underWay.map(changedTime)].find(arrivalText);
   const window = changed ?? first;
   const isLate = late && isOver(window?.latest ?? window?.earliest);
+  const [point] = underWay.flatMap(({ station }) => station?.station ?? []);
   return {
     time: window && `${changed ? 'New estimate' : 'Estimated'}: ${arrivalText(window)}${isLate ? ' · late' : ''}`,
     why: delay?.reason,
+    goesTo: point && `To ${point.name}`,
   };
 }
 

@@ -54,8 +54,8 @@ function newsOf(
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
   const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
   const isToBeCancelled = ({ order_line_id }: OrderLine) => order_line_id === toBeCancelled;
-  return shopNews(view, tracking, packages, isToBeCancelled).map(({ shop, state, time, why, until }) =>
-    [`${shop}: ${state}`, time, why, until].filter(Boolean).join(', '),
+  return shopNews(view, tracking, packages, isToBeCancelled).map(({ shop, state, time, why, until, goesTo }) =>
+    [`${shop}: ${state}`, time, why, until, goesTo].filter(Boolean).join(', '),
   );
 }
 
@@ -156,6 +156,16 @@ it.each<[string, string[], string[]]>([
       'Kasozi: Ready for pickup, Collect at Ntinda Point, Temporarily closed.',
       'Owino: Ready for pickup, Going back to the merchant, It had to be collected by 1 Mar 2026, 12:00.',
     ],
+  ],
+  [
+    'which pickup point all parcels are on their way to',
+    newsOf(
+      [line('Kasozi', 'PREPARING'), line('Owino', 'PREPARING')],
+      ['Kasozi', 'Owino'].map((merchant) => parcel({ merchant })),
+      {},
+      ['Kasozi', 'Owino'].map((merchant) => sent(merchant, 'BEING_PREPARED', { station: point(false) })),
+    ),
+    [`Kasozi: Being prepared, ${AT_FOUR}, To Ntinda Point`],
   ],
   [
     'the time after the rain, and why',
