@@ -1,4 +1,4 @@
-import { Button, Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -39,6 +39,8 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
         {onTheWay > 0 && (
           <Muted text={`${onTheWay} other ${parcelsAre(onTheWay)} still on the way and cannot be collected yet.`} />
         )}
+        {/* It may come after the list of orders, and then pushes that away from under a finger. */}
+        <TapShield />
       </Stack>
     </Card>
   );
