@@ -60,6 +60,7 @@ export function addOrderKinds(world: World, customerId: string): void {
   changeListing(phone, { state: 'SOLD' });
   add('MRV-104312', 13, {
     state: 'READY_FOR_PICKUP',
+    collectable: true,
     ...atPickupPoint,
     isSecondHand: true,
     items: [soldItem(world, phone)],

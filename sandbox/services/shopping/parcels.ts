@@ -71,6 +71,9 @@ export function partTravel({ order, items }: ShopPart): string {
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
 export const pickupPointOf = ({ stationId }: Order) => ALL_PICKUP_POINTS.find(({ id }) => id === stationId);
 
+/** How long a pickup point keeps what has come for somebody. */
+export const collectBy = ({ placedAt, changedAt = placedAt }: Order) => after(changedAt, 7 * 24 * 60);
+
 /** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
 export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, { fromCity }: OrderTravel) {
   if (deliverAt) return windowFrom(deliverAt);
@@ -165,7 +168,7 @@ export function parcelsOf(world: World, whole: Order) {
       tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalNow(world, order, travel).latest, 90)),
       last_attempt: lastAttempt(status, changedAt),
       hold: held ? { reason: held, next_step: 'Marevo writes to you as soon as you can collect it.' } : null,
-      collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: after(changedAt, 7 * 24 * 60) } : null,
+      collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: collectBy(order) } : null,
       station: point && !isFinished(order) ? stationView(world, point) : null,
       inspection: {
         text: 'You may look at the goods at the counter before you take them.',

@@ -5,7 +5,7 @@ import { partFacts } from '../secondHand/partFacts';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { isCancelled, isFinished } from './isFinished';
 import { type orderRecord, shopParts } from './orderView';
-import { pickupPointOf } from './parcels';
+import { collectBy, pickupPointOf } from './parcels';
 
 /** Where the things are: at a pickup point, or with somebody who brings them. */
 function collectionState(order: Order, sale: PersonalSale | undefined): string {
@@ -51,7 +51,7 @@ export function secondHandRecord(world: World, order: Order, record: ReturnType<
         price: String(price),
         state,
         station: station ? { name: station.name, address: station.address } : null,
-        deadline: state === 'READY' ? world.timeIn(5 * 24 * 3600) : null,
+        deadline: state === 'READY' ? collectBy(partAt(index)) : null,
       };
     }),
   };
