@@ -16,7 +16,8 @@ function useFormKey() {
   return [accountKey(`discounts ${cart?.cart?.cart_id}`)];
 }
 
-export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED);
+/** A promo code is no secret, and who loses it pays more. */
+export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED, { outlivesApp: true });
 
 /** For the checkout, which is not drawn again for each letter. */
 export const useUnappliedDiscount = (pricing?: CartPricing) =>
