@@ -1,6 +1,5 @@
-import { recallForms } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { deliveryQuoteQuery } from '../deliveryQuoteQuery';
@@ -46,14 +45,6 @@ it('shows what points take off, so that the amounts add up', async () => {
   await openBox({ 'GET /consumer/cart/pricing': pricing({ rewards } as object) });
   expect(screen.getByText('Marevo Points (150)')).toBeVisible();
   expect(screen.getByText('−UGX 1,500')).toBeVisible();
-});
-
-it('keeps a code that is not applied yet when the phone ends the app', async () => {
-  const vault = { get: async () => null, set: jest.fn(async () => undefined), remove: async () => undefined };
-  recallForms('Grace', vault);
-  await openBox();
-  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'SOMA');
-  await waitFor(() => expect(vault.set).toHaveBeenCalledWith(expect.stringContaining('SOMA')), { timeout: 3000 });
 });
 
 it('applies a code as typed and takes it back, with the price that the server answers', async () => {

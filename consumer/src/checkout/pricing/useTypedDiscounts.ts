@@ -16,8 +16,7 @@ function useFormKey() {
   return [accountKey(`discounts ${cart?.cart?.cart_id}`)];
 }
 
-/** A promo code is no secret, and who loses it pays more. */
-export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED, { outlivesApp: true });
+export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED);
 
 /** For the checkout, which is not drawn again for each letter. */
 export const useUnappliedDiscount = (pricing?: CartPricing) =>
