@@ -1,3 +1,4 @@
+import { isRecord } from '../network/isRecord';
 import { ANSWERED_LISTS } from './answeredLists';
 
 const LISTS = new Map(Object.entries(ANSWERED_LISTS));
@@ -20,8 +21,10 @@ export function withEmptyLists<Answer>(answer: Answer, path: string): Answer {
 function fill(value: unknown, lists: readonly string[]): void {
   if (Array.isArray(value)) {
     for (const row of value) fill(row, lists);
-  } else if (typeof value === 'object' && value !== null) {
-    for (const [name, held] of Object.entries(value)) fill(held, LISTS.get(name) ?? NONE);
-    for (const name of lists) if (Reflect.get(value, name) == null) Reflect.set(value, name, []);
+  } else if (isRecord(value)) {
+    for (const [name, held] of Object.entries(value)) {
+      if (typeof held === 'object') fill(held, LISTS.get(name) ?? NONE);
+    }
+    for (const name of lists) value[name] ??= [];
   }
 }
