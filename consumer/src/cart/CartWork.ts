@@ -93,6 +93,8 @@ class CartWork extends ViewStore<CartWorkView> {
     const isSameSession = captureSessionGuard();
     this.sendNow();
     const follower = cartFollower();
+    // Whoever leaves before the answer has added it all the same. An older read may still come in between.
+    follower.noteUnread?.(true);
     const noteEnd = (error?: unknown) => isOutcomeUnclear(error) && follower.noteUnread?.(true);
     const addition = waitingWrite(() => {
       const sent = send();

@@ -114,13 +114,18 @@ describe.each([
 
   it.each([
     ['goes on with what was exchanged right before it was left', 'last', 'Sister Agnes'],
+    ['goes on with what was still on its way when it was left', 'late', 'Sister Agnes'],
     ['begins anew with what is added before the cart is read', 'next', ''],
   ])('%s', async (_, which, recipientName) => {
-    answerCalls({ 'GET /consumer/cart': () => refusal(503, 'Busy'), 'POST /consumer/cart/items': null });
+    answerCalls({
+      'GET /consumer/cart': () => refusal(503, 'Busy'),
+      'POST /consumer/cart/items': () => (which === 'late' ? new Promise(() => undefined) : null),
+    });
     const checkout = await choose();
     await checkout.follow(cartOf('size 38').items);
     followCart(cartOf());
     if (which === 'last') await add('size 40');
+    if (which === 'late') add('size 40').catch(() => undefined);
     await endVisit();
     visit();
     if (which === 'next') await add('size 40');
