@@ -110,6 +110,17 @@ describe.each([
     expect(cartChoices('c1').getView().receiver.recipientName).toBe(recipientName);
   });
 
+  it('asks where to deliver if the agent was still looked for', async () => {
+    const checkout = await choose();
+    await checkout.follow(cartOf('rice').items);
+    checkout.choose({ type: 'search', search: {} });
+    await endVisit();
+    visit();
+    followCart(cartOf('rice'));
+    await settle();
+    expect(cartChoices('c1').getView().choices.placeId).toBeNull();
+  });
+
   const add = (goods: string) => addOffer(assistedQueries(), { merchant_product_id: goods, quantity: 1 });
 
   it.each([
@@ -167,12 +178,6 @@ it('brings nothing back once it was ordered, whatever comes late', async () => {
   await endApp();
   expect(answers.secureItems.size).toBe(0);
   expect((await openCheckout()).getView().choices.placeId).toBeUndefined();
-});
-
-it('asks where to deliver once the app has ended while it looked for the agent', async () => {
-  (await choose()).choose({ type: 'search', search: {} });
-  await endApp();
-  expect((await openCheckout()).getView().choices.placeId).toBeNull();
 });
 
 it('keeps the way to a new place, and asks where to deliver once the position has grown old', async () => {

@@ -12,7 +12,7 @@ import {
   type CheckoutChoices,
   checkoutChoices,
   FIRST_CHOICES,
-  isLocating,
+  withoutSearch,
 } from './model/checkoutChoices';
 import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
@@ -72,6 +72,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     if (!this.isSameVisit()) {
       const mayBeAny = this.lines.length === 0 || this.isUnread;
       if (goods.length === 0 || !(mayBeAny || isAmong(this.lines, goods))) this.beginAnew();
+      else super.show({ choices: withoutSearch(this.view.choices) });
       this.isSameVisit = isSameVisit;
       this.follower.noteUnread = this.noteUnread;
     }
@@ -163,7 +164,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
       owner: this.owner,
       lines: this.isUnread ? [] : this.lines,
       isMeal: this.isMeal,
-      choices: { ...choices, search: undefined, ...(isLocating(choices) && { placeId: null }) },
+      choices: withoutSearch(choices),
       receiver,
       offeredFor: this.offeredFor,
     };

@@ -194,6 +194,10 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
   }
 }
 
+/** Whoever asked for the agent's position and left before it was found is asked where to deliver: it was not to go "Home". */
+export const withoutSearch = (choices: CheckoutChoices): CheckoutChoices =>
+  choices.search ? { ...choices, search: undefined, placeId: null, ...NO_STATION } : choices;
+
 /** They differ at most in the words of the new place, and not in what is still missing there. */
 export function areAlikeButWords(one: CheckoutChoices, other: CheckoutChoices): boolean {
   const [place, otherPlace] = [one.newPlace, other.newPlace];

@@ -49,6 +49,7 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
   // Not known yet, or to be chosen anew.
   ['', '', { placeId: null }, AGNES],
   ['', '', { mode: 'PUDO_TRANSFER', intercityId: 'closed' }],
+  ['', '', { search: {} }],
 ])('says “%s”', (text, address, ...order) => {
   expect(lines(...order)).toEqual([text, address]);
 });

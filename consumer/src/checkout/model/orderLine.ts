@@ -2,7 +2,7 @@ import { placeText } from '@marevo/ui';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import type { CartChoices } from '../CartChoices';
 import type { Checkout } from '../useCheckout';
-import { missesSlot } from './checkoutChoices';
+import { isLocating, missesSlot } from './checkoutChoices';
 import type { DeliveryRequest } from './deliveryRequest';
 
 interface OrderLine {
@@ -18,7 +18,7 @@ export function orderLine(
   { choices: typed, receiver }: ReturnType<CartChoices['getView']>,
 ): OrderLine {
   if (choices.mode === 'MERCHANT') return atShops(cart?.items?.map((item) => item.merchantBusinessName) ?? []);
-  if (!request) return { text: '', address: '' };
+  if (!request || isLocating(choices)) return { text: '', address: '' };
   const recipient = receiver.recipientName.trim() || receiver.recipientPhone.trim();
   if (request.fulfillmentMode) {
     const point = pickupPoint(request, places);
