@@ -67,7 +67,8 @@ export function shopActions({ thread, talk, cancellations, queries, noteAddition
     if (text === '' || talk.isSending()) return;
     const turn = talk.turnFor(text, () => newTurn({ text, missionId }));
     if (isTyped) talk.setDraft('');
-    if (isAppLockRequest(text)) return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
+    if (isAppLockRequest(text, talk.getView().asksForLock))
+      return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
     talk.tell({ followUps: [], asksForLock: false });
     say(isTyped ? { ...turn, taken: true } : turn);
   };

@@ -322,6 +322,8 @@ it('answers questions about the app lock itself, and leaves the room of its sett
   expect(closeKeyboard).toHaveBeenCalledTimes(1);
   screen.getByText(/^Choose how the app is locked/);
   screen.getByText(/^App lock/);
+  await ask('4821');
+  expect(closeKeyboard).toHaveBeenCalledTimes(2);
   expect(turn).not.toHaveBeenCalled();
   await ask('Eggs?');
   expect(screen.queryByText(/^App lock/)).toBeNull();

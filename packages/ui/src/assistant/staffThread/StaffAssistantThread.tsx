@@ -89,7 +89,7 @@ export function StaffAssistantThread({
         empty={empty[opening]}
         onSend={(text, image) => {
           // The lock settings come in the keyboard's place.
-          if (isAppLockRequest(text)) Keyboard.dismiss();
+          if (isAppLockRequest(text, lockSettings)) Keyboard.dismiss();
           void thread.ask(text, image);
         }}
         onProposal={(proposal) => void thread.act(() => onProposal?.(proposal))}

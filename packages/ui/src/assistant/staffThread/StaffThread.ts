@@ -104,10 +104,10 @@ export class StaffThread extends ViewStore<ThreadView> {
   };
 
   ask = async (text: string, image?: PickedImage): Promise<void> => {
-    const { conversationId, newConversation, messages } = this.view;
+    const { conversationId, newConversation, messages, lockSettings } = this.view;
     if (!mayAsk(this.view)) return;
     const clientRequestId = longRequestKey('ai-');
-    if (isAppLockRequest(text)) {
+    if (isAppLockRequest(text, lockSettings)) {
       const question = localMessage(clientRequestId, 'INBOUND', text);
       const reply = localMessage(`${clientRequestId}-r`, 'OUTBOUND', APP_LOCK_REPLY);
       this.show({ messages: [...messages, question, reply], lockSettings: true });

@@ -129,8 +129,25 @@ it.each([
   ['my password is okello, order for me', true],
   ["use my phone's fingerprint", true],
   ['turn on fingerprint so that customers do not open it', true],
+  ['How do I change the pin on the map?', false],
+  ['Which phones have a fingerprint?', false],
+  ['Why does Marevo ask for my pin', true],
+  ['Why do you always ask for my PIN?', true],
+  ['Somebody from Marevo asks for my PIN', false],
+  ['change my pin because someone knows it', true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
+});
+
+it.each([
+  ['4821', true],
+  ['48 21 please', true],
+  ['pin4821', true],
+  ['Is order MRV-104231 paid?', false],
+  ['Call 0772555010', false],
+  ['Thanks', false],
+])('takes "%s" for a PIN only where the lock settings have asked for one: %s', (text, expected) => {
+  expect([isAppLockRequest(text), isAppLockRequest(text, true)]).toEqual([false, expected]);
 });
 
 it('shows a new lock as on, though its answer was lost', async () => {

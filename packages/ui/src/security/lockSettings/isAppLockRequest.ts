@@ -34,17 +34,19 @@ const ABOUT_SHOPPING = anyOf(
   'pick(?:ed|ing)?[ -]?up',
   '(?:buy|buying|sell|selling|prices?|costs?|cheap|cheaper|cheapest|how much|ugx|shillings?)\\b',
   '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below)\\b',
+  '(?:which|what|these|those) (?:phones?|tablets?|laptops?|computers?)\\b',
+  'maps?\\b',
   '(?:smartphones?|padlocks?|doors?|cloth|clothes|fabrics?|kitenge|dress|dresses|shirts?)\\b',
 );
 
 /** Somebody wants the PIN, saw it or was told it. The app asks for one, too: that is about its lock. */
 const ABOUT_WHO_KNOWS_IT = anyOf(
-  '(?<!\\b(?:app|phone|it|screen|lock|login|stop|not|don.?t) (?:\\w+ )?)(?:ask(?:s|ed|ing)? (?:me )?for|wants|needs) (?:\\w+ ){0,3}my pin\\b',
+  '(?<!\\b(?:app|phone|it|screen|lock|login|stop|not|don.?t|you|(?:does|is|why) marevo) (?:\\w+ )?)(?:ask(?:s|ed|ing)? (?:me )?for|wants|needs) (?:\\w+ ){0,3}my pin\\b',
   '(?:knows|saw|seen|stole|they (?:want|know)) (?:\\w+ ){0,3}my pin\\b',
   '(?:gave|given?|told|tell|sen[dt]|shared?) (?!me )(?:\\w+ ){0,3}my pin\\b',
 );
 
-const PIN = /\b(?:\d[ -]?){3,5}\d\b/;
+const PIN = /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)/;
 
 /** They are as long as a PIN. */
 const ORDERS_AND_PRICES = /\b(?:MRV-|order (?:number )?#?)\d{6}\b|\b(?:ugx|under|below|for|about|than) \d{2,3}000\b/gi;
@@ -53,11 +55,12 @@ const holdsPin = (text: string) => PIN.test(text.replace(ORDERS_AND_PRICES, ''))
 
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
- * about shopping as well, or about somebody who wants the PIN, goes to the assistant, unless it holds a PIN.
+ * about shopping as well, or about somebody who wants the PIN, goes to the assistant, unless it holds a PIN. Once the lock
+ * settings stand in the chat, many type the PIN that these ask for into the message box (`isAskedFor`).
  */
-export const isAppLockRequest = (text: string): boolean =>
+export const isAppLockRequest = (text: string, isAskedFor = false): boolean =>
   ABOUT_THE_APP.test(text) ||
-  (ABOUT_A_PIN.test(text) && holdsPin(text)) ||
+  ((isAskedFor || ABOUT_A_PIN.test(text)) && holdsPin(text)) ||
   ((ABOUT_A_PIN.test(text) || ABOUT_A_SENSOR.test(text)) &&
     !ABOUT_SHOPPING.test(text) &&
     !ABOUT_WHO_KNOWS_IT.test(text));
