@@ -1,4 +1,4 @@
-import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
+import { mayBeOnItsWay } from './mayBeOnItsWay';
 
 export interface SentCode {
   to: string;
@@ -17,11 +17,12 @@ interface CodeRequest {
 
 /** Has a code sent to an address. Where only the answer is lost, it is on its way all the same: that fails, and expects it. */
 export async function askForCode({ to, send, expect }: CodeRequest): Promise<void> {
+  const mayCome = mayBeOnItsWay();
   try {
     const { resendAfterSeconds } = await send(to);
     expect({ to, resendAt: Date.now() + resendAfterSeconds * 1000 });
   } catch (failure) {
-    if (isOutcomeUnclear(failure)) expect({ to, resendAt: Date.now(), isInDoubt: true });
+    if (mayCome(failure)) expect({ to, resendAt: Date.now(), isInDoubt: true });
     throw failure;
   }
 }

@@ -1,4 +1,5 @@
 import { OfflineAuthoritativeActionError } from '../../network/networkErrors';
+import { isInDoubt } from '../../writes/doubt';
 import type { AppKey } from '../appKey';
 import { isApiError } from '../isApiError';
 import { messageOf } from '../messageOf';
@@ -23,7 +24,8 @@ export function signUpFailure(error: unknown, app: AppKey, sent: RegistrationDet
     if (registrationNeedsGoogle(answer?.status)) {
       return { type: 'failed', problem: { text: UNKNOWN, recovery: sent } };
     }
-  } else if (answer?.status === 410) {
+  } else if (answer?.status === 410 || isInDoubt(error)) {
+    // No status can be checked before the sign-in: Google leads into the account, or back to this form.
     return { type: 'failed', problem: { text: EXPIRED, recovery: sent } };
   }
   return { type: 'failed', problem: { text: messageOf(error) } };

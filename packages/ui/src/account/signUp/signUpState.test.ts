@@ -1,4 +1,8 @@
-import { NetworkUnavailableError, OfflineAuthoritativeActionError } from '../../network/networkErrors';
+import {
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  RequestTimeoutError,
+} from '../../network/networkErrors';
 import type { AppKey } from '../appKey';
 import type { RegistrationDetails } from './registrationDetails';
 import { signUpFailure } from './signUpFailure';
@@ -69,6 +73,7 @@ it.each<[string, AppKey, Error, string, boolean]>([
   ['an expired pass', 'MAREVO_AGENT', answer(410), 'This registration has expired.', true],
   ['an expired pass', 'CUSTOMER', answer(410), 'We could not confirm', true],
   ['no answer', 'MAREVO_AGENT', new NetworkUnavailableError(), 'You seem to be offline.', false],
+  ['a lost answer', 'MAREVO_AGENT', new RequestTimeoutError(true), 'Continue with Google', true],
   ['no answer', 'CUSTOMER', new NetworkUnavailableError(), 'We could not confirm', true],
   ['nothing sent', 'CUSTOMER', new OfflineAuthoritativeActionError(), 'No internet connection.', false],
 ])('%s in %s', (_, app, error, text, recovers) => {

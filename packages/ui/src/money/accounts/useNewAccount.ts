@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { mayBeOnItsWay } from '../../account/sentCode/mayBeOnItsWay';
 import { emptyIfRefused } from '../../writes/emptyIfRefused';
-import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
 import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
@@ -45,11 +45,11 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
       name: 'code',
       sends: 'CODE',
       send: async () => {
+        const mayCome = mayBeOnItsWay();
         try {
           return await api.requestChangeCode?.();
         } catch (error) {
-          // Only the answer may be lost: the code is on its way all the same.
-          if (isOutcomeUnclear(error)) changeCode.expect(details);
+          if (mayCome(error)) changeCode.expect(details);
           throw error;
         }
       },
