@@ -1,3 +1,4 @@
+import { normalizePhoneInput } from '@marevo/ui';
 import { ApiError, path } from '@marevo/ui/client';
 import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
@@ -54,10 +55,13 @@ export const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): 
   address: address ?? '',
 });
 
+/** With its country: neighbours have numbers of the same length, which begin alike. */
+const readPhone = (typed: string) => normalizePhoneInput(typed) ?? `+256${phoneDigits(typed)}`;
+
 /** People write the same name, number or address in several ways. */
 const READ: Record<keyof CustomerDetails, (typed: string) => string> = {
   name: plain,
-  phone: phoneDigits,
+  phone: readPhone,
   address: plain,
 };
 

@@ -99,3 +99,11 @@ it('never turns a customer whose form was cancelled into another one with the sa
   expect(await write(customerWrite({ ...typed, name: 'Aisha Nansubuga' }))).toBe(true);
   expect(sent()).toEqual([POST, LIST, POST, LIST]);
 });
+
+it('takes no number of another country for the corrected one after a lost call', async () => {
+  answerWith([lost, found, found, amina, { customers: [{ ...amina, contact_phone: '+254772345678' }] }]);
+  const { write } = recordWork('another country');
+  const abroad = { ...typed, phone: '+254 772 345 678' };
+  expect(await write(customerWrite(abroad, amina))).toBe(false);
+  expect(await write(customerWrite(abroad, amina))).toBe(true);
+});
