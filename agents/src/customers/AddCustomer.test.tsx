@@ -70,6 +70,12 @@ it('tells in the list of a customer who was refused after the form was left, and
   await openList();
   await press('See why');
   screen.getByText('The request could not be completed.');
+  // A look is no answer.
+  screen.unmount();
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await openList();
+  await press('See why');
+  screen.getByText('The request could not be completed.');
   await press('Go on with Grace Auma');
   await press('Cancel');
   expect(screen.queryByText('Grace Auma may not be saved yet')).toBeNull();

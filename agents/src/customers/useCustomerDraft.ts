@@ -22,20 +22,21 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const { values: details } = form;
   const isUnfinished = work.busy || work.isLastUnclear;
   const failure = work.failureOf('save');
-  /** Words that wait without a reason: whoever leaves the form by themselves drops them. */
-  const [isRestored, setIsRestored] = useState(form.isTouched && !work.busy && !failure);
-  const restored = isRestored && form.isTouched && !work.busy ? APP_ENDED : undefined;
+  /** They waited here, and nobody has said yet what becomes of them. */
+  const [isFromBefore, setIsFromBefore] = useState(form.isTouched);
+  // Words that wait without a reason: whoever leaves the form by themselves drops them.
+  const restored = isFromBefore && form.isTouched && !work.busy ? APP_ENDED : undefined;
 
   const leave = useEffectEvent(() => {
-    // Who was only asked about them has not given them up.
-    if (!isUnfinished && !restored) form.clear();
+    if (isFromBefore) work.keepOutcome();
+    else if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
 
   /** What was refused is told until it is corrected. */
   const change = (typed: Partial<CustomerDetails>) => {
     form.change(typed);
-    setIsRestored(false);
+    setIsFromBefore(false);
     if (!isUnfinished && !work.isUnclear) work.forgetOutcome();
   };
 

@@ -79,6 +79,11 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
+  /** For who has only looked at a failure as they leave: it is told again. */
+  keepOutcome = (): void => {
+    this.isUnseen = true;
+  };
+
   /** For the form of a write. It is unfinished also while it is said why it has failed. */
   private workOf = (name: string): SentWork => ({
     isUnfinished: () => this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name,

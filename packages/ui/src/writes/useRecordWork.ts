@@ -14,7 +14,8 @@ interface ShownRecord {
  * query shows it, and ends what is in doubt.
  */
 export function useRecordWork(key: string, query: ShownRecord = {}) {
-  const { write, forgetOutcome, noteRead, hasUnfinishedWrite, isUnclear, subscribe, getView } = recordWork(key);
+  const { write, forgetOutcome, keepOutcome, noteRead, hasUnfinishedWrite, isUnclear, subscribe, getView } =
+    recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   const isMounted = useIsMounted();
   const { data } = query;
@@ -33,6 +34,7 @@ export function useRecordWork(key: string, query: ShownRecord = {}) {
       [write, isMounted],
     ),
     forgetOutcome,
+    keepOutcome,
     noteRead,
     running,
     busy: running !== undefined,
