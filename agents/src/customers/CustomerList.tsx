@@ -64,7 +64,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
     act(
       customer.reference,
       () => {
-        // Each save empties the list: what stands in it was read later.
+        // Each save corrects the list: what stands in it is as new.
         queries.removeQueries({ queryKey: justSavedQuery(customer.reference).queryKey });
         return openAssistance(tab, customer.reference);
       },

@@ -14,6 +14,8 @@ const order = { order_id: 'o1', order_number: 'MRV-1', state: 'OUT_FOR_DELIVERY'
 
 /** A server with one context at a time, as the platform has one for each tab. */
 let customers: object[];
+/** The second page of their list. */
+let further: object[] | undefined;
 let context: string | undefined;
 let contexts: number;
 let calls: string[];
@@ -28,7 +30,7 @@ function answer(method: string, path: string, sent?: unknown): [status: number, 
     if (method === 'PATCH' && refused) return [400, { message: refused }];
     if (method === 'PATCH') return [200, { ...amina, contact_phone: JSON.parse(String(sent)).phone }];
     if (method === 'DELETE') customers = [charles];
-    return [200, { customers }];
+    return [200, path.includes('cursor=p2') ? { customers: further } : { customers, next: further && 'p2' }];
   }
   if (method === 'DELETE') context = undefined;
   if (method === 'PUT') context = `c${++contexts}`;
@@ -47,7 +49,7 @@ const directory = ({ visible = true, askedAgain = 0 } = {}) => (
 beforeEach(() => {
   jest.useFakeTimers();
   [customers, context, contexts, calls, offline, silence] = [[amina, charles], undefined, 0, [], false, undefined];
-  [orders, refused] = [[order], undefined];
+  [orders, refused, further] = [[order], undefined, undefined];
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
@@ -235,11 +237,33 @@ it('opens a shop whose right lasts, although the orders are refused meanwhile', 
   expect(onShop.mock.calls).toMatchObject([[{ context: { id: context } }]]);
 });
 
-it('tells by the number for which of two people with one name the shop is open', async () => {
+it('goes on at the page of the list that was left for another tab, and after a search', async () => {
+  further = [{ ...charles, reference: 'r9', customer: { display_name: 'Zainab' } }];
+  render(directory());
+  await settle();
+  await tap('Next page');
+  screen.unmount();
+  render(directory());
+  await settle();
+  for (const [words, found] of [
+    ['', /^Zainab/],
+    ['Ami', /^Amina/],
+    ['', /^Zainab/],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText('Search by name or phone number'), words);
+    await settle(300);
+    await settle();
+    screen.getByRole('button', { name: found });
+  }
+});
+
+it('tells by the number for which of two people with one name the shop is open, also after a correction', async () => {
   customers = [amina, charles, { ...amina, reference: 'r3', contact_phone: '0772 345 111' }];
   render(directory());
   await settle();
   await tap('Amina · +256772345678');
+  await tap('Edit details');
+  await tap('Save customer');
   await tap('Shop for customer');
   await tap('Back to customers');
   await tap(/^Charles/);

@@ -1,4 +1,6 @@
 import { randomUuid } from '@marevo/device';
+import { KEPT_PLACE_MS } from '@marevo/ui';
+import { perSignIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
@@ -8,7 +10,7 @@ import { AddCustomer } from './AddCustomer';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';
-import { isSettled, moveDirectory, START } from './directoryState';
+import { isSettled, moveDirectory, startAt } from './directoryState';
 
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
@@ -20,7 +22,10 @@ interface DirectoryProps {
 
 /** The agent's customers, and the way to shop for one of them. */
 export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
-  const [{ search, view }, move] = useReducer(moveDirectory, START);
+  const [left] = useState(() => leftPage(''));
+  const [{ search, view, listPage }, move] = useReducer(moveDirectory, left, pageToOpen);
+  const leave = useEffectEvent(() => void Object.assign(left, { cursor: listPage, at: Date.now() }));
+  useEffect(() => () => leave(), []);
   const tab = useAssistanceTab();
   // Asked here, so that the list is still there when the agent comes back from a customer.
   const list = useQuery({
@@ -45,6 +50,12 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
   return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
 }
+
+/** Where the agent was in the list when they left it for another tab. */
+const leftPage = perSignIn((): { cursor?: string; at: number } => ({ at: 0 }));
+
+const pageToOpen = ({ cursor, at }: ReturnType<typeof leftPage>) =>
+  startAt(Date.now() - at < KEPT_PLACE_MS ? cursor : undefined);
 
 /** Names the directory's place for a context on the server. Leaving the directory ends what is open there. */
 function useAssistanceTab(): string {

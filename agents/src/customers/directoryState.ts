@@ -25,6 +25,8 @@ export interface OpenCustomer {
 
 export interface DirectoryState {
   search: CustomerSearch;
+  /** The page of the whole list that the agent has turned to: a search leads back there once it is cleared. */
+  listPage?: string;
   view: { show: 'list'; notice?: Notice } | { show: 'add' } | OpenCustomer;
 }
 
@@ -57,15 +59,29 @@ const NO_SEARCH: CustomerSearch = { text: '', term: '', typing: false };
 
 export const START: DirectoryState = { search: NO_SEARCH, view: { show: 'list' } };
 
+/** For who comes back from another tab. */
+export const startAt = (listPage?: string): DirectoryState => ({
+  ...START,
+  search: { ...NO_SEARCH, cursor: listPage },
+  listPage,
+});
+
 export function moveDirectory(state: DirectoryState, move: DirectoryMove): DirectoryState {
   const { search, view } = state;
   switch (move.type) {
     case 'type':
       return { ...state, search: { ...search, text: move.text, typing: true } };
-    case 'pause':
-      return { ...state, search: { text: search.text, term: termOf(search), typing: false } };
+    case 'pause': {
+      const term = termOf(search);
+      const cursor = term ? undefined : state.listPage;
+      return { ...state, search: { text: search.text, term, typing: false, cursor } };
+    }
     case 'turnPage':
-      return { ...state, search: { ...search, cursor: move.cursor } };
+      return {
+        ...state,
+        search: { ...search, cursor: move.cursor },
+        listPage: search.term ? state.listPage : move.cursor,
+      };
     case 'add':
       return { ...state, view: { show: 'add' } };
     case 'list':

@@ -1,5 +1,5 @@
 import { type QueryClient, queryOptions, skipToken } from '@tanstack/react-query';
-import type { AgentCustomer } from './customerCalls';
+import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 
 /** As long as it may take to open a page from a list that was read before the save. */
 const KEEP_MS = 60_000;
@@ -8,7 +8,18 @@ const KEEP_MS = 60_000;
 export const justSavedQuery = (reference: string) =>
   queryOptions<AgentCustomer>({ queryKey: ['agent-customer', reference], queryFn: skipToken });
 
+/** The lists that were read keep their place, and say what is known now. */
 export function noteSaved(queries: QueryClient, customer: AgentCustomer): void {
   queries.setQueryDefaults(['agent-customer'], { gcTime: KEEP_MS });
   queries.setQueryData(justSavedQuery(customer.reference).queryKey, customer);
+
+  const lists = { queryKey: ['agent-directory'] };
+  const corrected = (one: AgentCustomer) => (one.reference === customer.reference ? customer : one);
+  // One that is read meanwhile may hold what was there before.
+  void queries.cancelQueries(lists);
+  queries.setQueriesData<AgentCustomerPage>(
+    lists,
+    (page) => page && { ...page, customers: page.customers.map(corrected) },
+  );
+  void queries.invalidateQueries(lists);
 }

@@ -56,8 +56,8 @@ export function useCustomerDraft(known?: AgentCustomer) {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
         if (saved) noteSaved(queries, saved);
-        // The list never shows what has just changed.
-        void queries.resetQueries({ queryKey: ['agent-directory'] });
+        // Nobody knows where a new one stands.
+        if (!known || !saved) void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
       close: () => saved && apply(saved),
     });

@@ -207,7 +207,7 @@ export { SplitView } from './layout/SplitView';
 export { Stack } from './layout/Stack';
 export { type Pair, pairsOf, TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
-export { type LeftPlace, useLeftPlace } from './layout/useLeftPlace';
+export { KEPT_PLACE_MS, type LeftPlace, useLeftPlace } from './layout/useLeftPlace';
 export { useStartAtTop } from './layout/useStartAtTop';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';

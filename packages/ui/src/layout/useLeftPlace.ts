@@ -10,7 +10,7 @@ export interface LeftPlace {
 }
 
 /** Later than that, what is new at the top matters more. */
-const KEPT_MS = 60 * 60_000;
+export const KEPT_PLACE_MS = 60 * 60_000;
 
 /**
  * For a part that is drawn anew whenever its user comes back: its page is where they have left it. One that `isThere` only
@@ -20,7 +20,7 @@ export function useLeftPlace(place: LeftPlace, { of, isThere }: { of?: string; i
   const page = useContext(PageScrollContext);
   const comeBack = useEffectEvent(() => {
     const { y, at = 0 } = place;
-    if (isThere && y && place.of === of && Date.now() - at < KEPT_MS) page.goTo(y, at);
+    if (isThere && y && place.of === of && Date.now() - at < KEPT_PLACE_MS) page.goTo(y, at);
   });
   const leave = useEffectEvent(() => {
     if (isThere) Object.assign(place, { of, y: page.now(), at: Date.now() });
