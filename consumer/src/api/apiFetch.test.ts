@@ -100,6 +100,7 @@ it.each<[string, number, unknown, CallOptions, unknown]>([
   ['a read that found nothing', 200, '', { mayBeEmpty: true }, null],
   ['a read that says it is empty', 204, '', {}, null],
   ['a read that broke off after the headers', 200, '', {}, 'No connection'],
+  ['a read that broke off in the middle', 200, '{"lines":[{"id":"rice-5', {}, 'No connection'],
 ])('answers %s', async (_, status, body, options, value) => {
   reply(status, body);
   expect(await apiFetch('/consumer/cart', options).catch((error: Error) => error.message)).toEqual(value);

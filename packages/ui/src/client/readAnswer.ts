@@ -1,4 +1,5 @@
 import { ApiError, NoReasonError } from '../network/ApiError';
+import { NetworkUnavailableError } from '../network/networkErrors';
 
 interface TextAnswer {
   res: Pick<Response, 'ok' | 'status'>;
@@ -36,6 +37,8 @@ export function readAnswer({ res, text }: TextAnswer, method: string, rules: Ans
 
   const isTooLarge = res.status === 413;
   if (body === undefined && (res.ok || needsJson) && !isTooLarge) {
+    // Where the connection breaks within an answer, the phone's `fetch` gives what came so far as if it were all.
+    if (res.ok && !isWrite && /^\s*[[{]/.test(text)) throw new NetworkUnavailableError();
     const error = isWrite ? new NoReasonError(unreadableStatus, true) : new ApiError(unreadableStatus, unreadableText);
     return { error };
   }
