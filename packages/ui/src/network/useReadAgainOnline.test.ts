@@ -48,3 +48,15 @@ it('lets the read go on that has found the connection', async () => {
   end();
   queries.clear();
 });
+
+it('reads again by itself what was cut off while the app stayed online', async () => {
+  jest.useFakeTimers();
+  const queries = newQueries();
+  const read = jest.fn().mockRejectedValueOnce(new NetworkUnavailableError()).mockResolvedValue('orders');
+  const end = new QueryObserver(queries, { queryKey: ['orders'], queryFn: read }).subscribe(() => undefined);
+  renderHook(() => useReadAgainOnline(queries));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect([queries.getQueryData(['orders']), read.mock.calls.length]).toEqual(['orders', 2]);
+  end();
+  queries.clear();
+});
