@@ -33,6 +33,24 @@ test.each([
   expect(isOnline()).toBe(online);
 });
 
+test('where calls are cut off and answered in turn, only a silence tells that the connection is lost', async () => {
+  const server = serverGives(async () => new Response('fine'));
+  const loseCall = async () => {
+    server.mockRejectedValueOnce(new TypeError('Network request failed'));
+    await trackedFetch(URL).catch(() => undefined);
+    return isOnline();
+  };
+  const seen: boolean[] = [];
+  jest.advanceTimersByTime(60_000); // longer than the returns of other tests count
+  for (let round = 0; round < 7; round += 1) {
+    seen.push(await loseCall());
+    await trackedFetch(URL);
+  }
+  expect(seen).toEqual([false, false, false, false, false, true, true]);
+  jest.advanceTimersByTime(6000);
+  expect(await loseCall()).toBe(false);
+});
+
 test.each([
   [undefined, false, 'No answer from Marevo in time. Check your connection and try again.'],
   ['post', true, 'No answer from Marevo in time. It may have gone through: check the status before you try again.'],

@@ -1,5 +1,6 @@
+import { noteAnswer, noteLostCall } from './connectionSigns';
 import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from './networkErrors';
-import { isOnline, setOnline } from './networkMonitor';
+import { isOnline } from './networkMonitor';
 import { inReadPlace } from './readPlaces';
 import { learnServerTime } from './serverClock';
 
@@ -56,7 +57,7 @@ async function trackedResponse<Result>(
     // After the limit an answer changes nothing: the caller has been told that there was none.
     if (!outcomeKnown) {
       outcomeKnown = true;
-      setOnline(true);
+      noteAnswer();
       learnServerTime(response, sentAt);
     }
     return read(response);
@@ -76,7 +77,7 @@ async function trackedResponse<Result>(
     return await Promise.race([answer(), givenUp]);
   } catch (error) {
     if (outcomeKnown) throw error;
-    setOnline(false);
+    noteLostCall();
     throw new NetworkUnavailableError(undefined, mayChange && wasOnline);
   } finally {
     clearTimeout(timer);
