@@ -53,7 +53,8 @@ async function trackedResponse<Result>(
 
   const answer = async () => {
     const sentAt = Date.now();
-    const response = await fetch(url, abort ? { ...request, signal: abort.signal } : request);
+    // Phones would keep the server's cookies past a sign-out.
+    const response = await fetch(url, { ...request, credentials: 'omit', signal: abort?.signal });
     // After the limit an answer changes nothing: the caller has been told that there was none.
     if (!outcomeKnown) {
       outcomeKnown = true;
