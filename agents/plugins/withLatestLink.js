@@ -16,6 +16,7 @@ const KEEP_LINK = `  override fun onNewIntent(intent: android.content.Intent) {
 module.exports = (config) =>
   withMainActivity(config, (native) => {
     const { contents } = native.modResults;
+    if (contents.includes(KEEP_LINK)) return native;
     if (!contents.includes(CLASS)) throw new Error('MainActivity has changed: it must still keep the latest link.');
     native.modResults.contents = contents.replace(CLASS, CLASS + KEEP_LINK);
     return native;
