@@ -1,14 +1,18 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
+const CHANGES = ['density', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
+
 /**
- * The app lays itself out anew for other letters or another display size. Android would begin it anew instead, and
- * what was typed would be gone. It is English, so a phone in Arabic must not mirror it.
+ * The app lays itself out anew for other letters, another display size or another language. Android would begin it anew
+ * instead, and what was typed would be gone. It is English, so a phone in Arabic must not mirror it. On Android 7 to 10
+ * another app could lay a page of its own over ours, if ours shared a task by its name.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (native) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(native.modResults);
-    const changes = new Set(activity.$['android:configChanges']?.split('|')).add('density').add('fontScale');
+    const changes = new Set([...(activity.$['android:configChanges']?.split('|') ?? []), ...CHANGES]);
     activity.$['android:configChanges'] = [...changes].join('|');
+    activity.$['android:taskAffinity'] = '';
     AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults).$['android:supportsRtl'] = 'false';
     return native;
   });

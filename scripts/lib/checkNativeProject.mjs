@@ -46,7 +46,10 @@ function manifestProblems(manifest) {
     !manifest.includes('<data android:scheme="marevo-agents"/>') && 'does not open links of "marevo-agents"',
     !manifest.includes('android:usesCleartextTraffic="false"') && 'lets a release send data in the clear',
     manifest.includes('android:screenOrientation="portrait"') && 'keeps tablets upright',
-    !/android:configChanges="[^"]*\|density\|fontScale"/.test(manifest) && 'begins anew when the letters get larger',
+    !/android:configChanges="[^"]*\|density\|fontScale\|fontWeightAdjustment\|locale\|layoutDirection"/.test(manifest) &&
+      'begins anew when the letters or the language change',
+    !/<activity android:name="\.MainActivity"[^>]* android:taskAffinity=""/.test(manifest) &&
+      'lets another app lay its page over ours on Android 7 to 10',
     !manifest.includes('android:supportsRtl="false"') && 'is mirrored on a phone in Arabic',
   ]
     .filter(Boolean)
