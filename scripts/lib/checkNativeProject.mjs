@@ -20,6 +20,9 @@ const PERMISSIONS = {
   USE_FINGERPRINT: 'the app lock, Android 8 and older',
 };
 
+/** What Android must leave to the app, which would begin anew. */
+const OWN_CHANGES = 'density|fontScale|fontWeightAdjustment|locale|layoutDirection';
+
 const permissionsIn = (manifest) => [...manifest.matchAll(PERMISSION)].map(([tag, name]) => ({ tag, name }));
 
 /** Permissions that a library would add while the app is put together. */
@@ -46,8 +49,7 @@ function manifestProblems(manifest) {
     !manifest.includes('<data android:scheme="marevo-agents"/>') && 'does not open links of "marevo-agents"',
     !manifest.includes('android:usesCleartextTraffic="false"') && 'lets a release send data in the clear',
     manifest.includes('android:screenOrientation="portrait"') && 'keeps tablets upright',
-    !/android:configChanges="[^"]*\|density\|fontScale\|fontWeightAdjustment\|locale\|layoutDirection"/.test(manifest) &&
-      'begins anew when the letters or the language change',
+    !manifest.includes(`|${OWN_CHANGES}"`) && 'begins anew when the letters or the language change',
     !/<activity android:name="\.MainActivity"[^>]* android:taskAffinity=""/.test(manifest) &&
       'lets another app lay its page over ours on Android 7 to 10',
     !manifest.includes('android:supportsRtl="false"') && 'is mirrored on a phone in Arabic',

@@ -18,10 +18,11 @@ export async function takeLostPhoto({ quality, ...taken }: Taken & { quality: nu
   if (!uri) return null;
   try {
     const { ImageManipulator } = await import('expo-image-manipulator');
-    const original = await ImageManipulator.manipulate(uri).renderAsync();
-    const photo = await smallJpeg(original, original, quality);
-    original.release();
-    return photo;
+    const drawing = ImageManipulator.manipulate(uri);
+    const original = await drawing.renderAsync();
+    // Both hold the whole picture, which may be half of a cheap phone's memory.
+    drawing.release();
+    return await smallJpeg(original, original, quality).finally(() => original.release());
   } catch {
     // The camera had not finished it.
     return null;
