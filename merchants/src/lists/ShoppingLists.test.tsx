@@ -1,5 +1,6 @@
 import { PageScrollContext, setOnline } from '@marevo/ui';
 import { writesEnded } from '@marevo/ui/client';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { StockList, StockListItem } from '../records/StockList';
 import { type Answers, noAnswer, openPart, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
@@ -245,6 +246,35 @@ it('tells once what became of the shop orders of who has left the cart meanwhile
     expect(screen.queryByText('Your shop orders') !== null).toBe(isNews);
     await press('Find goods');
   }
+});
+
+it('leaves out of a cart that is opened for new goods the orders that an earlier one has told of, and no others', async () => {
+  const cart = { wholesaleSide: 'BUY', buyTab: 'lists' } as const;
+  let answer = () => undefined as unknown;
+  const { container } = await openScreen('Wholesale', cart, {
+    'GET /me': me('context-1'),
+    'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] },
+    'GET /purchase-orders': { purchase_orders: [] },
+    'POST /shopping-lists/cart/order': () =>
+      new Promise((resolve) => (answer = () => resolve({ results: [], excluded: [] }))),
+  });
+  const go = async (to: Parameters<typeof container.dispatch>[0]) => {
+    act(() => container.dispatch(to));
+    await settle();
+    return screen.queryByText('Your shop orders') !== null;
+  };
+  await press('Prepare this shop order');
+  screen.getByText(/^From Shop s1\. Goods that are successfully moved/);
+  await press('Prepare orders');
+  const orders = StackActions.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'orders' });
+  await go(orders);
+  await act(async () => void answer());
+  expect(await go(StackActions.push('Wholesale', cart))).toBe(true);
+  await go(orders);
+  expect(await go(StackActions.push('Wholesale', cart))).toBe(false);
+  expect(await go(StackActions.pop(2))).toBe(true);
+  for (const name of ['My saved stock lists', 'See my cart']) await press(name);
+  expect(screen.queryByText('Your shop orders')).toBeNull();
 });
 
 it('says once why something was refused, also when its user was elsewhere by then', async () => {

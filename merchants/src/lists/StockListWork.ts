@@ -50,6 +50,9 @@ interface StockListView {
  * the open shop: whoever opens the cart again goes on from what was tapped there, and reads what was refused meanwhile.
  */
 class StockListWork extends ActionStore<StockListView> {
+  /** What a cart in front has told of. Its orders may be sent by now: a cart that is opened anew leaves them out. */
+  private told?: ShopOrderPreparation;
+
   constructor(
     private readonly queries: QueryClient,
     private readonly token: string,
@@ -70,6 +73,12 @@ class StockListWork extends ActionStore<StockListView> {
     this.show({ failures: { ...this.view.failures, [place]: { at: Date.now(), text } } });
 
   notePrepared = (prepared?: ShopOrderPreparation): void => this.show({ prepared });
+
+  getTold = () => this.told;
+
+  noteTold = (prepared?: ShopOrderPreparation): void => {
+    this.told = prepared;
+  };
 
   /** For a tap. Dropped while another write runs. */
   write = <Answer>(write: ListWrite<Answer>): void =>

@@ -68,6 +68,8 @@ export function useListWork(showsSaved: boolean) {
     /** The shops whose orders the buyer is asked about. */
     waiting: isAsking ? waiting : undefined,
     prepared,
+    getTold: work.getTold,
+    noteTold: work.noteTold,
     ask: (groups: ShopOrderGroup[] | undefined) => {
       forgetRead();
       work.notePrepared();

@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, Card, countOf, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
 import { PageQuestion } from '../../shared/PageQuestion';
@@ -8,7 +9,13 @@ import type { ListWork } from '../useListWork';
 
 /** From the cart to an order for each shop: the question, and what came of it. */
 export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork }) {
-  const { waiting, prepared } = work;
+  const { waiting, prepared, getTold, noteTold } = work;
+  const [toldBefore] = useState(getTold);
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isInFront) noteTold(prepared);
+  }, [isInFront, prepared, noteTold]);
+  const shops = new Map(cart?.items.map(({ wholesaler }) => [wholesaler.merchant_id, wholesaler.business_name]));
   const failure = work.failureAt(PREPARATION);
   const advice =
     failure &&
@@ -18,7 +25,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
       {cart && waiting && (
         <PageQuestion
           title={`Prepare ${countOf(waiting.length, 'shop order')}?`}
-          text="Goods that are successfully moved will leave your cart. Review each shop order and delivery before sending it. No money is paid now."
+          text={`From ${waiting.map((one) => shops.get(one.seller_merchant_id)).join(', ')}. Goods that are successfully moved will leave your cart. Review each shop order and delivery before sending it. No money is paid now.`}
           yes="Prepare orders"
           no="Back to cart"
           disabled={!work.isCurrent || work.read.isFetching}
@@ -29,7 +36,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
         />
       )}
       {!waiting && advice && <AnswerAlert tone="alert">{advice}</AnswerAlert>}
-      {prepared && (
+      {prepared && prepared !== toldBefore && (
         <IntoView>
           <PreparedOrders prepared={prepared} />
         </IntoView>
