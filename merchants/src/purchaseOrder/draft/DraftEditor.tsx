@@ -29,7 +29,7 @@ export function DraftEditor(props: DraftEditorProps) {
 }
 
 /** What a draft costs with delivery, and when it is to be paid. */
-function DraftTotal({ draft: { quote, isPriced } }: { draft: Draft }) {
+function DraftTotal({ draft: { order, quote, isPriced } }: { draft: Draft }) {
   if (!quote) return null;
   return (
     <Card>
@@ -43,7 +43,7 @@ function DraftTotal({ draft: { quote, isPriced } }: { draft: Draft }) {
         </ThemedText>
         <ThemedText tone="muted">{isPriced ? 'Pay after the shop accepts.' : 'Checking the new total…'}</ThemedText>
         {!quote.within_payment_limit && (
-          <ThemedText tone="muted">Pay by card for orders above UGX 5,000,000.</ThemedText>
+          <ThemedText tone="muted">{`Pay by card for orders above ${moneyText(order.payment_limit)}.`}</ThemedText>
         )}
       </Stack>
     </Card>

@@ -1,4 +1,4 @@
-import { Button, Stack } from '@marevo/ui';
+import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isRegisteredPlace, placeAddress } from '../../records/DeliveryPlace';
 import { DraftChoice } from './DraftChoice';
@@ -45,6 +45,9 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
             change={toBusiness(id)}
           />
         ))}
+      <ThemedText variant="bodySmall" tone="muted">
+        Add other places in “My orders”, “Delivery settings”.
+      </ThemedText>
       <Button
         block
         variant="secondary"
