@@ -41,6 +41,8 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const [checkFailure, setCheckFailure] = useState<string>();
   const [isChecked, setChecked] = useState(false);
   const [hasPageFailed, setHasPageFailed] = useState(false);
+  // The check found it still under way. What comes of it later must not draw the page away from what is read there.
+  if (isChecked && isWaiting && !disabled) setChecked(false);
 
   const methods = useQuery({
     queryKey: ['wholesale-payment-methods', ...key],
@@ -96,7 +98,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     running,
     /** A payment is on its way, or may be: there is no other before it was checked. */
     isFollowed: isWaiting || running === 'pay' || running === 'check',
-    /** Its user has asked here what became of the payment. */
+    /** Its user has asked here what became of the payment, and it is over. */
     isChecked,
     payFailure,
     checkFailure,
