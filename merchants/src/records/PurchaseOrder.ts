@@ -92,7 +92,7 @@ export interface PurchaseOrderDelivery {
   locked_fee: MoneyString | null;
   /** The shop's view. */
   dispatched_at?: string | null;
-  pudo_drop_off?: { status: string } | null;
+  pudo_drop_off?: { status?: string | null } | null;
 }
 
 /** Made once the shop has accepted. */

@@ -14,7 +14,7 @@ interface PackedShipmentProps {
 
 /** What was packed together, and what can still be done with it. */
 export function PackedShipment({ shipment, sheet, packing, disabled }: PackedShipmentProps) {
-  const { shipment_id: id, status } = shipment;
+  const { shipment_id: id, version, status } = shipment;
   const { running, change } = packing;
   const { rows, isWhole } = shipmentRows(shipment, sheet.pick_list);
   const isReady = status === 'PACKED' || status === 'STAGED';
@@ -22,7 +22,7 @@ export function PackedShipment({ shipment, sheet, packing, disabled }: PackedShi
     <Stack gap={3}>
       {status === 'PICKING' && sheet.can_ship ? (
         <PackingChecklist
-          goods={id}
+          goods={`${id} ${version}`}
           rows={rows}
           disabled={disabled || !isWhole}
           busy={running === `PACKED ${id}`}

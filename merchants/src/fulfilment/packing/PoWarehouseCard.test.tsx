@@ -1,5 +1,5 @@
 import { Button } from '@marevo/ui';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
 import { capabilities } from '../../testing/capabilities';
@@ -132,6 +132,21 @@ it('keeps the ticks while the page is left, until the goods are packed', async (
   await press('Leave or return');
   await settle();
   expect(shows('0 of 2 products packed')).toBe(true);
+});
+
+it('drops the ticks of a half-packed shipment whose goods have changed', async () => {
+  const picking = (version: number, quantity: number) =>
+    sheet({
+      shipments: [shipment({ version, status: 'PICKING', lines: [{ po_line_id: 'Soap', quantity }] })],
+      pick_list: [line('Soap', 0)],
+    });
+  const { answers, queries } = await openCard(picking(1, 2));
+  tick('Soap');
+  expect(shows('1 of 1 products packed')).toBe(true);
+  answers[SHEET] = picking(2, 5);
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect([shows('0 of 1 products packed'), shows(/5 × box/)]).toEqual([true, true]);
 });
 
 it('shows packed goods as ticked until the list has been read again', async () => {

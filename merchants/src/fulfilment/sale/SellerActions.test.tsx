@@ -52,6 +52,12 @@ it('asks again when the order has changed, and sends the new version only after 
   ]);
 });
 
+it('opens a sale whose drop-off has no status yet', async () => {
+  const delivery = { ...BY_SHOP, destination_type: 'PUDO_STATION', pudo_drop_off: {} } as const;
+  await openSale({ lifecycle: 'READY_FOR_DISPATCH', delivery }, {}, {});
+  expect(shows(/^Drop-off at the PUDO: not started\./)).toBe(true);
+});
+
 it('takes no order for accepted again that others have changed, where its payment is still too late', async () => {
   const late = { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true } as const;
   await openSale(late, {}, { 'POST /sales/po1/accept': refusal(503, 'Busy.') });

@@ -114,4 +114,4 @@ const reviewText = ({ review_expires_at: end }: WholesalePurchaseOrder) =>
   end ? `Review by ${formatDate(end)}. ` : '';
 
 const dropOffText = ({ delivery: { pudo_drop_off } }: WholesalePurchaseOrder) =>
-  `Drop-off at the PUDO: ${pudo_drop_off?.status.toLowerCase() ?? 'not started'}. The PUDO receives it with its PIN (Orders > the order > Drop-off at PUDO).`;
+  `Drop-off at the PUDO: ${pudo_drop_off?.status?.toLowerCase() ?? 'not started'}. The PUDO receives it with its PIN (Orders > the order > Drop-off at PUDO).`;
