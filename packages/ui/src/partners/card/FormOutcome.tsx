@@ -1,3 +1,4 @@
+import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { SaveOutcome } from '../fields/SaveOutcome';
 import type { ApplicationForm } from '../save/useApplicationForm';
@@ -19,8 +20,9 @@ export function FormOutcome({ form, showsMissing = true }: FormOutcomeProps) {
           Still needed: {missingFields.length} item(s).
         </ThemedText>
       )}
-      {/* It tries again by itself, but for what somebody else has changed. */}
-      <SaveOutcome error={error ?? (isChangedElsewhere ? saveFailure : undefined)} isSaved={form.isSaved} />
+      <SaveOutcome error={error} isSaved={form.isSaved} />
+      {/* It tries again by itself, but for what somebody else has changed. Nobody has tapped for that, and they may type. */}
+      {!error && isChangedElsewhere && saveFailure && <InlineAlert tone="alert">{saveFailure}</InlineAlert>}
     </>
   );
 }

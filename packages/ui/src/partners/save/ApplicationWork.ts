@@ -64,11 +64,12 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   }
 
   setValues = (change: (now: FormValues) => FormValues): void => {
-    const { values } = this.view;
+    const { values, outcome } = this.view;
     const next = change(values);
     // Nobody has typed yet: it goes out with the first word.
     if (!this.isUnsaved() && isFilledIn(next, values)) this.stored = next;
-    this.show({ values: next });
+    // The next word ends "Saved." for good: it does not come back with each save of the form by itself.
+    this.show({ values: next, outcome: outcome.isSaved && next !== this.stored ? {} : outcome });
   };
 
   set = (name: string, value: unknown): void => this.setValues((now) => ({ ...now, [name]: value }));

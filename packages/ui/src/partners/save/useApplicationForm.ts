@@ -72,8 +72,10 @@ export function useApplicationForm({
     work.tell({});
     try {
       await claim(name, action);
-      const isLeft = name === 'save' && work.isUnsaved();
-      work.tell(isLeft ? { error: FIRST_TRY_ARRIVED } : { isSaved: name.startsWith('save') });
+      const isLeft = work.isUnsaved();
+      work.tell(
+        isLeft && name === 'save' ? { error: FIRST_TRY_ARRIVED } : { isSaved: !isLeft && name.startsWith('save') },
+      );
       return true;
     } catch (error) {
       work.tell({ error: messageOf(error) });
@@ -104,7 +106,7 @@ export function useApplicationForm({
     saveFailure,
     unsentPapers,
     /** Until the next word is typed. */
-    isSaved: outcome.isSaved === true && !work.isUnsaved(),
+    isSaved: outcome.isSaved === true,
     clearOutcome: () => work.tell({}),
     run,
     countUnadded,

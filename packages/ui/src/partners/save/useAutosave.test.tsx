@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppState } from 'react-native';
+import { Button } from '../../controls/buttons/Button';
+import { FormOutcome } from '../card/FormOutcome';
 import { FormText } from '../fields/FormText';
 import { LocationFields } from '../fields/LocationFields';
 import { applicationServer } from '../testing/applicationServer';
@@ -17,11 +19,14 @@ afterEach(() => jest.useRealTimers());
 
 function Form() {
   const [application, setApplication] = useState(server.current);
-  const { values, set } = useApplicationForm({ application, onChange: setApplication });
+  const form = useApplicationForm({ application, onChange: setApplication });
+  const { values, set } = form;
   return (
     <>
       <FormText values={values} set={set} name="legalName" label="Name" />
       <LocationFields values={values} set={set} options={formOptions()} />
+      <FormOutcome form={form} />
+      <Button onPress={() => void form.run('save', form.save)}>Save</Button>
     </>
   );
 }
@@ -44,6 +49,16 @@ it('saves once when the user pauses, not before they type, and leaves their text
   expect(screen.getByLabelText('Name')).toHaveProp('value', 'Nakato G ');
   await wait(2000);
   expect(server.sent).toHaveLength(1);
+});
+
+it('says "Saved." to whoever has tapped for it, until they type on', async () => {
+  render(<Form />);
+  fireEvent.press(screen.getByText('Save'));
+  await wait(100);
+  screen.getByText('Saved.');
+  type('Nakato Grace');
+  await wait(2000);
+  expect([server.current().data.legalName, screen.queryByText('Saved.')]).toEqual(['Nakato Grace', null]);
 });
 
 it('saves at once when the user leaves the form or the app', async () => {

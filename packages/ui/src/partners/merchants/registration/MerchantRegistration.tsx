@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Card } from '../../../controls/cards/Card';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { Stack } from '../../../layout/Stack';
-import { FormOutcome } from '../../card/FormOutcome';
 import { OptionsGate } from '../../fields/OptionsGate';
+import { SaveOutcome } from '../../fields/SaveOutcome';
 import { BusinessStep } from './BusinessStep';
 import { CategoriesStep } from './CategoriesStep';
 import { LocationStep } from './LocationStep';
@@ -43,7 +43,7 @@ export function MerchantRegistration(props: MerchantRegistrationProps) {
                   <Step registration={registration} options={options} />
                 </Stack>
               </View>
-              <FormOutcome form={form} showsMissing={false} />
+              <SaveOutcome error={form.error} isSaved={form.isSaved} />
               <UnsavedDraft registration={registration} />
               <RegistrationButtons registration={registration} />
             </>
