@@ -108,6 +108,22 @@ test('an order is sent, accepted, paid and handed over', async () => {
   expect(bought).toEqual([...new Set(bought)]);
 });
 
+test('an order stays open when its place is removed, where no other can go any more', async () => {
+  const { send, get } = await buy();
+  const [cart] = (await get('/shopping-lists')).lists;
+  const cart_groups = [{ seller_merchant_id: 'owino', items: cart.items.slice(0, 1) }];
+  const { results } = (await send('POST', `/shopping-lists/${cart.list_id}/order`, { cart_groups })).body;
+  const at = `/purchase-orders/${results[0].purchase_order_id}`;
+  const shop = { label: 'Nyendo shop', address: 'Opposite the petrol station', latitude: -0.33, longitude: 31.75 };
+  const { delivery_location_id } = (await send('POST', '/delivery-locations', shop)).body;
+  const sendThere = async (expected_version: number) =>
+    (await send('PATCH', at, { destination_type: 'MERCHANT_LOCATION', delivery_location_id, expected_version })).status;
+  expect(await sendThere(1)).toBe(200);
+  await send('POST', `/delivery-locations/${delivery_location_id}/archive`, {});
+  expect((await get(at)).delivery.destination.label).toBe('Nyendo shop');
+  expect([await sendThere(2), (await get('/delivery-locations')).locations.length]).toEqual([404, 1]);
+});
+
 test('goods are counted once, and a member of the business adds them to its stock', async () => {
   const { send, get, call } = await buy();
   const [{ purchase_order_id: id }] = (await get('/purchase-orders')).purchase_orders;

@@ -26,7 +26,7 @@ import {
   unitPrice,
 } from '../services/wholesale/orders';
 import { orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderView';
-import { destinationOf, registeredPlace } from '../services/wholesale/places';
+import { destinationOf, placesOf, registeredPlace } from '../services/wholesale/places';
 import { copyToCart } from '../services/wholesale/stockLists';
 
 /** Refuses what its shop does not sell in this quantity, or no longer has. */
@@ -73,6 +73,8 @@ function draftChange(world: World, order: WholesaleOrder, body: Record<string, u
   }
   if (body.destination_type === 'MERCHANT_LOCATION') {
     const id = text(body.delivery_location_id) || registeredPlace(world, order.businessId).id;
+    const isSaved = placesOf(world, order.businessId).some((place) => place.id === id);
+    if (!isSaved) throw new Refusal(404, 'This place is no longer saved.');
     change.destination = { type: 'MERCHANT_LOCATION', id };
   }
   if (change.destination) destinationOf(world, { ...order, ...change });

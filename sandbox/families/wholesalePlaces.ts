@@ -34,10 +34,9 @@ export const family: Family = {
     },
 
     'POST /delivery-locations/:id/archive': ({ world, params }, { businessId }) => {
-      const all = deliveryLocationsIn(world);
-      const place = all.findIndex((one) => one.id === params.id && one.businessId === businessId);
-      if (place < 0) throw new Refusal(404, 'This place is no longer saved.');
-      all.splice(place, 1);
+      const place = deliveryLocationsIn(world).find((one) => one.id === params.id && one.businessId === businessId);
+      if (!place || place.isArchived) throw new Refusal(404, 'This place is no longer saved.');
+      place.isArchived = true;
     },
 
     'GET /pudo-stations': () => ({

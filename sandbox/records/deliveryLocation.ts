@@ -8,6 +8,8 @@ export interface DeliveryLocation {
   address: string;
   latitude: number;
   longitude: number;
+  /** It was removed: orders still go there, but no new ones. */
+  isArchived?: boolean;
 }
 
 export const deliveryLocationsIn = stateOf<DeliveryLocation[]>(() => []);

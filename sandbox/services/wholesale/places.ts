@@ -1,6 +1,6 @@
 import { agentCustomersIn } from '../../records/agentCustomer';
 import { businessAccountsIn } from '../../records/businessAccount';
-import { deliveryLocationsIn } from '../../records/deliveryLocation';
+import { type DeliveryLocation, deliveryLocationsIn } from '../../records/deliveryLocation';
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
@@ -23,10 +23,14 @@ export const registeredPlace = (world: World, businessId: string) => ({
   longitude: 32.5686,
 });
 
-export const placesOf = (world: World, businessId: string) => [
-  registeredPlace(world, businessId),
+const allPlacesOf = (world: World, businessId: string): DeliveryLocation[] => [
+  { ...registeredPlace(world, businessId), businessId },
   ...deliveryLocationsIn(world).filter((one) => one.businessId === businessId),
 ];
+
+/** Where its next orders can go. */
+export const placesOf = (world: World, businessId: string) =>
+  allPlacesOf(world, businessId).filter(({ isArchived }) => !isArchived);
 
 /** Where an order goes. */
 export function destinationOf(world: World, { destination, businessId }: WholesaleOrder) {
@@ -36,7 +40,7 @@ export function destinationOf(world: World, { destination, businessId }: Wholesa
     if (!point) throw new Refusal(404, 'This pickup point is closed.');
     return { label: point.name, address: point.address };
   }
-  const place = placesOf(world, businessId).find(({ id }) => id === destination.id);
+  const place = allPlacesOf(world, businessId).find(({ id }) => id === destination.id);
   if (!place) throw new Refusal(404, 'This place is no longer saved.');
   return { label: place.label, address: place.address };
 }

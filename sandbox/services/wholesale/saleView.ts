@@ -54,6 +54,12 @@ export function sellerMoney(world: World, order: WholesaleOrder) {
   return { ...proceeds(value), ...(returned > 0 && { after_refunds: proceeds(value - returned) }) };
 }
 
+/** At a pickup point. It has no status before the goods are there. */
+function dropOff({ destination, lifecycle }: WholesaleOrder) {
+  if (destination?.type !== 'PUDO_STATION') return null;
+  return lifecycle === 'AT_PUDO' ? { status: 'RECEIVED' } : {};
+}
+
 /** An order as its shop reads it. */
 export function saleView(world: World, order: WholesaleOrder) {
   const {
@@ -69,7 +75,7 @@ export function saleView(world: World, order: WholesaleOrder) {
   const word = order.lifecycle.toLowerCase().replace(/_/g, ' ');
   return {
     ...shared,
-    delivery: { ...delivery, dispatched_at: order.dispatchedAt, pudo_drop_off: null },
+    delivery: { ...delivery, dispatched_at: order.dispatchedAt, pudo_drop_off: dropOff(order) },
     buyer: { business_name: businessName(world, order.businessId) },
     lifecycle_label: LABELS[order.lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1),
     next_steps: order.lifecycle === 'AWAITING_REVIEW' ? ['Check that you have the goods before you accept.'] : [],
