@@ -21,11 +21,14 @@ const oneSpaced = (typed: unknown) => text(typed).replace(/\s+/g, ' ');
 const customersOf = (world: World, { id }: CommerceAgent) =>
   agentCustomersIn(world).filter(({ agentId }) => agentId === id);
 
-/** By names in any order, or by a number as people write it: with spaces and a leading 0. */
+/** By names in any order, and by a number as people write it: with spaces, and with 0 or 00 before it. */
 function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
-  const digits = wanted.replace(/[\s+()-]/g, '').replace(/^0/, '');
-  const words = wanted.toLowerCase().split(' ');
-  return words.every((word) => name.toLowerCase().includes(word)) || (/^\d+$/.test(digits) && phone.includes(digits));
+  const others = wanted.split(' ').filter((word) => !name.toLowerCase().includes(word.toLowerCase()));
+  const digits = others
+    .join('')
+    .replace(/[+()-]/g, '')
+    .replace(/^00?/, '');
+  return others.length === 0 || (/^\d+$/.test(digits) && phone.includes(digits));
 }
 
 /** The typed details; a phone number stands once in an agent's list. */

@@ -43,7 +43,8 @@ test('an assistance context opens one customer, until it is replaced, ended or o
 
 test('a customer is found by names in any order, and keeps their orders when they leave the list for a while', async () => {
   const { send, get } = await sandbox.enter('agent with customers and orders');
-  const find = async () => (await get('/agents/customers?q=nansub am')).customers[0].reference;
+  const find = async (words = 'nansub am') => (await get(`/agents/customers?q=${words}`)).customers[0].reference;
+  expect(await find('amina 772')).toBe(await find('00256 772 345'));
   const orders = async () => {
     const context = await send('PUT', '/agents/assistance/a', { customerReference: await find() });
     return (await send('GET', `/agents/assistance/${context.body.id}/orders`)).body;

@@ -16,7 +16,7 @@ export const family: Family = {
       const ward = WARDS.find(({ id }) => id === wardAt(latitude, longitude));
       if (!ward) return { results: [] };
       const city = CITIES.find(({ id }) => id === ward.cityId)?.name;
-      const label = `${ward.name}, ${city}`;
+      const label = [...new Set([ward.name, city])].join(', ');
       return {
         results: [{ name: ward.name, address: { formattedAddress: `${label}, Uganda` } }],
         ...(query.include_area && { area: { label, wardId: ward.id } }),

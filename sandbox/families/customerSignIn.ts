@@ -19,7 +19,8 @@ function customerAccount(world: World, phone: string, actor: ActorType): Account
   if (!listed) throw new Refusal(404, 'No customer has this phone number.');
   const added = account({
     fullName: listed.name,
-    email: `${listed.customerId}@${actor === 'MERCHANT' ? 'business.' : ''}example.com`,
+    // As wide for everybody.
+    email: `${phone.slice(1)}@${actor === 'MERCHANT' ? 'business.' : ''}example.com`,
     phoneNumber: phone,
     google: null,
     actors: [{ type: actor, id: listed.customerId }],

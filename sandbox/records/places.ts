@@ -41,16 +41,11 @@ export const UNITS = Object.entries(NAMES).flatMap(([region, byType]) =>
   ),
 );
 
-export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId, name }) => ({
-  id: unitId,
-  name,
-  countryId: 'ug',
-}));
-
 const WARD_NAMES: Record<string, string[]> = {
   kampala: ['Bukoto', 'Kabalagala', 'Kawempe', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
   entebbe: ['Kigungu', 'Kitooro', 'Nkumba'],
   masaka: ['Katwe Butego', 'Kimaanya', 'Nyendo'],
+  mukono: ['Mukono'],
   jinja: ['Bugembe', 'Mpumudde', 'Walukuba'],
   mbale: ['Namakwekwe', 'Namatala', 'Wanale'],
   soroti: ['Aloet', 'Madera', 'Opuyo'],
@@ -61,6 +56,13 @@ const WARD_NAMES: Record<string, string[]> = {
   hoima: ['Busiisi', 'Kahoora', 'Mparo'],
   mbarara: ['Kakoba', 'Kamukuzi', 'Nyamitanga'],
 };
+
+/** The towns where Marevo delivers. */
+export const CITIES = UNITS.filter(({ unitId }) => unitId in WARD_NAMES).map(({ unitId, name }) => ({
+  id: unitId,
+  name,
+  countryId: 'ug',
+}));
 
 export const WARDS = Object.entries(WARD_NAMES).flatMap(([cityId, names]) =>
   names.map((name) => ({ id: idOf(slugOf(name)), name, cityId })),

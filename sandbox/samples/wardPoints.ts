@@ -10,6 +10,7 @@ const WARD_POINTS: Record<string, readonly [number, number]> = {
   ntinda: [0.354, 32.612],
   wandegeya: [0.332, 32.569],
   kitooro: [0.053, 32.46],
+  mukono: [0.353, 32.755],
   nyendo: [-0.331, 31.754],
   bugembe: [0.465, 33.246],
   walukuba: [0.437, 33.23],

@@ -5,8 +5,8 @@ import { accountByEmail } from '../services/accountByEmail';
 import { startApplication } from '../services/partners/startApplication';
 import { situation as nobodyYet } from './nobodyYet';
 
-/** The company has none in Kawempe. */
-const SERVED = WARDS.filter(({ name }) => name !== 'Kawempe');
+/** The company has none in Kawempe and Mukono. */
+const SERVED = WARDS.filter(({ name }) => name !== 'Kawempe' && name !== 'Mukono');
 
 export const situation: Situation = {
   name: 'sixty pickup points',

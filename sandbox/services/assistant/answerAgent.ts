@@ -4,8 +4,7 @@ import { invitationPartnersIn } from '../../records/invitationPartner';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
 import { ordersOfAgent } from '../agentOrders';
-import { ugx } from '../money/ugx';
-import { available, walletOf } from '../money/wallet';
+import { aboutPayout } from '../money/payoutRoutes';
 
 const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
 
@@ -28,9 +27,12 @@ function aboutOrders(world: World, agent: CommerceAgent, question: string): stri
 }
 
 function aboutMoney(world: World, accountId: string): string {
-  const money = ugx(available(walletOf(world, accountId)));
-  return `You can withdraw ${money} from Invite & Earn. Open Money to see your rewards and to ask for a payout.`;
+  const { money, advice } = aboutPayout(world, accountId);
+  return `You have ${money} from Invite & Earn. ${advice}`;
 }
+
+const ABOUT_PIN =
+  'The PIN of an order stands at the top of its page: open the customer, tap "Shop for customer", "Cart" and "My orders". Share it only once the goods are there.';
 
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
@@ -38,6 +40,7 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
   if (/\b(took|taken|charged|refund|payment)\b/i.test(question)) {
     return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
   }
+  if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
   if (/earn|money|withdraw|payout|reward|commission/i.test(question)) return aboutMoney(world, accountId);
   if (/invit|code/i.test(question)) {
     const code = invitationPartnersIn(world).get(accountId)?.code;

@@ -1,13 +1,13 @@
 import type { Business } from '../../records/business';
 import { commerceAgentsIn } from '../../records/commerceAgent';
 import type { World } from '../../server/World';
-import { ugx } from '../money/ugx';
-import { available, walletOf } from '../money/wallet';
+import { aboutPayout } from '../money/payoutRoutes';
 
 /** Short answers from the records of the master agent's business. */
 export function answerMaster(world: World, { id, legalName, wards }: Business, question: string): string {
   if (/earn|money|withdraw|payout|reward|commission/i.test(question)) {
-    return `${legalName} can withdraw ${ugx(available(walletOf(world, id)))}. Open Money to ask for a payout.`;
+    const { money, advice } = aboutPayout(world, id);
+    return `${legalName} has ${money}. ${advice}`;
   }
   if (/area|ward|collection/i.test(question)) {
     const covered = wards.filter(({ collectionPoints }) => collectionPoints > 0).length;

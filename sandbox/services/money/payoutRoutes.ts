@@ -38,6 +38,14 @@ function obstacle(world: World, wallet: Wallet): string | undefined {
   if (today && !today.failureReason) return 'You have asked for a withdrawal today. The next one is possible tomorrow.';
 }
 
+/** What there is to withdraw, in words. Nobody is sent to ask for what they can't get now. */
+export function aboutPayout(world: World, owner: string): { money: string; advice: string } {
+  const wallet = walletOf(world, owner);
+  const left = available(wallet);
+  const tooLittle = left < MINIMUM && `The minimum withdrawal is ${ugx(MINIMUM)}.`;
+  return { money: ugx(left), advice: obstacle(world, wallet) ?? (tooLittle || 'Open Money to ask for a payout.') };
+}
+
 function summary(world: World, wallet: Wallet) {
   const today = todaysPayout(world, wallet);
   const blocked = obstacle(world, wallet);
