@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { Icon } from '../icons/Icon';
-import { ONLY_SEEN } from '../text/onlySeen';
 import { Text } from '../text/Text';
 
 interface LabelledFieldProps {
   label?: string;
+  /** By which the field finds its label on phones. */
+  labelId: string;
   helperText?: string;
   /** Takes the place of the helper text. */
   error?: string;
@@ -16,14 +17,14 @@ interface LabelledFieldProps {
 }
 
 /** A field between its label and its hint line; without either, the field alone. */
-export function LabelledField({ label, helperText, error, children }: LabelledFieldProps) {
+export function LabelledField({ label, labelId, helperText, error, children }: LabelledFieldProps) {
   const theme = useTheme();
   const alert = tintForeground(theme.alert, theme);
   if (!label && !helperText && !error) return children;
   return (
     <View style={styles.column}>
       {label ? (
-        <Text {...ONLY_SEEN} style={[styles.label, { color: theme.text }]}>
+        <Text nativeID={labelId} aria-hidden={Platform.OS === 'web'} style={[styles.label, { color: theme.text }]}>
           {label}
         </Text>
       ) : null}

@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, type ReactNode, useId, useState } from 'react';
-import { TextInput as NativeTextInput, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextInput as NativeTextInput, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
@@ -37,6 +37,9 @@ export function TextInput({
 }: TextInputProps) {
   const theme = useTheme();
   const madeId = useId();
+  const labelId = `${madeId}label`;
+  // Android reads what stands in a field in place of its own name, but after it the text that labels it.
+  const isLabelled = Platform.OS !== 'web' && label && !rest.accessibilityLabel;
   const [focused, setFocused] = useState(false);
   const accent = tintForeground(theme.primaryAction, theme);
   // A phone closes the keyboard of a field that is disabled, as during a save: the one in use stays enabled, and takes
@@ -56,7 +59,7 @@ export function TextInput({
       editable={enabled}
       aria-disabled={!enabled}
       multiline={multiline}
-      accessibilityLabel={label}
+      {...(isLabelled ? { accessibilityLabelledBy: labelId } : { accessibilityLabel: label })}
       accessibilityHint={error || helperText}
       placeholderTextColor={theme.textMuted}
       {...rest}
@@ -78,7 +81,7 @@ export function TextInput({
   );
 
   return (
-    <LabelledField label={label} helperText={helperText} error={error}>
+    <LabelledField label={label} labelId={labelId} helperText={helperText} error={error}>
       {framed ? (
         <View style={[frame, styles.row, style as StyleProp<ViewStyle>]}>
           {icon && <Icon name={icon} size={18} color={focused ? accent : theme.textMuted} />}

@@ -17,6 +17,13 @@ it('shows the focus also when the screen listens to it', () => {
   expect(onBlur).toHaveBeenCalledTimes(1);
 });
 
+it('is named by its label, since Android reads what a field holds in place of its own name', () => {
+  render(<TextInput label="Phone number" placeholder="07XX XXX XXX" value="0772345678" />);
+  const label = screen.getByText('Phone number');
+  expect(label).not.toHaveProp('importantForAccessibility', 'no');
+  expect(screen.getByDisplayValue('0772345678')).toHaveProp('accessibilityLabelledBy', label.props.nativeID);
+});
+
 it('keeps its keyboard while what was typed is saved', () => {
   const onChangeText = jest.fn();
   const field = (busy: boolean) => (
