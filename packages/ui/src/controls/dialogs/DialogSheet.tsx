@@ -84,6 +84,8 @@ export function DialogSheet({
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={closeLabel}
+            // TalkBack goes by place, and would begin with it. The phone's Back closes the sheet as well.
+            importantForAccessibility="no"
             onPress={onClose}
             style={[styles.backdrop, { backgroundColor: dimColor }]}
           />

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { NumberInput } from './NumberInput';
 import { Select } from './Select';
 import { matchingOptions } from './selectOption';
@@ -33,6 +34,13 @@ it('picks an option, also the chosen one, and starts each search afresh', () => 
   fireEvent.press(screen.getByRole('menuitem', { name: 'Beta', selected: true }));
   expect(onValueChange.mock.calls).toEqual([['Beta-zz']]);
   expect(screen.queryByRole('menuitem')).toBeNull();
+});
+
+it('opens a list that TalkBack scrolls, and begins with its options', () => {
+  render(<Select label="Letter" options={OPTIONS} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Letter' }));
+  expect(screen.UNSAFE_getByType(FlatList).props.role).toBeUndefined();
+  expect(screen.getByLabelText('Close the list')).toHaveProp('importantForAccessibility', 'no');
 });
 
 it('changes nothing once it is disabled', () => {

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { TOKENS } from '../../theme/tokens';
 import { DialogOption } from '../dialogs/DialogOption';
 import { DialogSheet } from '../dialogs/DialogSheet';
@@ -54,7 +54,8 @@ export function SelectList({
         onLayout={({ nativeEvent }) => search === '' && setHeight(nativeEvent.layout.height)}
       >
         <FlatList
-          role="menu"
+          // TalkBack scrolls what is a list to it, and no menu.
+          role={Platform.OS === 'web' ? 'menu' : undefined}
           data={shown}
           keyExtractor={(option) => option.value}
           renderItem={({ item }) => (
