@@ -11,25 +11,31 @@ export function MessageVerdict({ state }: { state: MessageCheckState }) {
   const order = check.referenced_order;
   return (
     <IntoView>
-      <View accessibilityLiveRegion="polite">
-        <Stack gap={3}>
-          <Badge tone={verdict.tone}>{verdict.label}</Badge>
-          <ThemedText>{check.message}</ThemedText>
-          {order && <ThemedText>{`${order.order_number}: ${order.note}`}</ThemedText>}
-          {check.verdict !== 'VERIFIED' && !confirmation && (
-            <Button
-              variant="secondary"
-              icon="flag"
-              loading={running === 'report'}
-              disabled={running !== undefined}
-              onPress={sendReport}
-            >
-              Report suspicious message
-            </Button>
-          )}
-          {reportProblem && <AnswerAlert tone="alert">{reportProblem}</AnswerAlert>}
-        </Stack>
-      </View>
+      <Stack gap={3}>
+        <View
+          // Android would drop a view that draws nothing.
+          collapsable={false}
+          accessibilityLiveRegion="polite"
+        >
+          <Stack gap={3}>
+            <Badge tone={verdict.tone}>{verdict.label}</Badge>
+            <ThemedText>{check.message}</ThemedText>
+            {order && <ThemedText>{`${order.order_number}: ${order.note}`}</ThemedText>}
+          </Stack>
+        </View>
+        {check.verdict !== 'VERIFIED' && !confirmation && (
+          <Button
+            variant="secondary"
+            icon="flag"
+            loading={running === 'report'}
+            disabled={running !== undefined}
+            onPress={sendReport}
+          >
+            Report suspicious message
+          </Button>
+        )}
+        {reportProblem && <AnswerAlert tone="alert">{reportProblem}</AnswerAlert>}
+      </Stack>
     </IntoView>
   );
 }

@@ -13,7 +13,8 @@ export function TypingIndicator({ label, testID }: { label: string; testID?: str
   const { textMuted, conversationSurface } = useTheme();
   const dots = useWave();
   return (
-    <View accessibilityLiveRegion="polite" style={styles.row}>
+    // Android would drop a view that draws nothing.
+    <View collapsable={false} accessibilityLiveRegion="polite" style={styles.row}>
       <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.dots}>
         {dots.map(({ key, opacity }) => (
           <Animated.View key={key} style={[styles.dot, { backgroundColor: textMuted, opacity }]} />

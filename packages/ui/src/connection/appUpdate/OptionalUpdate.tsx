@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -19,7 +19,13 @@ export function OptionalUpdate({ appName, release, onLater }: OptionalUpdateProp
   const { right, bottom, left } = useSafeInsets();
   return (
     <View style={[styles.place, { paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}>
-      <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.notice}>
+      <View
+        // Android would drop a view that draws nothing, and read the text of one with a role twice.
+        collapsable={false}
+        accessibilityRole={Platform.OS === 'web' ? 'alert' : undefined}
+        accessibilityLiveRegion="polite"
+        style={styles.notice}
+      >
         <Card elevation="raised">
           <ThemedText>
             A new version of {appName} ({release.versionName}) is ready.

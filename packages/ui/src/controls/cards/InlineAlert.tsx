@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { statusColors, tintBackground, tintForeground } from '../../theme/tints';
@@ -39,7 +39,8 @@ export function InlineAlert({ tone = 'info', title, children, action, style, tes
     <View
       testID={testID}
       accessible={isOneMessage}
-      accessibilityRole={urgent ? 'alert' : 'text'}
+      // To a view with a role, Android adds the texts in it, which TalkBack then reads again one by one.
+      accessibilityRole={isOneMessage || Platform.OS === 'web' ? (urgent ? 'alert' : 'text') : undefined}
       accessibilityLiveRegion={urgent ? 'assertive' : 'polite'}
       style={[styles.box, box, style]}
     >

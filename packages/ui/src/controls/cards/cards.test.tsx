@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import { ThemedText } from '../text/ThemedText';
 import { Badge } from './Badge';
 import { InlineAlert } from './InlineAlert';
 
@@ -26,10 +27,14 @@ it('announces alerts at once and other messages when the reader is idle', () => 
         {false}
       </InlineAlert>
       <InlineAlert testID="hint">Prices are those of this morning.</InlineAlert>
+      <ThemedText accessibilityRole="alert">Not added.</ThemedText>
     </>,
   );
   expect(screen.getByTestId('failed')).toHaveProp('accessibilityLiveRegion', 'assertive');
   expect(screen.getByTestId('hint')).toHaveProp('accessibilityLiveRegion', 'polite');
+  expect(screen.getByText('Not added.')).toHaveProp('accessibilityLiveRegion', 'assertive');
+  // Beside a button the texts are read one by one: a role would have Android read them once more.
+  expect(screen.getByTestId('failed')).not.toHaveProp('accessibilityRole');
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   expect(screen.getByTestId('failed')).toHaveTextContent('Not sentSend');
 });

@@ -23,12 +23,21 @@ export const ThemedText = memo(function ThemedText({
   on,
   style,
   accessibilityRole = HEADERS.includes(variant) ? 'header' : undefined,
+  // Android says nothing of an alert by itself.
+  accessibilityLiveRegion = accessibilityRole === 'alert' ? 'assertive' : undefined,
   ...rest
 }: ThemedTextProps) {
   const theme = useTheme();
   const plain = toneColor(theme, tone);
   const color = on ? readableOn(on, plain, theme) : plain;
-  return <Text accessibilityRole={accessibilityRole} style={[textStyle(variant), { color }, style]} {...rest} />;
+  return (
+    <Text
+      accessibilityRole={accessibilityRole}
+      accessibilityLiveRegion={accessibilityLiveRegion}
+      style={[textStyle(variant), { color }, style]}
+      {...rest}
+    />
+  );
 });
 
 function toneColor(theme: Theme, tone: TextTone): string {

@@ -35,5 +35,6 @@ export function Arrivals({ theirs, children }: ArrivalsProps) {
 /** The part of a message that is said then. It alone is drawn again. */
 export function SpokenOnArrival({ id, ...view }: ViewProps & { id: string }) {
   const isNew = useContext(ArrivalsContext).includes(id);
-  return <View accessibilityLiveRegion={isNew ? 'polite' : 'none'} {...view} />;
+  // Android would drop a view that draws nothing.
+  return <View collapsable={false} accessibilityLiveRegion={isNew ? 'polite' : 'none'} {...view} />;
 }

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../controls/icons/Icon';
 import type { IconName } from '../../../controls/icons/iconNames';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { useHasChanged } from '../../../controls/useHasChanged';
 import { accentOf } from '../../../theme/accentOf';
 import type { Theme } from '../../../theme/buildTheme';
 import { useTheme } from '../../../theme/ThemeProvider';
@@ -21,9 +21,7 @@ const ICONS: Record<MessageState, IconName> = {
 export function MessageStateMark({ state, on }: { state: MessageState; on: string }) {
   const theme = useTheme();
   const color = readableOn(on, stateColor(theme, state), theme);
-  const [first] = useState(state);
-  const [hasChanged, setHasChanged] = useState(false);
-  if (state !== first && !hasChanged) setHasChanged(true);
+  const hasChanged = useHasChanged(state);
   return (
     <View style={styles.mark}>
       <Icon name={ICONS[state]} size={13} color={color} strokeWidth={state === 'read' ? 2.6 : 2} />

@@ -1,0 +1,9 @@
+import { useState } from 'react';
+
+/** Whether `value` has ever been another one than at first: what stands on a page that opens is not read out. */
+export function useHasChanged(value: unknown): boolean {
+  const [first] = useState(value);
+  const [hasChanged, setHasChanged] = useState(false);
+  if (value !== first && !hasChanged) setHasChanged(true);
+  return hasChanged;
+}
