@@ -28,6 +28,16 @@ it('steps between its bounds', () => {
   expect(button('Increase quantity')).toBeDisabled();
 });
 
+it('is read out when it changes, and not when its page opens', () => {
+  const spoken = () => screen.getByLabelText(/^Quantity/).props.accessibilityLiveRegion;
+  const { rerender } = render(<QuantityStepper value={4} onChange={onChange} />);
+  expect(spoken()).toBe('none');
+  rerender(<QuantityStepper value={5} onChange={onChange} />);
+  expect(spoken()).toBe('polite');
+  rerender(<QuantityStepper value={4} onChange={onChange} />);
+  expect(spoken()).toBe('polite');
+});
+
 it('removes at the minimum', () => {
   const stepper = { value: 1, onChange, onBelowMin, itemLabel: 'Rice' };
   const { rerender } = render(<QuantityStepper {...stepper} />);

@@ -4,6 +4,7 @@ import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
+import { useHasChanged } from '../controls/useHasChanged';
 import { useHighlight } from '../controls/useHighlight';
 import { RowContext } from '../surroundings/RowContext';
 import { useTheme } from '../theme/ThemeProvider';
@@ -42,6 +43,7 @@ export function QuantityStepper({
   valueTestID,
 }: QuantityStepperProps) {
   const { border } = useTheme();
+  const hasChanged = useHasChanged(value);
   const atMin = value - step < min;
   const atMax = max !== undefined && value + step > max;
   return (
@@ -63,10 +65,12 @@ export function QuantityStepper({
         />
       )}
       <ThemedText
+        // A text that becomes a live region while it changes would be read out twice.
+        key={hasChanged ? 'changed' : 'first'}
         variant="numeric"
         testID={valueTestID}
         accessibilityLabel={itemLabel ? `Quantity ${value} of ${itemLabel}` : `Quantity ${value}`}
-        accessibilityLiveRegion="polite"
+        accessibilityLiveRegion={hasChanged ? 'polite' : 'none'}
         style={styles.value}
       >
         {value}
