@@ -93,15 +93,21 @@ it('leads from a shop that could not be loaded back to the customer, not out of 
   log.mockRestore();
 });
 
-it('gives the room of its header to a chat while somebody writes', async () => {
+it('says which screen has opened, and gives the room of its header to a chat while somebody writes', async () => {
   const hasHeader = () => screen.queryByRole('button', { name: 'Back' }) !== null;
+  const isSaid = () => screen.getAllByRole('header')[0]?.props.accessibilityLiveRegion === 'polite';
   const keyboard = (event: string) => act(() => void DeviceEventEmitter.emit(event));
   await tap('button', 'Open Marevo AI');
   await settle();
+  expect(isSaid()).toBe(true);
   keyboard('keyboardDidShow');
   expect(hasHeader()).toBe(true);
   fireEvent(screen.getByLabelText('Ask Marevo AI'), 'focus');
   expect(hasHeader()).toBe(false);
   keyboard('keyboardDidHide');
   expect(hasHeader()).toBe(true);
+  expect(isSaid()).toBe(false);
+  await tap('button', 'Back');
+  await tap('button', 'Open Marevo AI');
+  expect(isSaid()).toBe(true);
 });

@@ -11,7 +11,7 @@ import {
   useTheme,
 } from '@marevo/ui';
 import { useKeyboardShown } from '@marevo/ui/useKeyboardShown';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AgentRouteKey, ROUTE_TITLES } from './routes';
@@ -48,6 +48,9 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
   // Above the keyboard of a small phone, what is answered needs the room of the header.
   const isKeyboardUp = useKeyboardShown(route);
   const isWriting = useIsComposing() && isKeyboardUp;
+  const [writtenOn, setWrittenOn] = useState<AgentRouteKey>();
+  const wroteOn = isWriting || writtenOn === route ? route : undefined;
+  if (writtenOn !== wroteOn) setWrittenOn(wroteOn);
   const tabs = [HOME, master ? AGENTS : CUSTOMERS, ...MONEY_AND_CHATS];
   const strip = route !== 'ai' && (
     <View
@@ -74,7 +77,13 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
               <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />
             )}
             <View style={styles.title}>
-              <Text accessibilityRole="header" style={[styles.titleText, { color: theme.chromeText }]}>
+              <Text
+                key={route}
+                accessibilityRole="header"
+                // Says which screen has opened, and not again when the keyboard has given its room back.
+                accessibilityLiveRegion={wroteOn ? 'none' : 'polite'}
+                style={[styles.titleText, { color: theme.chromeText }]}
+              >
                 {ROUTE_TITLES[route]}
               </Text>
               {master && route === 'home' && (

@@ -71,7 +71,13 @@ export function AssistedFrame({
     <ThemeProvider theme={theme}>
       <View style={[styles.frame, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>
         <View style={styles.header}>
-          <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={3} style={styles.title}>
+          <ThemedText
+            variant="subheading"
+            accessibilityRole="header"
+            accessibilityLiveRegion="polite"
+            numberOfLines={3}
+            style={styles.title}
+          >
             {title}
           </ThemedText>
           <Button variant="secondary" size="sm" icon="chevron-left" onPress={leave}>
