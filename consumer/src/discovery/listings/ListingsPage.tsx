@@ -92,7 +92,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
       )}
       {!list.isMoreMissing && problem}
       {list.isLoading && (
-        <View aria-busy accessibilityLabel="Loading" style={styles.loading}>
+        <View accessible aria-busy accessibilityLabel="Loading" style={styles.loading}>
           {['1', '2', '3'].map((one) => (
             <Skeleton key={one} height={84} radius={TOKENS.radius.lg} />
           ))}

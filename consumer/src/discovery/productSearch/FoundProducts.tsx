@@ -106,7 +106,7 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
 }
 
 const TilePlaceholders = () => (
-  <View aria-busy accessibilityLabel="Loading">
+  <View accessible aria-busy accessibilityLabel="Loading">
     <Row wrap>
       {['1', '2', '3', '4'].map((one) => (
         <Skeleton key={one} width={156} height={220} radius={TOKENS.radius.lg} />

@@ -14,7 +14,12 @@ export function OrderProgress({ state, isOffTrack }: OrderProgressProps) {
   const accent = tintForeground(theme.chromeAccent ?? theme.primaryAction, theme);
   const reached = isOffTrack ? -1 : timelineReached(state);
   return (
-    <View accessible accessibilityLabel={isOffTrack ? undefined : `Progress: ${TIMELINE_STEPS[reached]}`}>
+    <View
+      // Android keeps a label that is taken away.
+      key={`${isOffTrack}`}
+      accessible
+      accessibilityLabel={isOffTrack ? undefined : `Progress: ${TIMELINE_STEPS[reached]}`}
+    >
       {TIMELINE_STEPS.map((step, index) => {
         const isReached = index <= reached;
         const fill = isReached ? { backgroundColor: accent, borderColor: accent } : { borderColor: theme.border };

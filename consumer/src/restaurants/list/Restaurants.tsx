@@ -82,7 +82,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
         </Button>
       )}
       {list.isLoading && (
-        <View aria-busy accessibilityLabel="Loading">
+        <View accessible aria-busy accessibilityLabel="Loading">
           <Stack>
             <Skeleton height={200} radius={TOKENS.radius.lg} />
             <Skeleton height={200} radius={TOKENS.radius.lg} />

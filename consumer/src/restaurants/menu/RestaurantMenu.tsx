@@ -26,7 +26,7 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
     >
       <ViewCart testID="restaurant-go-cart" inCart={inCart} />
       {page.isLoading && (
-        <View aria-busy accessibilityLabel="Loading">
+        <View accessible aria-busy accessibilityLabel="Loading">
           <Skeleton height={180} radius={TOKENS.radius.lg} />
         </View>
       )}
