@@ -19,12 +19,18 @@ interface TabsProps {
 /** From this number on, a list of all tabs stands beside the strip. */
 const MANY_TABS = 7;
 
-/** A strip of tabs that scrolls sideways. The caller owns the selected one. */
+const PAGE_PADDING = TOKENS.space[4];
+
+/**
+ * A strip of tabs that scrolls sideways, up to the edge of the page: a word that is cut there says that more follow. The
+ * caller owns the selected one.
+ */
 export function Tabs({ tabs, active, onChange, variant = 'underline', accessibilityLabel, testID }: TabsProps) {
   const { border } = useTheme();
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   const positions = useRef(new Map<string, number>());
   const [width, setWidth] = useState(0);
+  const isMany = tabs.length >= MANY_TABS;
 
   const showActive = useCallback(() => {
     const position = positions.current.get(active);
@@ -50,7 +56,8 @@ export function Tabs({ tabs, active, onChange, variant = 'underline', accessibil
         keyboardShouldPersistTaps="handled"
         testID={testID}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={styles.strip}
+        style={[styles.strip, !isMany && styles.toEdge]}
+        contentContainerStyle={!isMany && styles.clearOfEdge}
       >
         <View role="tablist" accessibilityLabel={accessibilityLabel} style={styles[variant]}>
           {tabs.map((tab) => (
@@ -65,9 +72,7 @@ export function Tabs({ tabs, active, onChange, variant = 'underline', accessibil
           ))}
         </View>
       </ScrollView>
-      {tabs.length >= MANY_TABS && (
-        <AllTabs tabs={tabs} active={active} onChange={onChange} testID={testID && `${testID}-all`} />
-      )}
+      {isMany && <AllTabs tabs={tabs} active={active} onChange={onChange} testID={testID && `${testID}-all`} />}
     </View>
   );
 }
@@ -76,6 +81,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
   strip: { flex: 1 },
+  toEdge: { marginRight: -PAGE_PADDING },
+  clearOfEdge: { paddingRight: PAGE_PADDING },
   underline: { flexDirection: 'row', gap: TOKENS.space[4] },
   pill: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2], paddingVertical: 4 },
 });
