@@ -52,6 +52,14 @@ export function PictureLayers({ packaged, onPackagedError, uri, fallbackUri, fal
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  picture: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    // Until the server's picture has come, the other one shows through it.
+    backgroundColor: 'transparent',
+  },
   covered: { opacity: 0 },
 });

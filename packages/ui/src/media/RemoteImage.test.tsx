@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { operationsTheme } from '../theme/themes';
 import { imageAddresses, RemoteImage } from './RemoteImage';
 
 it.each([
@@ -24,6 +25,16 @@ const picture = (retryKey?: unknown) => (
   />
 );
 const shown = () => screen.getByTestId('photo').props.source.uri;
+
+it('fills its place until it has come, unless with a colour of its own', () => {
+  const fill = () => StyleSheet.flatten(screen.getByTestId('photo').props.style).backgroundColor;
+  const { rerender } = render(picture());
+  expect(fill()).toBe(operationsTheme.neutralBg);
+  fireEvent(screen.getByTestId('photo'), 'load');
+  expect(fill()).toBeUndefined();
+  rerender(<RemoteImage testID="photo" uri="https://a.test/2.png" style={{ backgroundColor: 'transparent' }} />);
+  expect(fill()).toBe('transparent');
+});
 
 it('goes on to the next address, then to the fallback, and starts again with a new retry key', () => {
   render(picture({ at: 1 }));

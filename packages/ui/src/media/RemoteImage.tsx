@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Image } from 'react-native';
+import { useTheme } from '../theme/ThemeProvider';
 import { serverAddressOf } from './serverAddressOf';
 
 interface RemoteImageProps extends Omit<ComponentProps<typeof Image>, 'source' | 'src'>, ImageSource {
@@ -9,11 +10,26 @@ interface RemoteImageProps extends Omit<ComponentProps<typeof Image>, 'source' |
   retryKey?: unknown;
 }
 
-/** A picture from the server or the web. One that can't be loaded gives way to the next address, then to `fallback`. */
-export function RemoteImage({ uri, fallbackUri, baseUrl, fallback, retryKey, onError, ...picture }: RemoteImageProps) {
+/**
+ * A picture from the server or the web, whose place is filled until it has come. One that can't be loaded gives way to the
+ * next address, then to `fallback`.
+ */
+export function RemoteImage({
+  uri,
+  fallbackUri,
+  baseUrl,
+  fallback,
+  retryKey,
+  onLoad,
+  onError,
+  style,
+  ...picture
+}: RemoteImageProps) {
+  const { neutralBg } = useTheme();
   const addresses = imageAddresses({ uri, fallbackUri, baseUrl });
   const attempt = JSON.stringify([addresses, retryKey]);
   const [tried, setTried] = useState({ attempt, failed: 0 });
+  const [loaded, setLoaded] = useState<string>();
   if (tried.attempt !== attempt) setTried({ attempt, failed: 0 });
 
   const { failed } = tried;
@@ -25,6 +41,11 @@ export function RemoteImage({ uri, fallbackUri, baseUrl, fallback, retryKey, onE
       {...picture}
       key={address}
       source={{ uri: address }}
+      style={[loaded !== address && { backgroundColor: neutralBg }, style]}
+      onLoad={(event) => {
+        setLoaded(address);
+        onLoad?.(event);
+      }}
       onError={(event) => {
         // A late report about an address that is no longer shown must not skip the present one.
         setTried((now) => (now.attempt === attempt && now.failed === failed ? { attempt, failed: failed + 1 } : now));
