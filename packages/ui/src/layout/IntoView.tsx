@@ -12,6 +12,8 @@ interface IntoViewProps {
   reach?: number;
   /** What stands above it is still being read: until then it stays in view, unless its user scrolls. */
   isReadAround?: boolean;
+  /** What lies further below stays there: it was not in view before either. */
+  atMost?: number;
   children: ReactNode;
 }
 
@@ -19,7 +21,7 @@ interface IntoViewProps {
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ on, comesLate, reach, isReadAround, children }: IntoViewProps) {
+export function IntoView({ on, comesLate, reach, isReadAround, atMost, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
@@ -35,9 +37,9 @@ export function IntoView({ on, comesLate, reach, isReadAround, children }: IntoV
   const shown = useRef(on);
   useEffect(() => {
     if (on && shown.current !== on && part.current)
-      giveUp.current = show(part.current, { comesLate, reach, isReadAround });
+      giveUp.current = show(part.current, { comesLate, reach, isReadAround, atMost });
     shown.current = on;
-  }, [on, comesLate, reach, isReadAround, show]);
+  }, [on, comesLate, reach, isReadAround, atMost, show]);
   return (
     <View ref={part} onLayout={onLayout}>
       {children}

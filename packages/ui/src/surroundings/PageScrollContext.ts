@@ -1,6 +1,13 @@
 import { createContext } from 'react';
 import type { View } from 'react-native';
 
+interface ShowOptions {
+  comesLate?: boolean;
+  reach?: number;
+  isReadAround?: boolean;
+  atMost?: number;
+}
+
 /** What the page that scrolls around a control can do for it. */
 export interface PageScrolling {
   /** Tells when the page has scrolled; answers how to stop. */
@@ -12,9 +19,9 @@ export interface PageScrolling {
   /**
    * Scrolls to a part of the page, unless it is in view; where it comes late, only down to it. With a reach, so many points
    * from its top count, however high it is. Where the page around it is still being read, it is kept in view for longer.
-   * Answers how to give it up, such as when the part goes.
+   * With `atMost`, the page scrolls down no further than that. Answers how to give it up, such as when the part goes.
    */
-  show: (part: View, how?: { comesLate?: boolean; reach?: number; isReadAround?: boolean }) => () => void;
+  show: (part: View, how?: ShowOptions) => () => void;
 }
 
 /** For what stands in no such page. */

@@ -98,6 +98,15 @@ it('goes back to where its user left it, or to what has appeared meanwhile', () 
   expect(now()).toBe(shownAt);
 });
 
+it.each([
+  ['has been covered', 550, 46],
+  ['was out of sight already', 700, 0],
+])('goes down a little for a part that %s', (_, partAt, to) => {
+  const { page, part, now } = openPage(partAt);
+  page.show(part, { comesLate: true, atMost: 100 });
+  expect(now()).toBe(to);
+});
+
 it('goes back to a place that is drawn later', () => {
   const { page, now, grow } = openPage(100);
   grow(1000, false);

@@ -18,6 +18,7 @@ interface Shown {
   part: View;
   comesLate: boolean;
   reach?: number;
+  atMost: number;
   keptMs: number;
   since: number;
   /** Where the page was sent for it. */
@@ -58,7 +59,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           const room = full - covered;
           const wantedHeight = one.reach === undefined ? height : Math.min(one.reach, room - MARGIN.below);
           const wanted = placeFor({ now, room, top: partTop - contentTop, height: wantedHeight });
-          if (one.comesLate && wanted < now) {
+          if ((one.comesLate && wanted < now) || wanted - now > one.atMost) {
             shown = undefined;
             return;
           }
@@ -87,9 +88,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
       Object.assign(shown, { since: Date.now(), y: undefined });
       bring(shown);
     },
-    show: (part, { comesLate = false, reach, isReadAround } = {}) => {
+    show: (part, { comesLate = false, reach, isReadAround, atMost = Number.POSITIVE_INFINITY } = {}) => {
       const keptMs = isReadAround ? KEPT_MS.whileRead : KEPT_MS.usually;
-      const one: Shown = { part, comesLate, reach, keptMs, since: Date.now() };
+      const one: Shown = { part, comesLate, reach, atMost, keptMs, since: Date.now() };
       shown = one;
       bring(one);
       return () => {
