@@ -1,3 +1,4 @@
+import { withEmptyLists } from '@marevo/ui/client';
 import { capabilities } from '../testing/capabilities';
 import { FARM_SELLER_PRODUCE_PREVIEW, farmerChoice, farmerChoices } from './farmProduce';
 import {
@@ -41,6 +42,7 @@ const profile = farmSellerProfile(facts, ' Grace ', 7);
 it('reads back the profile that it makes, and no other', () => {
   expect(profile).toMatchObject({ sellerClass: 'INDIVIDUAL', name: 'Grace', town: null, canSell: false });
   expect(parseFarmSellerProfile(profile)).toEqual(profile);
+  expect(parseFarmSellerProfile(withEmptyLists({ ...profile }, '/merchants/farm/profile'))).toEqual(profile);
   const strange = [
     { ...profile, extra: 1 },
     { ...profile, canSell: 'false' },

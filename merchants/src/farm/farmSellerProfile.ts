@@ -93,19 +93,17 @@ const FIELDS = ['sellerClass', 'name', 'town', 'state', 'status', 'canSell'];
 /** A profile that arrived as data; null unless all of it is in form. */
 export function parseFarmSellerProfile(data: unknown): FarmSellerProfile | null {
   const record = recordOf(data);
-  if (
-    !record ||
-    Object.keys(record).length !== FIELDS.length ||
-    !FIELDS.every((field) => Object.hasOwn(record, field))
-  ) {
-    return null;
-  }
+  // Our client fills in the lists that other profiles have.
+  const named = Object.entries(record ?? {}).filter(([, value]) => !isEmptyList(value));
+  if (!record || named.length !== FIELDS.length || !FIELDS.every((field) => Object.hasOwn(record, field))) return null;
   const { sellerClass, name, town, state, status, canSell } = record;
   if (status !== 'STAGED' || canSell !== false || !isState(state)) return null;
   if (sellerClass !== null && !isSellerClass(sellerClass)) return null;
   if (sellerClass === null && (state === 'FARM_NOT_AVAILABLE' || state === 'FARM_APPROVED')) return null;
   return isName(name) && isName(town) ? { sellerClass, name, town, state, status, canSell } : null;
 }
+
+const isEmptyList = (value: unknown) => Array.isArray(value) && value.length === 0;
 
 const LONGEST_NAME = 300;
 // biome-ignore lint/suspicious/noControlCharactersInRegex: no name holds one

@@ -122,6 +122,11 @@ it('opens the records of an order, and shares them as files with a clean name', 
     mimeType: 'text/csv',
     text: 'Order,Bill',
   });
+  await press('Export all report records');
+  // As it came: nothing says here that this order has no issues.
+  expect(jest.mocked(share.file).mock.lastCall?.[0].text).toContain(
+    '"match": {\n        "status": "NEEDS_CHECK"\n      }',
+  );
   await press('See records: WPO/20 41');
   expect(screen.getByText('The records are closed for a moment.')).toBeVisible();
   answers[`GET ${FINANCE}/orders/o1`] = records();

@@ -10,4 +10,4 @@ export { readNow } from './readNow';
 export { noteWrite, waitingWrites, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';
-export { withEmptyLists } from './withEmptyLists';
+export { asItCame, withEmptyLists } from './withEmptyLists';

@@ -1,4 +1,4 @@
-import { withEmptyLists } from './withEmptyLists';
+import { asItCame, withEmptyLists } from './withEmptyLists';
 
 const ORDER = {
   c2c_collection: [],
@@ -29,7 +29,14 @@ it.each([
   ['no record by names', '/x/y', { options: { Colour: 'white' } }, { options: { Colour: 'white' } }],
   ['nothing for who asks', '/orders/y', {}, {}],
   ['no other field of that name', '/consumer/messages/7/state', { photos: null }, { photos: null }],
+  ['nothing that people typed', '/x/y', { data: { lists: [{}] } }, { data: { lists: [{}] } }],
   ['no answer', '/consumer/orders/7', null, null],
 ])('fills in the lists of %s', (_, path, answer, filled) => {
   expect(withEmptyLists<unknown>(answer, path)).toEqual(filled);
+});
+
+it('gives an answer out as it came', () => {
+  const text = '{"lines":null,"orders":[]}';
+  const answer = withEmptyLists<unknown>(JSON.parse(text), '/consumer/orders/7');
+  expect(JSON.stringify(answer, asItCame)).toBe(text);
 });

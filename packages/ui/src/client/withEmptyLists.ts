@@ -5,6 +5,13 @@ const LISTS = new Map(Object.entries(ANSWERED_LISTS));
 
 const NONE: readonly string[] = [];
 
+/** The lists that were filled in, each with what the server had written. */
+const filledIn = new WeakMap<object, unknown>();
+
+/** For `JSON.stringify`, where an answer goes out as it came. */
+export const asItCame = (_name: string, value: unknown): unknown =>
+  Array.isArray(value) && filledIn.has(value) ? filledIn.get(value) : value;
+
 /**
  * Puts an empty list wherever the answer to this path has none: some servers leave out an empty one, or write null for it.
  * It changes the answer itself, since a copy of a long one takes its time on a cheap phone.
@@ -23,8 +30,14 @@ function fill(value: unknown, lists: readonly string[]): void {
     for (const row of value) fill(row, lists);
   } else if (isRecord(value)) {
     for (const [name, held] of Object.entries(value)) {
-      if (typeof held === 'object') fill(held, LISTS.get(name) ?? NONE);
+      // What people have typed into a form goes back to the server.
+      if (typeof held === 'object' && name !== 'data') fill(held, LISTS.get(name) ?? NONE);
     }
-    for (const name of lists) value[name] ??= [];
+    for (const name of lists) {
+      if (value[name] != null) continue;
+      const list: unknown[] = [];
+      filledIn.set(list, value[name]);
+      value[name] = list;
+    }
   }
 }
