@@ -167,10 +167,10 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private tidy(): void {
     if (this.checkouts > 0) return;
     this.makeRoom();
-    const { unclear, lostCartId, notice, left, settledIds } = this.view;
+    const { unclear, lostCartId, foodCartInFlight, notice, left, settledIds } = this.view;
     const lost = notice?.about === 'lost' ? notice : undefined;
     const wasRefused = notice ? !lost : this.view.wasRefused;
-    this.view = { ...NOTHING, unclear, lostCartId, notice: lost, wasRefused, left, settledIds };
+    this.view = { ...NOTHING, unclear, lostCartId, foodCartInFlight, notice: lost, wasRefused, left, settledIds };
     this.show({});
   }
 }

@@ -1,20 +1,32 @@
 import { InlineAlert, serverNow, TapShield } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { joined } from '../texts/joined';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { orderDetailQuery } from './detail/orderDetailQuery';
-import { timeDoubt } from './payingDoubt';
+import { BuyAgain } from './extras/BuyAgain';
+import { useIsBoughtAgain } from './extras/boughtAgain';
+import { useIsPinLost } from './lost/useIsPinLost';
+import { payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
-/** What speaks against paying an order, for the place above its ways to pay. It reads nothing. */
+/** What speaks against paying an order, for the place above its ways to pay, and the same goods as a new order. */
 export function BeforePaying({ orderId }: { orderId: string }) {
+  const navigation = useNavigation<ConsumerNavigation>();
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   // Reckoned once: nothing that comes late may move a way to pay.
   const [late] = useState(() => record && timeDoubt(record, serverNow()));
-  const doubt = joined([useCancelDoubt(orderId), late], ' ');
+  const cancelled = useCancelDoubt(orderId);
+  // It is ordered from its menu.
+  const isFood = record?.is_restaurant_order === true;
+  const isPinLost = useIsPinLost(orderId, isFood);
+  const doubt = payingDoubt({ late, cancelled, isPinLost, isBoughtAgain: useIsBoughtAgain(orderId) });
   return (
     <>
-      {doubt !== '' && <InlineAlert tone="warning">{`${doubt} Pay only if it is still wanted.`}</InlineAlert>}
+      {doubt !== '' && <InlineAlert tone="warning">{doubt}</InlineAlert>}
+      {(cancelled || isPinLost) && !isFood && (
+        <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
+      )}
       <TapShield key={doubt} />
     </>
   );

@@ -34,7 +34,7 @@ it.each([
   const cancel = lines.length > 1 ? 'Cancel this item: Owino Traders' : 'Cancel this item';
   await press(cancel);
   await press('Request cancellation');
-  const doubt = `You asked to cancel ${what}. Pay only if it is still wanted.`;
+  const doubt = `You asked to cancel ${what}. Paying does not take that back: if you still want it, order it again.`;
   screen.getByText(doubt);
 
   act(() => container.navigate('Cart'));

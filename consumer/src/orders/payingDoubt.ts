@@ -1,6 +1,29 @@
 import { formatDateTime } from '@marevo/ui';
 import { CLOSED_LINE_STATES, type OrderLine, type OrderRecord } from '../records/orders/orderRecord';
+import { joined } from '../texts/joined';
 import { arrivalText } from '../texts/windowText';
+
+interface Doubts {
+  /** The chosen time has passed, in words. */
+  late?: string;
+  /** Its customer has asked to cancel it, in words. */
+  cancelled?: string;
+  isPinLost: boolean;
+  isBoughtAgain: boolean;
+}
+
+export const BOUGHT_AGAIN = 'You put the same into the cart again. Pay this order only if you want both.';
+
+/** What speaks against paying an order, and what to do instead. */
+export function payingDoubt({ late, cancelled, isPinLost, isBoughtAgain }: Doubts): string {
+  const reason = cancelled ?? (isPinLost && 'The PIN of this order is not on this phone.');
+  const advice =
+    (isBoughtAgain && BOUGHT_AGAIN) ||
+    (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
+    (isPinLost && 'If no other phone has it, order the same again instead of paying.') ||
+    (late && 'Pay only if it is still wanted.');
+  return joined([late, reason, advice], ' ');
+}
 
 /** Whether the customer has asked to cancel an unpaid order, or a part of it. */
 export function cancelDoubt(lines: readonly OrderLine[], isAsked: (lineId: string) => boolean): string | undefined {

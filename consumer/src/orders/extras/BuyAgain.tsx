@@ -6,12 +6,16 @@ import { useBuyAgain } from './useBuyAgain';
 
 interface BuyAgainProps {
   orderId: string;
+  /** It stands above the ways to pay this order: once the same was bought again, only the answer to that stays. */
+  insteadOfPaying?: boolean;
   onOpenCart: () => void;
 }
 
 /** Puts the items of an order into the cart again, after a look at what they cost today. */
-export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
-  const { isAsked, ask, preview, outcome, count, canAdd, isAdding, add, cartSeen } = useBuyAgain(orderId);
+export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAgainProps) {
+  const again = useBuyAgain(orderId, insteadOfPaying);
+  const { isAsked, ask, preview, outcome, count, held, more, canAdd, isAdding, add, isOver, cartSeen } = again;
+  if (isOver) return null;
   if (!isAsked) {
     return (
       <Button block variant="secondary" icon="refresh" onPress={ask}>
@@ -49,24 +53,29 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
                   ))}
                 {/* Above it stands what is sold out or dearer: that is read first. */}
                 <IntoView key={outcome.state} on={outcome.state === 'none' ? 0 : undefined}>
-                  <Row evenButtons>
-                    {isOffered && summary.available > 0 && (
-                      <Button loading={isAdding} disabled={!canAdd} onPress={add}>
-                        {`Add ${count} to cart`}
-                      </Button>
+                  <Stack gap={2}>
+                    {isOffered && held > 0 && (
+                      <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${more} more.`}</ThemedText>
                     )}
-                    {outcome.state !== 'none' && (
-                      <Button
-                        variant="secondary"
-                        onPress={() => {
-                          cartSeen();
-                          onOpenCart();
-                        }}
-                      >
-                        Open cart
-                      </Button>
-                    )}
-                  </Row>
+                    <Row evenButtons>
+                      {isOffered && summary.available > 0 && (
+                        <Button loading={isAdding} disabled={!canAdd} onPress={add}>
+                          {`Add ${count} to cart`}
+                        </Button>
+                      )}
+                      {outcome.state !== 'none' && (
+                        <Button
+                          variant="secondary"
+                          onPress={() => {
+                            cartSeen();
+                            onOpenCart();
+                          }}
+                        >
+                          Open cart
+                        </Button>
+                      )}
+                    </Row>
+                  </Stack>
                 </IntoView>
               </>
             )}

@@ -68,6 +68,20 @@ it('offers the items again once all of them have left the cart', async () => {
   expect(screen.getByRole('button', { name: 'Add 2 to cart' })).toBeEnabled();
 });
 
+it('says how many of the same goods the cart has already', async () => {
+  const { queries } = await openSection({});
+  await press('Buy again');
+  const inCart = (productName: string) => ({ productName, price_at_add: '4500.00', quantity: 3 });
+  for (const [name, text] of [
+    ['Soap', null],
+    ['Rice a', 'Your cart has 3 already. This adds 4 more.'],
+  ] as const) {
+    queries.setQueryData(['cart'], { items: [inCart(name)] });
+    await settle();
+    expect(screen.queryByText(/^Your cart has/)?.props.children ?? null).toBe(text);
+  }
+});
+
 it('lets a refused addition be tried again; after a lost answer the cart is looked at first', async () => {
   await openSection({ [`POST ${AT}/reorder`]: refusal(409, 'The shop is closed.') });
   await press('Buy again');

@@ -1,15 +1,20 @@
+import { readNow } from '@marevo/ui/client';
 import { isOutcomeUnclear, useKeptAction } from '@marevo/ui/writes';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
 import { accountKey } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import { UNCONFIRMED_ADDITION } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
+import { cartQuery } from '../../cart/cartQuery';
 import { useNoteAddition } from '../../cart/missingGoods';
-import type { Price } from '../../cart/unitsAt';
+import { type Price, unitsOf } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
+import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import type { ReorderResult } from '../../records/orders/orderExtras';
+import { boughtAgain, useIsBoughtAgain } from './boughtAgain';
 
 type Outcome =
   | { state: 'none' }
@@ -25,8 +30,22 @@ async function readPreview(orderId: string) {
   throw new Error('Could not load these items. Try again.');
 }
 
-/** Shows an order's items at today's prices once asked, and puts them into the cart once. */
-export function useBuyAgain(orderId: string) {
+const FAILED = 'That did not work. Try again.';
+
+/** Why an order that nobody was to pay isn't bought again now: it may have been paid on the customer's own phone. */
+async function paidMeanwhile(queries: QueryClient, orderId: string): Promise<string | undefined> {
+  const payment = await readNow(queries, orderPaymentQuery(orderId)).catch(() => undefined);
+  if (!payment) return FAILED;
+  return payment.paid || checkingOrderPayment(payment.status)
+    ? 'This order was paid meanwhile, or is being paid now.'
+    : undefined;
+}
+
+/**
+ * Shows an order's items at today's prices once asked, and puts them into the cart once.
+ * `insteadOfPaying`: they are bought in place of those of this order.
+ */
+export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
   const queries = useQueryClient();
   const [isAsked, setAsked] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
@@ -42,24 +61,39 @@ export function useBuyAgain(orderId: string) {
   const items = (preview.data?.items ?? []).filter(({ can_add }) => can_add);
   const itemKeys = items.map(({ key }) => key);
   const canAdd = preview.fetchStatus === 'idle' && itemKeys.length > 0;
+  const goods = items.map(({ previous, current }) => ({
+    name: previous.name,
+    price: current.unit_price ?? previous.unit_price,
+  }));
+  // The frame around all screens reads the cart.
+  const { data: cart } = useQuery({ ...cartQuery, enabled: false });
+  const isBoughtAgain = useIsBoughtAgain(orderId);
 
   const add = () =>
     void run('add', async () => {
       setOutcome({ state: 'none' });
       const names = items.map(({ previous }) => previous.name).join(', ');
+      const send = async () =>
+        (insteadOfPaying && (await paidMeanwhile(queries, orderId))) || reorderToCart(orderId, { itemKeys });
       try {
-        const result = await cartWork(queries).add(() => reorderToCart(orderId, { itemKeys }));
+        const result = await cartWork(queries).add(send);
+        if (typeof result === 'string') {
+          noteAddition(names, result);
+          return setOutcome({ state: 'refused', problem: result });
+        }
         noteAddition(names);
         for (const { key, name, message } of result.skipped ?? []) {
           noteAddition(name, message || 'Not available now.', key);
         }
         const isAny = (result.skipped ?? []).length < itemKeys.length;
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
+        if (isAny) boughtAgain(orderId).note();
       } catch (error) {
         const isUnclear = isOutcomeUnclear(error);
-        const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, 'That did not work. Try again.');
+        const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, FAILED);
         noteAddition(names, problem);
         setOutcome({ state: isUnclear ? 'unclear' : 'refused', problem });
+        if (isUnclear) boughtAgain(orderId).noteUnclear(goods);
       }
     });
 
@@ -69,9 +103,14 @@ export function useBuyAgain(orderId: string) {
     preview,
     outcome,
     count: itemKeys.length,
+    /** How many pieces of them the cart holds already, and how many more it gets. */
+    held: unitsOf(goods, cart),
+    more: items.reduce((pieces, { previous }) => pieces + previous.quantity, 0),
     canAdd,
     isAdding: busy,
     add,
+    /** Nothing is left to offer in place of paying. */
+    isOver: insteadOfPaying && isBoughtAgain && outcome.state === 'none',
     /** Who has looked into the cart knows whether the items are there. */
     cartSeen: () => setOutcome((last) => (last.state === 'unclear' ? { state: 'none' } : last)),
   };

@@ -5,6 +5,8 @@ import { useSyncExternalStore } from 'react';
 import type { UnpaidOrderProps } from '../../cart/LastOrder';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
+import { useIsBoughtAgain } from '../extras/boughtAgain';
+import { BOUGHT_AGAIN } from '../payingDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
@@ -15,7 +17,8 @@ export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open i
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
   const asked = doubt ? `${doubt} It is not paid.` : toPay;
-  const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : asked;
+  const toDo = useIsBoughtAgain(orderId) ? BOUGHT_AGAIN : asked;
+  const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : toDo;
   return (
     <InlineAlert tone="warning" {...link}>
       {isChecked ? 'Its payment is being checked.' : text}

@@ -41,6 +41,8 @@ async function findCarts(buyer: Buyer): Promise<void> {
     await work.restore();
     const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
+    // Until its order is found, it may still bring a PIN.
+    if (foodCart && !food) work.set({ foodCartInFlight: foodCart });
     const goodsCart = lostCart(work.getView());
     const goods = goodsCart && (await orderOfCart(recoverBuildCheckout, goodsCart).catch(() => null));
     if (goods === undefined) work.noOrderFound();

@@ -1,0 +1,130 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { orderWork } from '../cart/OrderWork';
+import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
+import { type Answers, noAnswer, openScreen, press, settle } from '../testing/openScreen';
+
+const sugar = { quantity: 2, name: 'Sugar 1 kg', merchant: 'Owino Traders', unit_price: '12000' };
+const IN_CART = { merchant_product_id: 's1', productName: 'Sugar 1 kg', price_at_add: '12000.00', quantity: 2 };
+
+/** An order whose PIN isn't on this phone. */
+function openUnpaid(orderId: string, more: Answers = {}, record: object = {}) {
+  const at = `/consumer/orders/${orderId}`;
+  const order = { order_id: orderId, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const line = { order_line_id: 'l1', merchant_id: 'm1', line_state: 'NEW', line_subtotal: '24000.00' };
+  return openScreen(
+    'OrderDetail',
+    { orderId },
+    {
+      'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
+      'GET /consumer/orders': [order],
+      [`GET ${at}`]: { order, lines: [line], payment: { state: 'UNPAID' }, ...record },
+      [`GET ${at}/payment`]: paymentSummary({ order_id: orderId }),
+      [`GET ${at}/reorder`]: {
+        message: '',
+        summary: { available: 1 },
+        items: [{ key: 'sugar', can_add: true, previous: sugar, current: { unit_price: '12000' } }],
+      },
+      [`POST ${at}/reorder`]: { message: 'The items are in your cart.', next: '' },
+      [`GET ${at}/refund-decisions`]: { refunds: [] },
+      'POST /consumer/cancellations': { refund_id: orderId },
+      [`GET /consumer/refunds/${orderId}/status`]: { status: 'REQUESTED', amount: '24000' },
+      'GET /consumer/cart': { items: [] },
+      ...more,
+    },
+  );
+}
+
+/** What is read before the first way to pay. */
+function beforePaying(): string {
+  const texts = screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
+  return texts
+    .slice(
+      0,
+      texts.findIndex((text) => /^Pay\sUGX/.test(text)),
+    )
+    .join('\n');
+}
+
+/** Another "Buy again" stands at the end of the page. */
+async function buyAgain() {
+  fireEvent.press(screen.getAllByText('Buy again')[0]);
+  await settle();
+  await press('Add 1 to cart');
+}
+
+const WANTS_BOTH = /You put the same into the cart again\. Pay this order only if you want both\./;
+
+afterEach(() => setOnline(true));
+
+it('offers the same as a new order where nobody may have the PIN, and then asks nobody to pay both', async () => {
+  const { container } = await openUnpaid('lost');
+  expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\. If no other phone has it.*\nBuy again/);
+  await buyAgain();
+  expect(beforePaying()).toMatch(WANTS_BOTH);
+  expect(beforePaying()).toMatch(/Open cart/);
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText(WANTS_BOTH);
+  expect(screen.queryByText(/Open it to pay/)).toBeNull();
+  await openUnpaid('lost');
+  expect(beforePaying()).toMatch(WANTS_BOTH);
+  expect(beforePaying()).not.toMatch(/Buy again/);
+});
+
+it('has the cart tell whether the goods are there after "Buy again" got no answer', async () => {
+  const { queries } = await openUnpaid('unclear', { 'POST /consumer/orders/unclear/reorder': noAnswer });
+  await buyAgain();
+  act(() => setOnline(true));
+  expect(beforePaying()).not.toMatch(WANTS_BOTH);
+  const show = async (items: object[]) => {
+    act(() => void queries.setQueryData(['cart'], { items }));
+    await settle();
+  };
+  await show([{ ...IN_CART, price_at_add: '900' }]);
+  expect(beforePaying()).not.toMatch(WANTS_BOTH);
+  await show([IN_CART]);
+  expect(beforePaying()).toMatch(WANTS_BOTH);
+  // The cart has become an order.
+  await show([]);
+  expect(beforePaying()).toMatch(WANTS_BOTH);
+});
+
+it('buys nothing again that was paid meanwhile on the own phone of its customer', async () => {
+  let payment = paymentSummary({ order_id: 'paid' });
+  const { calls } = await openUnpaid('paid', { 'GET /consumer/orders/paid/payment': () => payment });
+  payment = { ...payment, paid: true, can_pay: false };
+  await buyAgain();
+  expect(calls('POST /consumer/orders/paid/reorder')).toEqual([]);
+  screen.getByText('Paid');
+});
+
+it('tells whoever has cancelled the wrong order that paying does not bring it back', async () => {
+  await openUnpaid('wrong');
+  await press('Cancel this item');
+  await press('Request cancellation');
+  expect(beforePaying()).toMatch(/Paying does not take that back.*\nBuy again/);
+});
+
+it('sends nobody to a new order while the PIN of this one may still come, or its payment is on its way', async () => {
+  const isSentOn = () => /order the same again/.test(beforePaying());
+  const work = orderWork('customer-1');
+  const pending = paymentSummary({ ...PENDING, order_id: 'paying' });
+  await openUnpaid('paying', { 'GET /consumer/orders/paying/payment': pending });
+  expect(isSentOn()).toBe(false);
+
+  act(() => work.set({ unclear: { cartId: 'c1', canBeFound: true } }));
+  await openUnpaid('hammer');
+  expect(isSentOn()).toBe(false);
+  act(() => work.set({ unclear: undefined, foodCartInFlight: 'c2' }));
+  await openUnpaid('sugar');
+  expect(isSentOn()).toBe(true);
+  await openUnpaid('pilau', {}, { is_restaurant_order: true });
+  expect(isSentOn()).toBe(false);
+
+  act(() => work.set({ foodCartInFlight: undefined }));
+  await settle();
+  // Food is ordered from its menu.
+  expect(isSentOn()).toBe(true);
+  expect(screen.queryByText('Buy again')).toBeNull();
+});
