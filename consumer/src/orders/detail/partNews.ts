@@ -1,12 +1,14 @@
 import { formatDateTime, type OrderState, serverNow } from '@marevo/ui';
 import type { EstimateWindow } from '../../records/orders/estimateWindow';
 import type { OrderPackage } from '../../records/orders/orderPackages';
+import { type OrderPickup, pickupStage } from '../../records/orders/orderPickup';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
 import { closedText } from '../../records/orders/packageStation';
 import { joined } from '../../texts/joined';
-import { arrivalText } from '../../texts/windowText';
+import { arrivalText, windowText } from '../../texts/windowText';
 import { addressBeside } from '../addressBeside';
+import { orderPhase } from '../orderPhase';
 import { parcelStops } from '../parcels/parcelNews';
 
 /** What is known of what one shop sends, beside its state. */
@@ -17,7 +19,7 @@ export interface PartNews {
   why?: string;
   /** The last moment to collect it. */
   until?: string;
-  /** The pickup point that it is on its way to; good to know where nothing else is to be told. */
+  /** Good to know where nothing else is to be told: the pickup point that it is on its way to, or that the rest comes apart. */
   goesTo?: string;
 }
 
@@ -25,6 +27,7 @@ export interface PartNews {
 interface Told {
   tracking?: OrderTracking | null;
   packages?: readonly OrderPackage[] | null;
+  pickups?: readonly OrderPickup[] | null;
   /** All of the order is from this shop. */
   isOnlyOne: boolean;
   /** The customer has asked for that, and nobody has decided yet. */
@@ -49,20 +52,25 @@ const TO_COME: ReadonlySet<string> = new Set([
 export const isExpected = (state: string): boolean => state === 'READY_FOR_PICKUP' || TO_COME.has(state);
 
 /** Of a part that was paid. */
-export function partNews(line: OrderLine, { tracking, packages, isOnlyOne, isToBeCancelled }: Told): PartNews {
+export function partNews(line: OrderLine, told: Told): PartNews {
+  const { tracking, packages, pickups, isOnlyOne, isToBeCancelled } = told;
   if (isToBeCancelled && isExpected(line.line_state)) return { why: 'Cancellation requested.' };
   const shop = line.merchant?.business_name;
   const isFromShop = ({ merchant }: { merchant?: string | null }) => isOnlyOne || (!!merchant && merchant === shop);
   const sent = packages?.filter(isFromShop) ?? [];
   const tracked = tracking?.parcels?.find((one) => !one.finished && isFromShop(one));
-  const news = atShop(line) ?? atPickupPoint(line, sent) ?? toCome(line, sent, tracked);
-  return { ...news, why: stopsText(sent) || news.why };
+  const isApart = tracking?.arrives_separately === true;
+  const news = atShop(line) ?? atPickupPoint(line, sent, pickups) ?? toCome(line, sent, { tracked, isApart });
+  // Where the server names no shop, each that has yet to deliver may have sent it, unless its own parcels are known.
+  const mayBeSent = sent.length === 0 && orderPhase(line.line_state) !== 'past';
+  const nobodys = mayBeSent ? packages?.filter(({ merchant }) => !merchant) : undefined;
+  return { ...news, why: stopsText(sent, sent.length > 1) || stopsText(nobodys ?? [], true) || news.why };
 }
 
-function stopsText(sent: readonly OrderPackage[]): string {
+function stopsText(sent: readonly OrderPackage[], isNamed: boolean): string {
   const texts = sent.map((parcel) => {
     const text = parcelStops(parcel).join(' ');
-    return text && sent.length > 1 ? `${parcel.label}: ${text}` : text;
+    return text && isNamed ? `${parcel.label}: ${text}` : text;
   });
   return joined(texts, ' ');
 }
@@ -75,12 +83,19 @@ function atShop({ line_state, merchant, fulfillmentGroup }: OrderLine): PartNews
   return { time: `Collect at ${joined([shop, addressBeside(shop, address)], ', ')}` };
 }
 
-function atPickupPoint({ line_state }: OrderLine, sent: readonly OrderPackage[]): PartNews | undefined {
+function atPickupPoint(
+  { line_state }: OrderLine,
+  sent: readonly OrderPackage[],
+  pickups: Told['pickups'],
+): PartNews | undefined {
   const waiting = sent.filter(({ collection, station }) => isExpected(line_state) && collection && station);
   const [station] = waiting.flatMap((one) => one.station ?? []);
   if (!station) return undefined;
   const deadlines = waiting.map(({ collection }) => collection?.collect_by);
-  if (deadlines.every(isOver)) {
+  const pickup = pickups?.find(({ stationId }) => stationId === station.station.id);
+  // Its card below the PIN says the same: on the last day it still waits.
+  const isKept = pickup && pickupStage(pickup, serverNow()) === 'waiting';
+  if (!isKept && deadlines.every(isOver)) {
     return {
       time: 'Going back to the merchant',
       why: `It had to be collected by ${formatDateTime(earliest(deadlines))}.`,
@@ -91,7 +106,13 @@ function atPickupPoint({ line_state }: OrderLine, sent: readonly OrderPackage[])
   return closed ? { time, why: closed } : { time, until: earliest(deadlines.filter((one) => !isOver(one))) };
 }
 
-function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], tracked?: TrackedParcel): PartNews {
+interface Tracked {
+  tracked?: TrackedParcel;
+  /** The parts of the order arrive separately. */
+  isApart: boolean;
+}
+
+function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], { tracked, isApart }: Tracked): PartNews {
   const underWay = sent.filter(isUnderWay);
   // When it was to come says nothing of what is there.
   if (!TO_COME.has(line_state) || (sent.length > 0 && underWay.length === 0)) return {};
@@ -105,10 +126,12 @@ function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], tracke
   const window = changed ?? first;
   const isLate = late && isOver(window?.latest ?? window?.earliest);
   const [point] = underWay.flatMap(({ station }) => station?.station ?? []);
+  // Two days take the line below, too.
+  const hasRoom = window && !isLate && arrivalText(window) !== windowText(window);
   return {
     time: window && `${changed ? 'New estimate' : 'Estimated'}: ${arrivalText(window)}${isLate ? ' · late' : ''}`,
     why: delay?.reason,
-    goesTo: point && `To ${point.name}`,
+    goesTo: point ? `To ${point.name}` : isApart && hasRoom ? 'Its parts arrive separately.' : undefined,
   };
 }
 

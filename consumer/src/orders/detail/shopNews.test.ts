@@ -1,4 +1,5 @@
 import type { OrderPackage } from '../../records/orders/orderPackages';
+import type { OrderPickup } from '../../records/orders/orderPickup';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
 import type { PackageStation } from '../../records/orders/packageStation';
@@ -43,6 +44,7 @@ function newsOf(
   change: Partial<OrderRecord> = {},
   packages?: OrderPackage[],
   toBeCancelled?: string,
+  pickups?: OrderPickup[],
 ) {
   const order = {
     order_id: 'o1',
@@ -52,10 +54,11 @@ function newsOf(
   };
   const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
-  const tracking: OrderTracking = { order_id: 'o1', arrives_separately: false, parcels, timeline: [] };
+  const tracking: OrderTracking = { order_id: 'o1', arrives_separately: lines.length > 1, parcels, timeline: [] };
   const isToBeCancelled = ({ order_line_id }: OrderLine) => order_line_id === toBeCancelled;
-  return shopNews(view, tracking, packages, isToBeCancelled).map(({ shop, state, time, why, until, goesTo }) =>
-    [`${shop}: ${state}`, time, why, until, goesTo].filter(Boolean).join(', '),
+  return shopNews(view, tracking, packages, isToBeCancelled, pickups).map(
+    ({ shop, state, time, why, until, goesTo }, _, { length }) =>
+      [`${shop}: ${state}`, time, why, until, length === 1 && goesTo].filter(Boolean).join(', '),
   );
 }
 
@@ -156,6 +159,28 @@ it.each<[string, string[], string[]]>([
       'Kasozi: Ready for pickup, Collect at Ntinda Point, Temporarily closed.',
       'Owino: Ready for pickup, Going back to the merchant, It had to be collected by 1 Mar 2026, 12:00.',
     ],
+  ],
+  [
+    'that a parcel can be collected while the server still counts days',
+    newsOf([line('Owino', 'READY_FOR_PICKUP')], [], {}, [waits('Owino', YESTERDAY)], undefined, [
+      { stationId: 's1', state: 'READY', deadline: YESTERDAY, daysRemaining: 1 },
+    ]),
+    ['Owino: Ready for pickup, Collect at Ntinda Point'],
+  ],
+  [
+    'why a parcel was stopped whose shop the server does not name',
+    newsOf([line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'COMPLETE')], [], {}, [
+      { ...sent('Rice', 'DELIVERY_ATTEMPTED', { last_attempt: ATTEMPT }), merchant: null },
+    ]),
+    ['Kasozi: Delivery failed, Rice: Delivery attempted 2 Mar 2026, 16:30. Nobody was there.', 'Owino: Completed'],
+  ],
+  [
+    'that the parts of two shops arrive separately, in one line that has room',
+    newsOf(
+      [line('Kasozi', 'READY'), line('Owino', 'READY')],
+      ['Kasozi', 'Owino'].map((merchant) => parcel({ merchant })),
+    ),
+    [`Kasozi: Ready, ${AT_FOUR}, Its parts arrive separately.`],
   ],
   [
     'which pickup point all parcels are on their way to',

@@ -1,5 +1,6 @@
 import type { OrderState } from '@marevo/ui';
 import type { OrderPackage } from '../../records/orders/orderPackages';
+import type { OrderPickup } from '../../records/orders/orderPickup';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import type { OrderTracking } from '../../records/orders/orderTracking';
 import { orderStateText } from '../../texts/orderTexts';
@@ -24,6 +25,7 @@ export function shopNews(
   tracking?: OrderTracking | null,
   packages?: readonly OrderPackage[] | null,
   isToBeCancelled = (_line: OrderLine) => false,
+  pickups?: readonly OrderPickup[] | null,
 ): ShopNews[] {
   const isPaid = view.record.payment?.state === 'PAID';
   const lines = [...view.record.lines].sort((a, b) => Number(isOver(a)) - Number(isOver(b)));
@@ -39,6 +41,7 @@ export function shopNews(
         isToBeCancelled: !isOver(line) && isToBeCancelled(line),
         tracking,
         packages,
+        pickups,
       })),
   }));
   if (news.some(({ state }) => state !== news[0]?.state)) return news;
