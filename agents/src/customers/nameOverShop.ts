@@ -1,3 +1,4 @@
+import { withNumber } from '@marevo/ui';
 import { queryCache } from '../session/queryCache';
 import { phoneDigits } from '../shared/phoneDigits';
 import { type AgentCustomer, type AgentCustomerPage, isLike } from './customerCalls';
@@ -11,5 +12,5 @@ export function nameOverShop({ reference, customer, contact_phone }: AgentCustom
   const isNamesake = (one: AgentCustomer) => one.reference !== reference && isLike(one, { name });
   const lists = queryCache.getQueriesData<AgentCustomerPage>({ queryKey: ['agent-directory'] });
   const isShared = lists.some(([, list]) => list?.customers.some(isNamesake));
-  return isShared ? `${name} (…${phoneDigits(contact_phone).slice(-3)})` : name;
+  return isShared ? withNumber(name, `…${phoneDigits(contact_phone).slice(-3)}`) : name;
 }

@@ -172,6 +172,7 @@ export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatMoneyText, formatNumber, formatUgx } from './format/formatUgx';
 export { lookUp } from './format/lookUp';
 export { phoneClock } from './format/phoneTime';
+export { withNumber } from './format/withNumber';
 export { AmountBeside } from './layout/AmountBeside';
 export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';

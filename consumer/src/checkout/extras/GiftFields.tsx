@@ -1,4 +1,4 @@
-import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, TextInput, ThemedText, withNumber } from '@marevo/ui';
 import type { GiftForm } from './giftForm';
 
 interface GiftFieldsProps {
@@ -11,8 +11,7 @@ interface GiftFieldsProps {
 
 /** Makes the order a gift. What was typed stays when it is switched off. */
 export function GiftFields({ gift, onChange, recipientName, recipientPhone }: GiftFieldsProps) {
-  const phone = recipientPhone.trim();
-  const recipient = `${recipientName.trim() || 'the recipient above'}${phone && ` (${phone})`}`;
+  const recipient = withNumber(recipientName.trim() || 'the recipient above', recipientPhone.trim());
   return (
     <Card>
       <Stack gap={3}>

@@ -1,4 +1,4 @@
-import { Card, formatDateTime, formatUgx, KeyValueList, SectionBoundary, ThemedText } from '@marevo/ui';
+import { Card, formatDateTime, formatUgx, KeyValueList, SectionBoundary, ThemedText, withNumber } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
@@ -93,7 +93,7 @@ function Recipient({ recipient, isExpected }: RecipientProps) {
       : `We could not reach them directly. Send them the link below so they can confirm. ${PIN_NOTE}.`;
   return (
     <>
-      <ThemedText>{`Receiving it: ${name || 'your recipient'}${phone ? ` (${phone})` : ''}`}</ThemedText>
+      <ThemedText>{`Receiving it: ${withNumber(name || 'your recipient', phone)}`}</ThemedText>
       {isExpected && (
         <>
           <ThemedText variant="caption" tone="muted">

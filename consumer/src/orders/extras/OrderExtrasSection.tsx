@@ -1,4 +1,4 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, Stack, ThemedText, withNumber } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
 import { signedPoints } from '../../payments/rewards/signedPoints';
@@ -54,12 +54,12 @@ function OrderExtrasContent({ orderId, orderNumber, withoutBuyAgain, onOpenCart 
 
 /** Who gets an order that is a gift, and what was written to them. */
 function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
-  const phone = gift.recipient_phone ? ` (${gift.recipient_phone})` : '';
+  const recipient = withNumber(gift.recipient_name || 'Gift recipient', gift.recipient_phone);
   return (
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">Gift order</ThemedText>
-        <ThemedText>{`Delivering to: ${gift.recipient_name || 'Gift recipient'}${phone}. Paid by: you.`}</ThemedText>
+        <ThemedText>{`Delivering to: ${recipient}. Paid by: you.`}</ThemedText>
         {gift.message && <ThemedText>{`Message: ${gift.message}`}</ThemedText>}
         {gift.sender_name && <ThemedText>{`From: ${gift.sender_name}`}</ThemedText>}
         {gift.delivery_instructions && <ThemedText>{`Instructions: ${gift.delivery_instructions}`}</ThemedText>}

@@ -1,6 +1,7 @@
 import { type CampaignDiscount, campaignDiscount, type Price } from './campaignDiscount';
 import { formatDate, formatDateTime, formatTime } from './formatDate';
 import { decimalText, formatMoneyText, formatNumber, formatUgx } from './formatUgx';
+import { withNumber } from './withNumber';
 
 it.each([
   [1500, 'UGX 1,500'],
@@ -26,6 +27,14 @@ it.each([
   [null as never, '-'],
   ['1234567890123456789.01', 'UGX 1,234,567,890,123,456,789.01'],
 ])('keeps the decimals of %s: %s', (amount, text) => expect(formatMoneyText(amount)).toBe(text));
+
+it.each([
+  ['Sarah', '0701 234 567', 'Sarah (0701 234 567)'],
+  ['محمد علي', '0701 234 567', 'محمد علي\u200e (0701 234 567)'],
+  ['محمد علي', '', 'محمد علي'],
+])('keeps a number in its order behind the name %s', (name, number, text) =>
+  expect(withNumber(name, number)).toBe(text),
+);
 
 it('writes numbers as the locale does', () => {
   const samples = [0.005, 0.0049, 1.005, 2.675, 1e-7, 1e21, 1e15 + 0.125, 5e-324, Number.MAX_VALUE, 1 / 0];
