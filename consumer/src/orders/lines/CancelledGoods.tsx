@@ -11,10 +11,12 @@ interface CancelledGoodsProps {
   where?: string;
 }
 
-/** What a shop sends is cancelled whole: where that is more than one kind of goods, all of it is named. */
+/** What a shop sends is cancelled whole, so all of it is named. */
 export function CancelledGoods({ record, lineId, where = '' }: CancelledGoodsProps) {
   const goods = record.purchased_items?.filter(({ order_line_id }) => order_line_id === lineId) ?? [];
-  if (goods.length < 2) return null;
+  const [first, ...others] = goods;
+  if (!first) return null;
+  if (others.length === 0) return <ThemedText>{`This cancels ${boughtItemText(first)}.`}</ThemedText>;
   return (
     <Stack gap={1}>
       <ThemedText>{`This cancels all of it: ${goods.map(boughtItemText).join(', ')}.`}</ThemedText>
