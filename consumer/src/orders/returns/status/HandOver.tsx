@@ -2,6 +2,7 @@ import { AnswerAlert, EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { handOverReturn } from '../../../api/calls/returns';
+import { Muted } from '../../Muted';
 import { readReturn } from '../orderReturnsQuery';
 import type { StatusProps } from './StatusProps';
 
@@ -34,6 +35,8 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
         setDone(true);
         void onChanged();
       }}
-    />
+    >
+      <Muted text="Your location is sent with the PIN: your phone may ask you to allow it." />
+    </EnterHandoverPin>
   );
 }
