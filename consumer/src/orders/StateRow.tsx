@@ -38,6 +38,6 @@ export const StateRow = ({ orderId, title, text, isOnTheWay }: StateRowProps) =>
 
 const styles = StyleSheet.create({
   withCall: { minHeight: 44 },
-  state: { flexShrink: 1 },
+  state: { flex: 1 },
   call: { minWidth: 74 },
 });

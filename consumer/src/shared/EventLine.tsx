@@ -1,13 +1,14 @@
-import { formatDateTime, Text, ThemedText } from '@marevo/ui';
+import { formatDateTime, Row, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 
 /** Something that happened to an order or a parcel, and when. */
 export const EventLine = ({ at, text }: { at: string; text: string }) => (
-  <ThemedText variant="bodySmall">
-    <Text style={styles.dot}>● </Text>
-    {`${formatDateTime(at)} · ${text}`}
-  </ThemedText>
+  <Row gap={2} align="flex-start">
+    <ThemedText variant="bodySmall">●</ThemedText>
+    <ThemedText variant="bodySmall" style={styles.text}>
+      {`${formatDateTime(at)} · ${text}`}
+    </ThemedText>
+  </Row>
 );
 
-// A space alone is too narrow beside the dot.
-const styles = StyleSheet.create({ dot: { letterSpacing: 3 } });
+const styles = StyleSheet.create({ text: { flex: 1 } });

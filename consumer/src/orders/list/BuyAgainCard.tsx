@@ -9,9 +9,10 @@ import {
   Stack,
   TapShield,
   ThemedText,
+  TOKENS,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
 import { listingVariantsQuery } from '../../product/offerDetails/listingVariants';
 import { productDetailQuery } from '../../product/productDetailQuery';
@@ -37,9 +38,9 @@ export function BuyAgainCard() {
     <Card>
       <Stack gap={3}>
         <Row align="flex-start">
-          <ThemedText variant="label" style={styles.name}>
-            {withVariant(detail.product?.name ?? '', variant)}
-          </ThemedText>
+          <View style={styles.name}>
+            <ThemedText variant="label">{withVariant(detail.product?.name ?? '', variant)}</ThemedText>
+          </View>
           <Button
             size="sm"
             variant="secondary"
@@ -72,7 +73,7 @@ function lastPriceOf({ usual, purchases }: PurchaseHistory): string | undefined 
 }
 
 const styles = StyleSheet.create({
-  name: { flex: 1 },
-  // "Checking current price…" takes two lines: the name keeps its place.
+  // Level with its button. "Checking current price…" takes two lines there: the name keeps its place.
+  name: { flex: 1, minHeight: TOKENS.touchTarget, justifyContent: 'center' },
   button: { maxWidth: '50%' },
 });
