@@ -1,10 +1,12 @@
-import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+import { getCurrentPositionAsync, getLastKnownPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { Alert } from 'react-native';
 import { location } from './location';
 
 jest.mock('expo-location', () => ({
   LocationAccuracy: { High: 4 },
   getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
+  requestForegroundPermissionsAsync: jest.fn(),
 }));
 
 const at = (latitude: number) => ({ coords: { latitude, longitude: 32.58, accuracy: 12 } }) as never;
@@ -20,4 +22,19 @@ it('takes a known position only where an older one will do', async () => {
   const limit = { timeLimitMs: 1000 };
   expect(await location.currentPosition(limit)).toEqual({ latitude: 0.31, longitude: 32.58, accuracyMeters: 12 });
   expect(await location.currentPosition({ ...limit, maxAgeMs: 30_000 })).toMatchObject({ latitude: 0.29 });
+});
+
+const allowed = (accuracy: string) => ({ granted: true, canAskAgain: true, android: { accuracy } });
+it.each([
+  ['who may still be asked', { granted: false, canAskAgain: true }, []],
+  ['who has refused for good', { granted: false, canAskAgain: false }, ['Allow it.']],
+  ['who allows about where they are', allowed('coarse'), ['Allow it precisely.']],
+  ['who allows it', allowed('fine'), []],
+])('leads to the settings after a tap of one %s, and never by itself', async (_, answer, titles) => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  jest.mocked(requestForegroundPermissionsAsync).mockResolvedValue(answer as never);
+  expect(await location.askPermission()).toBe(answer.granted);
+  expect(alert).not.toHaveBeenCalled();
+  await location.askPermission('Allow it.', 'Allow it precisely.');
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(titles);
 });

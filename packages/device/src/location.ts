@@ -1,3 +1,4 @@
+import { offerAppSettings } from './phoneSettings';
 import { withTimeLimit } from './withTimeLimit';
 
 export type Position = { latitude: number; longitude: number; accuracyMeters?: number };
@@ -11,9 +12,16 @@ async function readPosition(maxAgeMs: number): Promise<Position> {
 }
 
 export const location = {
-  async askPermission(): Promise<boolean> {
+  /**
+   * After a tap, the reasons are given: a dialog with the first leads to the phone's settings where its user has refused for
+   * good, and one with the second where they allow only an approximate position.
+   */
+  async askPermission(reason?: string, precisely?: string): Promise<boolean> {
     const { requestForegroundPermissionsAsync } = await import('expo-location');
-    return (await requestForegroundPermissionsAsync()).granted;
+    const { granted, canAskAgain, android } = await requestForegroundPermissionsAsync();
+    if (reason && !granted && !canAskAgain) offerAppSettings(reason);
+    if (precisely && android?.accuracy === 'coarse') offerAppSettings(precisely);
+    return granted;
   },
 
   /**

@@ -6,9 +6,9 @@ export const openSecuritySettings = (): Promise<void> => Linking.sendIntent('and
 /** The app's own page in the phone's settings, with its permissions. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
-/** For a permission that the user has refused for good. */
+/** For a permission that only the settings may still change, such as one that was refused for good. */
 export function offerAppSettings(title: string): void {
-  Alert.alert(title, "The phone doesn't ask for this any more. You can allow it in its settings, under Permissions.", [
+  Alert.alert(title, "You can allow it in the phone's settings, under Permissions.", [
     { text: 'Not now', style: 'cancel' },
     { text: 'Open settings', onPress: () => void openAppSettings() },
   ]);

@@ -40,6 +40,12 @@ export const push = {
     return (await (await notifications()).requestPermissionsAsync()).granted;
   },
 
+  /** Its user has switched the app's alerts off in the settings, where the permission itself still stands. */
+  async isSilenced(): Promise<boolean> {
+    const { AndroidImportance, getNotificationChannelAsync } = await notifications();
+    return (await getNotificationChannelAsync(CHANNEL))?.importance === AndroidImportance.NONE;
+  },
+
   /** Null where the phone or the build has no push service, or the service refuses. */
   async token(): Promise<string | null> {
     const { AndroidImportance, getDevicePushTokenAsync, getExpoPushTokenAsync, setNotificationChannelAsync } =

@@ -4,6 +4,7 @@ export const push: typeof phone = {
   isSupported: () => false,
   isPermitted: async () => false,
   askPermission: async () => false,
+  isSilenced: async () => false,
   token: async () => null,
   unregister: async () => undefined,
   onTap: () => () => undefined,

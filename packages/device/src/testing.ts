@@ -45,6 +45,7 @@ const defaults = () => ({
   pushPermitted: true,
   /** What the user answers when asked. */
   pushAllowed: true,
+  pushSilenced: false,
   pushToken: 'push-token' as string | null,
   /** The tap that opened the app. */
   lastTap: null as PushTap | null,
@@ -209,6 +210,7 @@ export const push: typeof import('./push').push = {
     answers.pushPermitted = answers.pushAllowed;
     return answers.pushAllowed;
   }),
+  isSilenced: fake(async () => answers.pushSilenced),
   token: fake(async () => answers.pushToken),
   unregister: fake(async () => undefined),
   onTap: fake((listener) => listen(tapListeners, listener)),

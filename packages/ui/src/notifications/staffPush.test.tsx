@@ -28,6 +28,12 @@ it.each([
   expect(register.mock.calls).toEqual(state === 'subscribed' ? [['push-token']] : []);
 });
 
+it('registers a phone whose alerts were switched off, and says so', async () => {
+  answers.pushSilenced = true;
+  expect(await enableStaffPush(register, { prompt: true })).toBe('permission-denied');
+  expect(register).toHaveBeenCalledWith('push-token');
+});
+
 it('never holds up a sign-out', async () => {
   register.mockRejectedValue(new Error('offline'));
   await disableStaffPush(register);

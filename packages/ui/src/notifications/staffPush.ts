@@ -26,7 +26,8 @@ export async function enableStaffPush(
     const token = await push.token();
     if (!token) return 'failed';
     await register(token);
-    return 'subscribed';
+    // Registered all the same: switched on again, the alerts come by themselves.
+    return (await push.isSilenced()) ? 'permission-denied' : 'subscribed';
   } catch {
     return 'failed';
   }
