@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { shopFor } from '../support/shopFor';
+import { tapLira } from '../support/tapLira';
 import { expect, test } from '../support/test';
 import type { World } from '../support/World';
 
@@ -135,6 +136,7 @@ test('a small phone shows what each tap on the way to the payment has led to', a
   await tap(page, 'Choose on map');
   await expect(page.getByTestId('location-use-map')).toBeInViewport({ ratio: 0.7 });
   const use = page.getByRole('button', { name: 'Use this place' });
+  await tapLira(page.getByTestId('location-use-map'));
   await expect(async () => {
     await page.getByTestId('location-use-map').click();
     await expect(use).toBeEnabled({ timeout: 500 });

@@ -1,6 +1,7 @@
 import { idOf } from '@marevo/sandbox';
 import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
+import { tapLira } from '../support/tapLira';
 import { expect, test } from '../support/test';
 
 test.use({
@@ -21,7 +22,7 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   const use = page.getByRole('button', { name: 'Use this place' });
   for (let tap = 0; tap < 3; tap++) {
     await expect(page.getByText('Tap your area to zoom in.', { exact: true })).toBeVisible();
-    await map.click();
+    await (tap === 0 ? tapLira(map) : map.click());
   }
   await expect(page.getByText('Loading map…')).toBeHidden();
   await expect(use).toBeDisabled();

@@ -38,7 +38,7 @@ export function LocationPicker({
     <PlacePicker
       testID="location-use"
       value={value && { latitude: value.lat, longitude: value.lng }}
-      locate={locationProvider.getCurrentPosition}
+      locate={locationProvider.getClosePosition}
       token={apiKey}
       disabled={disabled}
       covered={!isInFront}

@@ -351,6 +351,7 @@ export { decodePickupQr, encodePickupQr, PICKUP_QR_ERRORS } from './orders/picku
 export { QrCode } from './orders/pickupQr/QrCode';
 export { StatusLine } from './orders/StatusLine';
 export { capturePropertyPosition } from './places/capturePropertyPosition';
+export { allowClosePosition, closePosition } from './places/closePosition';
 export { fitMapView } from './places/map/fitMapView';
 export { MapboxMap } from './places/map/MapboxMap';
 export { mapboxTileUrl } from './places/map/mapboxTileUrl';

@@ -81,7 +81,7 @@ export function PickupStep({ view }: { view: ListingFormView }) {
 function useNearestPoint({ work, dispatch, listing }: ListingFormView) {
   return () =>
     work.exclusive('nearest', async () => {
-      const position = await locationProvider.getCurrentPosition();
+      const position = await locationProvider.getCurrentPosition('Allow location access to find a pickup point.');
       work.writer.check();
       const found = await getNearestPickupPoint(position);
       work.writer.check();

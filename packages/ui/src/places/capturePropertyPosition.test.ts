@@ -1,5 +1,7 @@
+import type { Position } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
 import { capturePropertyPosition } from './capturePropertyPosition';
+import { firstView } from './map/mapView';
 
 const at = (accuracyMeters?: number) => ({ latitude: 0.3, longitude: 32.6, accuracyMeters });
 
@@ -16,4 +18,14 @@ it.each([
   const capture = capturePropertyPosition();
   if (outcome instanceof RegExp || typeof outcome === 'string') await expect(capture).rejects.toThrow(outcome);
   else expect(await capture).toEqual(outcome);
+});
+
+it('has the next map begin around a vague reading, until there is a better one', async () => {
+  const firstMap = async (position: Position) => {
+    Object.assign(answers, { locationAllowed: true, position });
+    await capturePropertyPosition().catch(() => undefined);
+    return firstView(undefined, true);
+  };
+  expect(await firstMap(at(2000))).toEqual({ center: { latitude: 0.3, longitude: 32.6 }, zoom: 13 });
+  expect((await firstMap(at(20))).zoom).toBe(6);
 });

@@ -29,12 +29,12 @@ it('zooms in by three taps before the fourth marks a place', () => {
     touch();
     zooms.push(tiles()[0]?.props.testID.split(':')[1]);
   }
-  expect(zooms).toEqual(['10', '13', '15']);
+  expect(zooms).toEqual(['9', '12', '15']);
   expect(onChange).not.toHaveBeenCalled();
   touch();
   expect(onChange).toHaveBeenCalledWith({
-    latitude: expect.closeTo(2.2499, 6),
-    longitude: expect.closeTo(32.8998, 6),
+    latitude: expect.closeTo(1.37, 6),
+    longitude: expect.closeTo(32.29, 6),
   });
 });
 

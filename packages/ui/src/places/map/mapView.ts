@@ -14,14 +14,21 @@ export const CHOOSING_ZOOM = 15;
 const PLACE_ZOOM = 16;
 const ZOOM_BY_TAP = 3;
 
-/** Where a map starts as long as no place is known. */
-const START: PlacePoint = { latitude: 2.2499, longitude: 32.8998 };
-const COUNTRY_ZOOM = 7;
+/** On a small phone, with every town in it. */
+const COUNTRY: MapView = { center: { latitude: 1.37, longitude: 32.29 }, zoom: 6 };
+/** From here, one tap leads to the area and one marks the house. */
+const AREA_ZOOM = 13;
 
-export const firstView = (value: PlacePoint | undefined, selectionMode: boolean): MapView => ({
-  center: value ?? START,
-  zoom: !value && selectionMode ? COUNTRY_ZOOM : PLACE_ZOOM,
-});
+/** Where a map starts on which a place is to be chosen, as long as none is known. */
+let start = COUNTRY;
+
+/** Around where the phone may be; without a point, with the whole country. */
+export function startMapsAround(center?: PlacePoint): void {
+  start = center ? { center, zoom: AREA_ZOOM } : COUNTRY;
+}
+
+export const firstView = (value: PlacePoint | undefined, selectionMode: boolean): MapView =>
+  !value && selectionMode ? start : { center: value ?? COUNTRY.center, zoom: PLACE_ZOOM };
 
 export const closeTo = ({ zoom }: MapView, center: PlacePoint): MapView => ({
   center,
