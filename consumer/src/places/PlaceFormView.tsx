@@ -4,6 +4,7 @@ import { AddressDetailsForm } from './AddressDetailsForm';
 import { LabelChips } from './LabelChips';
 import { LocationPicker } from './LocationPicker';
 import { missingInPlace, needsArea, type PlaceForm, type PlaceFormAction } from './placeForm';
+import { WayQuestion } from './WayQuestion';
 
 interface PlaceFormViewProps {
   form: PlaceForm;
@@ -28,6 +29,7 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
             onPreview={(placeName) => change({ type: 'named', placeName })}
             onAreaHint={(area) => !busy && change({ type: 'areaFound', area })}
           />
+          <WayQuestion form={form} change={change} disabled={busy} />
           <LabelChips
             // Somebody else may have given the place a name of its own.
             key={form.place?.version}

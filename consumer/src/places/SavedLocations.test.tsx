@@ -135,6 +135,23 @@ it('shows what was said of the old house once a place gets another point', async
   expect(screen.queryByLabelText('House or building')).toBeNull();
 });
 
+it.each([
+  ['keeps the way there where its user says so', 'Yes', 'Blue gate'],
+  ['goes without it where that leads to another house', 'No, remove it', ''],
+])('a place that moves %s', async (_, answer, deliveryInstructions) => {
+  const { calls } = await open({ [LIST]: [{ ...home, delivery_instructions: 'Blue gate' }], [CHANGE]: {} });
+  await press('More');
+  await press('Change place');
+  await press('Use my location');
+  await lookUp();
+  screen.getByText('“Blue gate”: does this still lead there?');
+  screen.getByText('Say if the way there is still right.');
+  expect(save()).toBeDisabled();
+  await press(answer);
+  await press('Save place');
+  expect(calls(CHANGE)).toMatchObject([{ body: { deliveryInstructions } }]);
+});
+
 it("closes the map by the phone's way back, and keeps what was typed beside it", async () => {
   await open({ [LIST]: [] });
   await press('Add a place');

@@ -18,8 +18,6 @@ export const toLatLng = ({ latitude, longitude }: Pick<SavedLocation, 'latitude'
 export const isSamePoint = (one: LatLng | undefined, other: LatLng): boolean =>
   one?.lat === other.lat && one.lng === other.lng;
 
-/** Some 50 m: a mark that was only put right. At the equator, a degree is as long in each direction. */
-const SAME_HOUSE_DEGREES = 0.0005;
-
-export const isBeside = (one: LatLng, other: LatLng): boolean =>
-  Math.hypot(one.lat - other.lat, one.lng - other.lng) < SAME_HOUSE_DEGREES;
+/** In metres: near the equator, a degree is as long in each direction. */
+export const distance = (one: LatLng, other: LatLng): number =>
+  Math.hypot(one.lat - other.lat, one.lng - other.lng) * 111_320;

@@ -2,7 +2,7 @@ import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
-import { formatLatLng, isBeside, isSamePoint, toLatLng } from './latLng';
+import { distance, formatLatLng, isSamePoint, toLatLng } from './latLng';
 import { USUAL_NAMES } from './usualNames';
 
 /** A place while it is added or changed. */
@@ -12,6 +12,8 @@ export interface PlaceForm {
   label: string;
   point?: LatLng;
   details: AddressDetails;
+  /** The point for which the way there was typed; until then, the last one. Without one, the words are for the next. */
+  wayTo?: LatLng;
   /** What the map calls the point. */
   placeName?: string;
   /** How the point was chosen; none as long as a saved one stands. */
@@ -29,6 +31,8 @@ export type PlaceFormAction =
   | { type: 'named'; placeName?: string }
   | { type: 'areaFound'; area?: PlaceArea }
   | { type: 'details'; details: AddressDetails }
+  /** Whether the way there leads to the new point, too. */
+  | { type: 'wayAnswered'; fits: boolean }
   | { type: 'readAgain'; place: SavedLocation };
 
 export const formFor = (place?: SavedLocation, label = ''): PlaceForm =>
@@ -38,6 +42,7 @@ export const formFor = (place?: SavedLocation, label = ''): PlaceForm =>
         label: place.label,
         point: toLatLng(place),
         details: detailsFrom(place),
+        wayTo: toLatLng(place),
         placeName: place.reverse_geocoded_text ?? undefined,
         areaIsOwn: true,
       }
@@ -53,8 +58,14 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
     case 'point': {
       // The phone may be asked twice at one spot, whose area is known by then.
       if (isSamePoint(form.point, action.point)) return form;
-      const details = { ...form.details, wardId: '', ...(leadsElsewhere(form, action.point) && NO_WAY) };
-      return { ...form, point: action.point, details, areaIsOwn: false };
+      const { wayTo = action.point } = form;
+      return {
+        ...form,
+        point: action.point,
+        details: { ...form.details, wardId: '' },
+        wayTo: wayOf(form) ? wayTo : action.point,
+        areaIsOwn: false,
+      };
     }
     case 'captured':
       return { ...form, captureMethod: action.method };
@@ -65,21 +76,31 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
       return { ...form, details: { ...form.details, wardId: action.area.wardId } };
     case 'details': {
       const isOther = (action.details.wardId ?? '') !== (form.details.wardId ?? '');
-      return { ...form, details: action.details, areaIsOwn: form.areaIsOwn || isOther };
+      const typed = { ...form, details: action.details, areaIsOwn: form.areaIsOwn || isOther };
+      return wayOf(typed) === wayOf(form) ? typed : { ...typed, wayTo: form.point };
+    }
+    case 'wayAnswered': {
+      const details = action.fits ? form.details : { ...form.details, deliveryInstructions: '' };
+      return { ...form, details, wayTo: form.point };
     }
     case 'readAgain':
       return laidOver(form, action.place);
   }
 }
 
-const NO_WAY = { deliveryInstructions: '' };
+/** The way there, as typed. */
+export const wayOf = ({ details }: PlaceForm): string => details.deliveryInstructions ?? '';
 
-/** The way there was told for the last point. What was typed since a saved place was opened is the way to its new one. */
-function leadsElsewhere({ place, point, details: { deliveryInstructions: way } }: PlaceForm, next: LatLng): boolean {
-  if (!way || !point || isBeside(point, next)) return false;
-  const isMoved = !place || !isSamePoint(point, toLatLng(place));
-  return isMoved || way === place.delivery_instructions;
-}
+/** A phone finds no spot twice, and a mark is put right. */
+const SAME_SPOT_M = 150;
+
+/** Whether what was typed belongs to this point. */
+export const isAbout = ({ wayTo }: PlaceForm, point: LatLng): boolean =>
+  !wayTo || distance(wayTo, point) <= SAME_SPOT_M;
+
+/** The way there was typed for another point, and nobody has said yet whether it still leads there. */
+export const isWayInDoubt = (form: PlaceForm): boolean =>
+  wayOf(form).trim() !== '' && form.point !== undefined && !isAbout(form, form.point);
 
 type DetailName = keyof AddressDetails;
 
@@ -91,7 +112,8 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
   const details = { ...now.details, ...Object.fromEntries(typed) };
   if (!form.captureMethod) return { ...now, draft: form.draft, label, details };
   // The area belongs to the point that was chosen anew, even where it has stayed the same.
-  return { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
+  const laid = { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
+  return wayOf(laid) === wayOf(form) ? laid : { ...laid, wayTo: now.wayTo };
 }
 
 /** Later, the agent stands elsewhere. What was typed stays, and a point that was chosen on the map. */
@@ -101,9 +123,12 @@ export function withoutPosition(form: PlaceForm): PlaceForm {
   return { ...rest, details: { ...form.details, wardId: '' }, areaIsOwn: false };
 }
 
-/** A new place of which more is told than a name that was proposed. */
-export const isBegun = ({ place, point, label, details }: PlaceForm): boolean =>
-  !place && (point !== undefined || [...Object.values(details), !USUAL_NAMES.includes(label) && label].some(Boolean));
+/** More is told of a new place than a name that was proposed, or another way to a saved one. */
+export function isBegun(form: PlaceForm): boolean {
+  const { place, point, label, details } = form;
+  if (place) return wayOf(form) !== wayOf(formFor(place));
+  return point !== undefined || [...Object.values(details), !USUAL_NAMES.includes(label) && label].some(Boolean);
+}
 
 /** A place that was saved before the areas came may stay without one. */
 export const needsArea = ({ place, captureMethod }: PlaceForm): boolean => !place || captureMethod !== undefined;
@@ -112,7 +137,8 @@ export const needsArea = ({ place, captureMethod }: PlaceForm): boolean => !plac
 export function missingInPlace(form: PlaceForm): string | false {
   if (!form.point) return 'Use your location, or choose it on the map.';
   if (!form.label.trim()) return 'Give this place a name.';
-  return needsArea(form) && !form.details.wardId && 'Choose the area.';
+  if (needsArea(form) && !form.details.wardId) return 'Choose the area.';
+  return isWayInDoubt(form) && 'Say if the way there is still right.';
 }
 
 /** What is sent; nothing as long as something is missing. */

@@ -1,7 +1,7 @@
 import { previewPlace, reverseGeocode } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { formatLatLng, parseLatLng } from './latLng';
-import { formFor, type PlaceFormAction, placeForm } from './placeForm';
+import { formFor, isWayInDoubt, type PlaceFormAction, placeForm, withoutPosition } from './placeForm';
 
 const answerWith = (answer: unknown) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(answer)));
@@ -34,17 +34,29 @@ it('reads and writes a point as text', () => {
 describe('the way to a place', () => {
   const WAY = 'Stage 4, ask for Mama Betty';
   const point = (lat: number): PlaceFormAction => ({ type: 'point', point: { lat, lng: 32.6 } });
-  const [here, nextDoor, atHerSisters] = [point(0.3), point(0.3002), point(0.34)] as const;
+  const [here, putRight, atHerSisters] = [point(0.3), point(0.3012), point(0.34)] as const;
   const words = (way: string): PlaceFormAction => ({ type: 'details', details: { deliveryInstructions: way } });
   const home = { latitude: 0.3, longitude: 32.6, delivery_instructions: WAY } as SavedLocation;
 
-  it.each<[string, SavedLocation | undefined, PlaceFormAction[], string]>([
-    ['goes with its point', undefined, [here, words(WAY), atHerSisters], ''],
-    ['goes with that of a saved place', home, [atHerSisters], ''],
-    ['stays where a mark is only put right', undefined, [here, words(WAY), nextDoor], WAY],
-    ['stays where it was typed first', undefined, [words(WAY), here], WAY],
-    ['stays where it was typed to move a saved place', home, [words('Blue gate'), atHerSisters], 'Blue gate'],
-  ])('%s', (_, place, actions, way) => {
-    expect(actions.reduce(placeForm, formFor(place)).details.deliveryInstructions).toBe(way);
+  const answer = (fits: boolean): PlaceFormAction => ({ type: 'wayAnswered', fits });
+
+  it.each<[string, SavedLocation | undefined, PlaceFormAction[], boolean, string]>([
+    ['is asked for at another house', undefined, [here, words(WAY), atHerSisters], true, WAY],
+    ['is asked for where a saved place moves', home, [atHerSisters], true, WAY],
+    ['is kept by a yes', home, [atHerSisters, answer(true)], false, WAY],
+    ['goes by a no', home, [atHerSisters, answer(false)], false, ''],
+    ['is right as it is typed there', home, [atHerSisters, words('Blue gate')], false, 'Blue gate'],
+    ['stays where a mark is only put right', undefined, [here, words(WAY), putRight], false, WAY],
+    ['belongs to the next point where it was typed first', undefined, [words(WAY), here], false, WAY],
+    ['is asked for again on the way back', home, [atHerSisters, answer(true), here], true, WAY],
+  ])('%s', (_, place, actions, isAsked, way) => {
+    const form = actions.reduce(placeForm, formFor(place));
+    expect([isWayInDoubt(form), form.details.deliveryInstructions]).toEqual([isAsked, way]);
+  });
+
+  it('still belongs to its spot once the agent stands elsewhere', () => {
+    const gps: PlaceFormAction = { type: 'captured', method: 'GPS' };
+    const left = withoutPosition([gps, here, words(WAY)].reduce(placeForm, formFor()));
+    expect([putRight, atHerSisters].map((next) => isWayInDoubt(placeForm(left, next)))).toEqual([false, true]);
   });
 });

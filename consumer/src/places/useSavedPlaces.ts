@@ -121,11 +121,12 @@ export function useSavedPlaces() {
       await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeUnclear));
       const before = work.noteRemoved(id);
       try {
+        if (!before) return;
         // What the customer has selected since stays. A refusal tells of none, as in the checkout.
         const now = await getDeliveryLocation().catch((failure) => {
           if (!isDefiniteRefusal(failure)) throw failure;
         });
-        if (before && !now?.active) await select(before);
+        if (!now?.active) await select(before);
       } catch {
         throw new Error('Choose again where you want your order.');
       } finally {

@@ -5,6 +5,7 @@ import { LabelChips } from '../../places/LabelChips';
 import { LocationPicker } from '../../places/LocationPicker';
 import { missingInPlace, type PlaceFormAction } from '../../places/placeForm';
 import { freeName } from '../../places/usualNames';
+import { WayQuestion } from '../../places/WayQuestion';
 import type { Checkout } from '../useCheckout';
 import { PlaceRefusal } from './PlaceRefusal';
 
@@ -16,6 +17,8 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
   const savesPlace = isSavable && choices.savesPlace;
   const { point, captureMethod, label, details } = newPlace;
   const change = (action: PlaceFormAction) => choose({ type: 'newPlace', change: action });
+  // Where the agent stands may be anything, and the next order would go there as to their "Home".
+  const proposedName = captureMethod === 'PIN_DROP' ? freeName(places.saved) : '';
   return (
     <>
       <LocationPicker
@@ -27,13 +30,14 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
         onCaptureMethod={(method) => change({ type: 'captured', method })}
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
+      {savesPlace && <WayQuestion form={newPlace} change={change} />}
       {/* Before anybody types the way there. */}
       {isSavable && <PlaceRefusal checkout={checkout} />}
       {isSavable && (
         <Button
           variant="secondary"
           expanded={savesPlace}
-          onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace, label: freeName(places.saved) })}
+          onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace, label: proposedName })}
         >
           {savesPlace ? 'Do not save' : 'Save this place'}
         </Button>

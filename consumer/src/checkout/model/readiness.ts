@@ -1,5 +1,6 @@
 import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
+import { missingInPlace } from '../../places/placeForm';
 import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
@@ -91,8 +92,9 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
   }
   if (missesPlaceDetails(choices)) {
-    const isNamed = choices.newPlace.label.trim() !== '';
-    return isNamed ? 'Choose your area before saving this place.' : 'Choose a name for the new place to continue.';
+    const { newPlace } = choices;
+    if (!newPlace.label.trim()) return 'Choose a name for the new place to continue.';
+    return (newPlace.details.wardId && missingInPlace(newPlace)) || 'Choose your area before saving this place.';
   }
   // Only a price brings the days, which stay closed until then.
   if (!quote) return reads.quote.isFetching ? PRICING : undefined;
