@@ -1,4 +1,5 @@
 import { keyValueStore, location } from '@marevo/device';
+import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
@@ -384,6 +385,30 @@ it('waits for the position of the agent, also after a look into the cart, unless
     await lookIntoCart(shop);
     expect(screen.queryAllByText(/^Could not find your location/)).toHaveLength(times);
   }
+});
+
+it('keeps what is being saved of the place where the agent stands, and chooses the one that is saved there', async () => {
+  await openCheckout();
+  const deliverHere = async (latitude: number) => {
+    phone.position = { latitude, longitude: 32.61, accuracyMeters: 20 };
+    await press('Deliver here');
+    await settle();
+  };
+  await deliverHere(0.355);
+  await press('Save this place');
+  await press('School');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
+  // Indoors, no phone finds a spot twice.
+  await deliverHere(0.356);
+  expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
+  expect(screen.getByRole('button', { name: 'School' })).toBeSelected();
+  await deliverHere(0.365);
+  expect(screen.queryByLabelText('Help us find you (optional)')).toBeNull();
+
+  phone.position = { latitude: 0.3302, longitude: 32.5702 };
+  await press('Deliver here');
+  await settle();
+  expect(screen.getByRole('button', { name: 'Home' })).toBeSelected();
 });
 
 it('waits for the place that was chosen on "My places" just before, and tells there if it is refused', async () => {

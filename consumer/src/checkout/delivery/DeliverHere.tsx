@@ -1,14 +1,17 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useFocusEffect } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import type { LatLng } from '../../api/calls/mapping';
 import { captureSessionGuard } from '../../api/clientSession';
 import { locationProvider } from '../../places/locationProvider';
+import { placeBeside } from '../../places/placeBeside';
+import { savedLocationsQuery } from '../../places/placeQueries';
 import { isLocating } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 
 async function locateAgent(): Promise<LatLng> {
-  const { latitude, longitude } = await locationProvider.getCurrentPosition();
+  const { latitude, longitude } = await locationProvider.getClosePosition();
   const isOnEarth = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
   if (!isOnEarth) throw new Error('This position does not exist.');
   return { lat: latitude, lng: longitude };
@@ -16,13 +19,17 @@ async function locateAgent(): Promise<LatLng> {
 
 /** The customer stands beside the agent and wants the order brought there. */
 export function DeliverHere({ checkout: { choices, choose } }: { checkout: Checkout }) {
+  const queries = useQueryClient();
   useFocusEffect(useCallback(() => () => choose({ type: 'hereRead' }), [choose]));
   const locate = async () => {
     const isSameSession = captureSessionGuard();
     const search = {};
     choose({ type: 'search', search });
     const point = await locateAgent().catch(() => undefined);
-    choose({ type: 'here', search, point: isSameSession() ? point : undefined });
+    // They may come later than the position.
+    const saved = point && (await queries.ensureQueryData(savedLocationsQuery).catch(() => []));
+    const found = isSameSession() && point ? { point, savedId: placeBeside(point, saved ?? []) } : {};
+    choose({ type: 'here', search, ...found });
   };
   return (
     <Stack gap={2}>

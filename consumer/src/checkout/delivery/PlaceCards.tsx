@@ -21,13 +21,15 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
         const isChosen = placeId === choices.placeId;
         return (
           <Fragment key={placeId}>
-            <ChoiceCard
-              icon="home"
-              label={label}
-              hint={addressOf(place)}
-              selected={isChosen}
-              onPress={() => choose({ type: 'place', placeId: isChosen ? null : placeId })}
-            />
+            <IntoView on={Number(placeId === choices.foundId)} comesLate>
+              <ChoiceCard
+                icon="home"
+                label={label}
+                hint={addressOf(place)}
+                selected={isChosen}
+                onPress={() => choose({ type: 'place', placeId: isChosen ? null : placeId })}
+              />
+            </IntoView>
             {isChosen && isUnchecked(place) && (
               <ThemedText variant="bodySmall" tone="alert">
                 Please check this place on the map.

@@ -104,6 +104,30 @@ it('asks where to deliver once the agent stood there an hour ago, but not for a 
   expect(chosen.map((tapped) => openedAfter(70, tapped).placeId)).toEqual(['mother', NEW_PLACE]);
 });
 
+it('asks for the place again after half a day, once, and not where none was tapped', () => {
+  const opened = { type: 'opened' } as const;
+  const openedAfter = (hours: number, tapped: CheckoutChoices) =>
+    checkoutChoices({ ...tapped, chosenAt: tapped.chosenAt - hours * 60 * 60_000 }, opened);
+  const work = after({ type: 'place', placeId: 'w' });
+  expect(openedAfter(11, work).placeId).toBe('w');
+  const asked = openedAfter(13, work);
+  expect(asked.placeId).toBeNull();
+  expect(checkoutChoices(asked, opened)).toBe(asked);
+  const atPoint = after({ type: 'mode', mode: 'PUDO' }, { type: 'station', stationId: 's2' });
+  expect(openedAfter(13, atPoint)).toMatchObject({ placeId: null, stationId: undefined });
+  expect(openedAfter(13, after({ type: 'mode', mode: 'DOOR' })).placeId).toBeUndefined();
+});
+
+it('brings a meal as meals come, not as the goods before it were to', () => {
+  const goods = after(set({ timing: 'NEXT_DAY', vehicle: 'VAN', service: 'NIGHT' }), {
+    type: 'byMerchant',
+    wanted: true,
+  });
+  expect(requestOf(checkoutChoices({ ...goods, placeId: 'h' }, { type: 'otherKind' }))).toEqual(
+    requestOf(after({ type: 'place', placeId: 'h' })),
+  );
+});
+
 it('has whoever receives the order wait where it went when they were named', () => {
   const receiver = { type: 'receiver', placeId: 'w', stationId: 's1' } as const;
   const lastOrder = { type: 'remembered', mode: 'MERCHANT', stationId: 's9' } as const;

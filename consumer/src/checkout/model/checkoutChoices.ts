@@ -2,6 +2,7 @@ import { formatDate, serverNow } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
 import {
   formFor,
+  isAbout,
   missingInPlace,
   type PlaceForm,
   type PlaceFormAction,
@@ -37,6 +38,8 @@ export interface CheckoutChoices extends FreeChoices {
   search?: object | 'failed';
   /** A saved place, `NEW_PLACE`, or null: it is asked for. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
+  /** The saved place at which "Deliver here" has found the agent. */
+  foundId?: string;
   newPlace: PlaceForm;
   /** The new place is saved with the order; else it is used once. */
   savesPlace: boolean;
@@ -82,8 +85,8 @@ export type CheckoutAction =
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
   | { type: 'search'; search: object }
-  /** The answer to a search; without a point, it found nothing. */
-  | { type: 'here'; point?: LatLng; search?: object }
+  /** The answer to a search, with the place that is saved there; without a point, it found nothing. */
+  | { type: 'here'; point?: LatLng; savedId?: string; search?: object }
   /** Whoever has read that it found nothing has left the page. */
   | { type: 'hereRead' }
   /** Once the saved places were read again. */
@@ -103,8 +106,11 @@ const NO_SLOT = { day: undefined, slotStart: undefined };
 /** Another place has pickup points of its own. */
 const NO_STATION = { stationId: undefined, lastStationId: undefined };
 
+const HOUR_MS = 60 * 60_000;
 /** Later, the agent stands elsewhere. */
-const POSITION_COUNTS_MS = 60 * 60_000;
+const POSITION_COUNTS_MS = HOUR_MS;
+/** Later, nobody remembers where the order was to go: it may have been begun for another customer of this name. */
+const PLACE_COUNTS_MS = 12 * HOUR_MS;
 
 /**
  * Any order of taps and answers leads to choices that fit together. What was tapped is only replaced by another tap: where it
@@ -114,14 +120,16 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
   switch (action.type) {
     case 'opened': {
       const timed = isTimingOver(state) ? { ...state, ...NO_SLOT, timing: 'SCHEDULED' } : state;
-      const newPlace = withoutPosition(state.newPlace);
-      if (newPlace === state.newPlace || serverNow() - state.chosenAt < POSITION_COUNTS_MS) return timed;
-      const isInUse = state.placeId === NEW_PLACE;
-      return { ...timed, newPlace, ...(isInUse && { placeId: null, ...NO_STATION, search: undefined }) };
+      const age = serverNow() - state.chosenAt;
+      const newPlace = age < POSITION_COUNTS_MS ? state.newPlace : withoutPosition(state.newPlace);
+      const isLeft = newPlace !== state.newPlace && state.placeId === NEW_PLACE;
+      const isOld = age >= PLACE_COUNTS_MS && Boolean(state.placeId || state.stationId);
+      if (isLeft || isOld) return { ...timed, newPlace, placeId: null, ...NO_STATION, search: undefined };
+      return newPlace === state.newPlace ? timed : { ...timed, newPlace };
     }
     case 'otherKind':
       // Nobody has chosen yet how to get it. Where to and to whom stays.
-      return { ...state, mode: 'DOOR', doorService: 'EXPRESS' };
+      return { ...state, ...USUAL_DELIVERY, ...NO_SLOT, mode: 'DOOR' };
     case 'set':
       return { ...state, ...action.change, ...(isOfItsDay(action.change.timing) && { timedAt: serverNow() }) };
     case 'mode': {
@@ -150,15 +158,17 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, savesPlace: action.wanted, newPlace, search: undefined };
     }
     case 'search':
-      return { ...state, search: action.search, chosenAt: serverNow() };
+      return { ...state, search: action.search, foundId: undefined, chosenAt: serverNow() };
     case 'here': {
       // What was chosen since counts more.
       if (action.search !== state.search) return state;
       if (!action.point) return { ...state, search: 'failed' };
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
       const newPlace = placeForm(captured, { type: 'point', point: action.point });
+      const savesPlace = state.savesPlace && isAbout(state.newPlace, action.point);
+      const foundId = savesPlace ? undefined : action.savedId;
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
-      const place = { newPlace, savesPlace: false, placeId: NEW_PLACE, ...NO_STATION };
+      const place = { newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
       return { ...state, ...place, search: undefined, mode: 'DOOR' };
     }
     case 'hereRead':
@@ -166,7 +176,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
     case 'station':
-      return { ...state, stationId: action.stationId };
+      return { ...state, stationId: action.stationId, chosenAt: serverNow() };
     case 'intercity':
       return { ...state, intercityId: state.intercityId === action.stationId ? undefined : action.stationId };
     case 'byMerchant':

@@ -461,7 +461,9 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   });
   await press('Deliver here');
   await press('Save this place');
-  expect(screen.getByRole('button', { name: 'Work', selected: true })).toBeTruthy();
+  // Nobody knows what stands there: it is no "Home" by itself.
+  screen.getByText('Choose a name for the new place to continue.');
+  await press('Work');
   expect(canOrder()).toBe(false);
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
@@ -508,6 +510,7 @@ it('asks nothing for a new place in the name of whoever is served next', async (
   await press('Add a place');
   await press('Use my location');
   await press('Save this place');
+  await press('Work');
   await press('Which area is this?');
   fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
   await order();
