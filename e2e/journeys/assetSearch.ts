@@ -69,6 +69,12 @@ test('what the agent has searched for in all of Marevo is in sight in its own ma
   await press(page, 'See all in Marevo Property');
   const plot = page.getByTestId('property-card-plot-entebbe');
   await expect(plot.getByText('UGX 95,000,000')).toBeInViewport();
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByLabel('Search Marevo').fill('chicken');
+  await page.keyboard.press('Enter');
+  await press(page, 'See all in Marevo Restaurant');
+  await expect(page.getByTestId('restaurants').getByText('Usual price UGX 25,000')).toBeInViewport();
 });
 
 test('the agent looks for a house, and for a part', async ({ page, openSignedIn }) => {

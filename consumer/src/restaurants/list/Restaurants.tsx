@@ -89,7 +89,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
           </Stack>
         </View>
       )}
-      <FoundInView search={state.searches} isFound={reply !== undefined}>
+      <FoundInView search={state.searches || state.words} isFound={reply !== undefined}>
         {reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />}
       </FoundInView>
     </Screen>
