@@ -1,10 +1,14 @@
-import { Button, Row, TextInput } from '@marevo/ui';
+import { Button, Row, TextInput, useReplacing } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { MarketSearch } from './useMarketSearch';
 
 /** What to look for, in the user's own words. */
 export function WordsField({ search }: { search: MarketSearch }) {
   const { market, state, dispatch, isBlocked } = search;
+  const words = useReplacing({
+    value: state.edited.q,
+    onChangeText: (q) => dispatch({ type: 'edited', change: { q } }),
+  });
   return (
     <Row gap={2} align="flex-end">
       <View style={styles.field}>
@@ -12,8 +16,7 @@ export function WordsField({ search }: { search: MarketSearch }) {
           id="asset-search-words"
           label={market.words.find}
           placeholder={market.words.example}
-          value={state.edited.q}
-          onChangeText={(q) => dispatch({ type: 'edited', change: { q } })}
+          {...words}
           returnKeyType="search"
           onSubmitEditing={() => !isBlocked && search.search()}
         />

@@ -21,7 +21,7 @@ const found = (total: number, ...results: AssetListingSummary[]) => ({ results, 
 
 const open = async (params: object, answers: Answers) => {
   const shop = await openScreen('AssetMarket', { vertical: 'MOTORS', motorSection: 'vehicles', ...params }, answers);
-  await screen.findByTestId(/^assets-/);
+  await screen.findByTestId(/^assets-|^motors-parts-entry$/);
   await settle();
   /** The searches so far, each without what all have. */
   const searches = () =>
@@ -70,6 +70,16 @@ it("searches by the keyboard's own key, and closes the filters by the phone's wa
   await pressBack();
   await press('Price & location');
   expect(screen.getByLabelText(PRICE)).toHaveProp('value', '4000');
+});
+
+it.each([
+  ['Find a vehicle', {}],
+  ['What part do you need?', { motorSection: 'parts' }],
+])('lets the next words take the place of the last ones in "%s"', async (label, params) => {
+  await open({ q: 'toyota', ...params }, { [SEARCH]: found(0) });
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  expect(field).toHaveProp('selection', { start: 0, end: 6 });
 });
 
 it('tells at once that a search for vehicles was opened with a price that makes no sense', async () => {

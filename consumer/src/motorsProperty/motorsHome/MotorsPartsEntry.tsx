@@ -1,4 +1,14 @@
-import { Button, InlineAlert, IntoView, Row, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
+import {
+  Button,
+  InlineAlert,
+  IntoView,
+  Row,
+  Screen,
+  Stack,
+  TextInput,
+  useNetworkStatus,
+  useReplacing,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -22,6 +32,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
   const [words, setWords] = useState(initialTerm);
+  const field = useReplacing({ value: words, onChangeText: setWords });
   const [search, setSearch] = useState<PartsSearch>({
     q: initialTerm,
     categoryId: initialCategory,
@@ -68,8 +79,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
             <TextInput
               label="What part do you need?"
               placeholder="e.g. brake pads"
-              value={words}
-              onChangeText={setWords}
+              {...field}
               onSubmitEditing={find}
               returnKeyType="search"
             />
