@@ -7,7 +7,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
-import { OTHER_MARKETS } from '../../texts/otherMarkets';
+import { OTHER_MARKETS, OTHER_MARKETS_THAN_SHOP } from '../../texts/otherMarkets';
 import { catalogueTreeQuery } from '../tree/treeQueries';
 import { type CategoryScope, categoryTarget } from './categoryTarget';
 import { OfflineCatalogue } from './OfflineCatalogue';
@@ -40,7 +40,7 @@ export function CategoryGrid(scope: CategoryScope) {
       )}
       {roots.length > 0 && (
         <CategorySearch
-          elsewhere={OTHER_MARKETS}
+          elsewhere={channel === 'B2C' ? OTHER_MARKETS_THAN_SHOP : OTHER_MARKETS}
           roots={roots}
           onSelect={open}
           renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}

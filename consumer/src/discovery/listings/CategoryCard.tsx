@@ -16,7 +16,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
-import { OTHER_MARKETS } from '../../texts/otherMarkets';
+import { OTHER_MARKETS, OTHER_MARKETS_THAN_SHOP } from '../../texts/otherMarkets';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 
 interface CategoryCardProps {
@@ -46,7 +46,7 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
         </Button>
         {roots.length > 0 && (
           <CategorySearch
-            elsewhere={OTHER_MARKETS}
+            elsewhere={presentation === 'SHOP' ? OTHER_MARKETS_THAN_SHOP : OTHER_MARKETS}
             roots={roots}
             onSelect={(node) => onChoose(node)}
             renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}

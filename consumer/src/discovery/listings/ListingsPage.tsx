@@ -50,6 +50,12 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
     [navigation, presentation],
   );
 
+  const allCategories = { label: 'Search all categories', onPress: () => dispatch({ type: 'categoryChosen' }) };
+  const allMarkets = {
+    label: 'Search all of Marevo',
+    onPress: () => navigation.navigate('Explore', { q: state.q, cityId: state.cityId }),
+  };
+
   const problem = list.error && (
     <LoadError
       testID="listings-error"
@@ -111,7 +117,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
             hasFilters={Object.keys(applied.values).length > 0}
             onSearch={submitSearch}
             onClear={() => dispatch({ type: 'choicesCleared' })}
-            onAllCategories={state.q && state.categoryId ? () => dispatch({ type: 'categoryChosen' }) : undefined}
+            wider={state.q === '' ? undefined : state.categoryId ? allCategories : allMarkets}
           />
         ) : (
           <ListingCards rows={list.rows} onOpen={openListing} />

@@ -120,6 +120,23 @@ it('says that nothing was found only when that is sure', async () => {
   screen.getByText('Waiting for a connection.');
 });
 
+it('leads from a search without a hit to all marketplaces, and Back to it', async () => {
+  const { container } = await openScreen(
+    'Browse',
+    { q: 'panadol', cityId: 'gulu' },
+    { [SEARCH]: reply([]), 'GET /consumer/listings': { presentation: 'SHOP', total: 0 } },
+  );
+  await press('Search all of Marevo');
+  const all = { name: 'Explore', params: { q: 'panadol', cityId: 'gulu' } };
+  expect(container.getCurrentRoute()).toMatchObject(all);
+  await pressBack();
+  await press('Clear search: panadol');
+  await press('All products');
+  await type('panadol');
+  await press('Search all of Marevo');
+  expect(container.getCurrentRoute()).toMatchObject(all);
+});
+
 it('keeps the town that was chosen among all products', async () => {
   const { calls } = await openScreen(
     'Browse',

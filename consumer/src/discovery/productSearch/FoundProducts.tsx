@@ -37,10 +37,12 @@ interface FoundProductsProps {
   onSearch: (q: string) => void;
   /** Opens all goods under this search, with their filters. `isSeen`: there are some here already. */
   onMore: (isSeen: boolean) => void;
+  /** Looks for the same in all marketplaces. */
+  onSearchAll: () => void;
 }
 
 /** What a search found, with what is to be said about it. */
-export function FoundProducts({ q, presentation, found, searches, onSearch, onMore }: FoundProductsProps) {
+export function FoundProducts({ q, presentation, found, searches, onSearch, onMore, onSearchAll }: FoundProductsProps) {
   const { online } = useNetworkStatus();
   const reply = readableDiscoveryData(found);
   const products = useMemo(() => (reply ? offeredProducts(reply) : []), [reply]);
@@ -58,14 +60,20 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
       {found.isError && online && (
         <LoadError title="Could not load products" {...failureOf(found, products.length > 0)} />
       )}
-      {isEmpty && (
+      <FoundInView search={`${q} ${searches}`} isFound={isEmpty} isEmpty>
         <Card>
           <Stack gap={3}>
-            <EmptyState compact icon="search" title={`No products matched "${q}"`} description="Try another word." />
+            <EmptyState
+              compact
+              icon="search"
+              title={`No products matched "${q}"`}
+              description="Try another word."
+              action={{ label: 'Search all of Marevo', onPress: onSearchAll }}
+            />
             {presentation === 'BUILD' && <Button onPress={() => onMore(false)}>Look in building supplies</Button>}
           </Stack>
         </Card>
-      )}
+      </FoundInView>
       {area && (
         <ThemedText variant="bodySmall" tone="muted" testID="browse-search-area">
           {area}

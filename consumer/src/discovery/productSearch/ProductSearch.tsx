@@ -92,6 +92,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           searches={searches}
           onSearch={search}
           onMore={(isSeen) => openListings(q, isSeen)}
+          onSearchAll={() => navigation.navigate('Explore', { q, cityId })}
         />
       ) : (
         <Categories presentation={presentation} />
