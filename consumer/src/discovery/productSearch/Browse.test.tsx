@@ -90,6 +90,11 @@ it('goes back from a search that was made here before it leaves the shop', async
   await pressBack();
   screen.getByText('Results for "rice"');
   await pressBack();
+  await press('All products');
+  await type('beans');
+  await pressBack();
+  screen.getByText('Results for "beans"');
+  await pressBack();
   screen.getByRole('button', { name: 'All products' });
   expect(container.getCurrentRoute()?.name).toBe('Browse');
   await pressBack();

@@ -50,7 +50,7 @@ export function productSearchState(state: ProductSearchState, action: ProductSea
     case 'listingsOpened':
       return { ...state, listings: { q: action.q, isSeen: action.isSeen } };
     case 'listingsSearched':
-      return { ...state, typed: action.q, q: action.q.trim() };
+      return { ...state, typed: action.q, q: action.q.trim(), isOwnSearch: action.q !== '' };
     case 'listingsNarrowed':
       return { ...state, listings: state.listings && { ...state.listings, category: action.category } };
     case 'listingsClosed':
