@@ -57,6 +57,11 @@ test.describe('the first goods of a search', () => {
     await expect(page.getByText('4 results')).toBeAttached();
     await page.waitForTimeout(600);
     await expectInSight(page.getByText('Your budget'));
+
+    // Their card is longer than the screen, and goes.
+    await page.getByRole('button', { name: 'More choices' }).click();
+    await page.getByRole('button', { name: 'Show products' }).click();
+    await expectInSight(page.getByText('4 results'));
   });
 
   test('in one store', async ({ page, openSignedIn }) => {

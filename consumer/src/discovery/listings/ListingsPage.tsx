@@ -1,4 +1,4 @@
-import { countOf, FoundInView, KeptLine, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { countOf, FoundInView, IntoView, KeptLine, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type Dispatch, useCallback, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -35,6 +35,8 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
   const price = priceFilterOf(list.offered?.filters);
 
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
+  /** Counts "Show products": the long card above the goods goes with it, and would leave the page in their middle. */
+  const [shows, showGoods] = useReducer((count: number) => count + 1, 0);
   const submitSearch = (text: string) => {
     const q = searchWords(text);
     searchAgain();
@@ -93,7 +95,10 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
           applied={applied}
           pending={state.pending}
           onChange={(change) => dispatch({ type: 'pendingChanged', change })}
-          onApply={(values) => dispatch({ type: 'pendingApplied', values })}
+          onApply={(values) => {
+            dispatch({ type: 'pendingApplied', values });
+            showGoods();
+          }}
         />
       )}
       {!list.isMoreMissing && problem}
@@ -104,29 +109,36 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
           ))}
         </View>
       )}
-      {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
-      <FoundInView
-        search={isSeen && searches === 0 ? undefined : state.q && `${state.q} ${searches}`}
-        isFound={list.isEmpty || list.rows.length > 0}
-        isEmpty={list.isEmpty}
-      >
-        {list.isEmpty ? (
-          <NothingMatches
-            isHealth={presentation === 'HEALTH'}
-            q={state.q}
-            hasFilters={Object.keys(applied.values).length > 0}
-            onSearch={submitSearch}
-            onClear={() => dispatch({ type: 'choicesCleared' })}
-            wider={state.q === '' ? undefined : state.categoryId ? allCategories : allMarkets}
-          />
-        ) : (
-          <ListingCards rows={list.rows} onOpen={openListing} />
-        )}
-      </FoundInView>
+      <IntoView on={shows} reach={FIRST_ROW}>
+        <Stack>
+          {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
+          <FoundInView
+            search={isSeen && searches === 0 ? undefined : state.q && `${state.q} ${searches}`}
+            isFound={list.isEmpty || list.rows.length > 0}
+            isEmpty={list.isEmpty}
+          >
+            {list.isEmpty ? (
+              <NothingMatches
+                isHealth={presentation === 'HEALTH'}
+                q={state.q}
+                hasFilters={Object.keys(applied.values).length > 0}
+                onSearch={submitSearch}
+                onClear={() => dispatch({ type: 'choicesCleared' })}
+                wider={state.q === '' ? undefined : state.categoryId ? allCategories : allMarkets}
+              />
+            ) : (
+              <ListingCards rows={list.rows} onOpen={openListing} />
+            )}
+          </FoundInView>
+        </Stack>
+      </IntoView>
       <MoreFound list={list} problem={problem} label="Show more" />
       <KeptLine>{list.isWaiting && 'Waiting for a connection.'}</KeptLine>
     </Stack>
   );
 }
+
+/** The number of goods, and the first ones with picture, name and price. */
+const FIRST_ROW = 400;
 
 const styles = StyleSheet.create({ loading: { gap: TOKENS.space[3] } });
