@@ -1,4 +1,4 @@
-import { Button, CountInput, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { Button, CountInput, IntoView, plainDigits, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ALL_HOURS, HourToggle } from './HourToggle';
@@ -37,7 +37,7 @@ export function MotorVisitPicker({
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
   const isTyped = typedDay !== undefined;
-  const readStart = () => ugandaTime(typedDay ?? quickDay, hour, minute);
+  const readStart = () => ugandaTime(plainDigits(typedDay ?? quickDay), hour, minute);
   const start = readStart();
   const send = () => {
     const startsAt = readStart();

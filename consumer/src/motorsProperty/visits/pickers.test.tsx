@@ -56,7 +56,7 @@ it('takes any day of the calendar, and no other', () => {
     tap('Request visit');
   }
   expect(onChoose).not.toHaveBeenCalled();
-  type('2029-02-03');
+  type('٢٠٢٩-٠٢-٠٣');
   tap('10:45');
   expect(screen.getByText(`2029-02-03 10:45 (Uganda time)${other}`)).toBeOnTheScreen();
   tap('Request visit');

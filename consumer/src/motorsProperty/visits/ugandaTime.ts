@@ -1,4 +1,4 @@
-import { serverNow } from '@marevo/ui';
+import { plainDigits, serverNow } from '@marevo/ui';
 
 // Visits and bookings take place in Uganda, whatever the clock of the phone says. The country keeps UTC+3 all year.
 
@@ -36,7 +36,7 @@ export function ugandaTime(day: string, hour: number, minute: number, now = serv
 
 /** The same for a typed "2026-12-31 14:30". */
 export function typedUgandaTime(text: string, now = serverNow()): string | null {
-  const [, day = '', hour, minute] = /^(\d{4}-\d\d-\d\d)[ T]+(\d{1,2}):(\d\d)$/.exec(text.trim()) ?? [];
+  const [, day = '', hour, minute] = /^(\d{4}-\d\d-\d\d)[ T]+(\d{1,2}):(\d\d)$/.exec(plainDigits(text).trim()) ?? [];
   return ugandaTime(day, Number(hour), Number(minute), now);
 }
 

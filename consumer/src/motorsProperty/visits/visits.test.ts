@@ -24,7 +24,9 @@ describe('time in Uganda', () => {
   });
 
   it('is read from a typed text, and nothing else is', () => {
-    expect(typedUgandaTime(' 2026-03-06 9:05 ', NOW)).toBe('2026-03-06T06:05:00.000Z');
+    for (const text of [' 2026-03-06 9:05 ', '٢٠٢٦-٠٣-٠٦ ٩:٠٥']) {
+      expect(typedUgandaTime(text, NOW)).toBe('2026-03-06T06:05:00.000Z');
+    }
     for (const text of ['', 'tomorrow', '2026-03-06', '2026-03-05 11:59', '2026-03-06 25:00']) {
       expect(typedUgandaTime(text, NOW)).toBeNull();
     }

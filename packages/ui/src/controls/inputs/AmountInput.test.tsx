@@ -24,8 +24,11 @@ it.each<[typed: string, inShillings: string | undefined, withCents: string | und
   ['UGX 20,000', '20000', '20000'],
   ['20,000 ugx', '20000', '20000'],
   ['Shs. 20,000', '20000', '20000'],
+  ['20,000 shs', '20000', '20000'],
+  ['20,000Ushs.', '20000', '20000'],
   ['20,000/=', '20000', '20000'],
   ['UGX 45,000/=', '45000', '45000'],
+  ['٢٠,٠٠٠', '20000', '20000'],
   // Whoever typed these may have meant something else.
   ['12,50', undefined, undefined],
   ['100000,00', undefined, undefined],
@@ -40,6 +43,7 @@ it.each<[typed: string, inShillings: string | undefined, withCents: string | und
   ['1e5', undefined, undefined],
   ['USD 20,000', undefined, undefined],
   ['UGX', undefined, undefined],
+  ['shs', undefined, undefined],
   ['abc', undefined, undefined],
 ])('reads "%s" as %s, and with cents as %s', (typed, inShillings, withCents) => {
   expect(typedAmount(typed)).toBe(inShillings);

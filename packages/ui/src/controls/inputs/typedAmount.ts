@@ -1,3 +1,5 @@
+import { plainDigits } from './plainDigits';
+
 export interface AmountKind {
   /** Takes an amount with hundredths, too. */
   cents?: boolean;
@@ -10,7 +12,7 @@ export interface AmountKind {
  * when nothing was typed, and undefined for what can't be read surely.
  */
 export function typedAmount(text: string, { cents = false, currency = 'UGX' }: AmountKind = {}): string | undefined {
-  const typed = withoutCurrency(text.trim(), currency);
+  const typed = withoutCurrency(plainDigits(text).trim(), currency);
   if (typed === '') return text.trim() === '' ? '' : undefined;
   const [, whole = '', decimals = ''] = AMOUNT.exec(typed) ?? POINTED_AMOUNT.exec(typed) ?? [];
   const hasCents = /[1-9]/.test(decimals);
@@ -33,10 +35,10 @@ export function amountToType(amount: string | number | null | undefined): string
 const AMOUNT = /^(\d+|[1-9]\d{0,2}(?:,\d{3})+|[1-9]\d{0,2}(?:\s\d{3})+)(?:\.(\d{0,2}))?$/;
 const POINTED_AMOUNT = /^([1-9]\d{0,2}(?:\.\d{3})+)$/;
 
-/** "UGX 20,000", "Shs. 20,000" and "20,000/=" name the shillings, too, and "UGX 20,000/=" does so twice. */
+/** "UGX 20,000", "Shs. 20,000", "20,000 shs" and "20,000/=" name the shillings, too, and "UGX 20,000/=" does so twice. */
 function withoutCurrency(text: string, currency: string): string {
   const upper = text.toUpperCase();
   const [start, end] = [upper.startsWith(currency), upper.endsWith(currency)];
   const amount = (start ? text.slice(currency.length) : end ? text.slice(0, -currency.length) : text).trim();
-  return currency === 'UGX' ? amount.replace(/^u?shs?\.?\s*(?=\d)|\s*\/[=-]$/gi, '') : amount;
+  return currency === 'UGX' ? amount.replace(/^u?shs?\.?\s*(?=\d)|\s*(u?shs?\.?|\/[=-])$/gi, '') : amount;
 }
