@@ -1,5 +1,5 @@
 import { Card, Divider, Icon, LongList, Row, Stack, ThemedText } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import type { CartContents } from '../cartContents';
@@ -26,24 +26,30 @@ export function StoreCard({ storeKey, lines, isApart, contents, changes, editor,
   return (
     <Card testID={`cart-merchant-${storeKey}`}>
       <Stack gap={4}>
-        <Row gap={2} wrap>
-          <Icon name="store" size={20} />
-          <ThemedText variant="heading" style={styles.name}>
-            {name}
-          </ThemedText>
-          {hasStore && (
-            <VisitStoreLink
-              merchantId={lines.find(({ merchantId }) => merchantId)?.merchantId}
-              merchantName={name}
-              testID={`cart-visit-store-${name}`}
-            />
-          )}
-          {isApart && (
-            <ThemedText variant="caption" tone="muted">
-              Delivered separately
+        <View>
+          <Row gap={2}>
+            <Icon name="store" size={20} />
+            <ThemedText variant="heading" style={styles.name}>
+              {name}
             </ThemedText>
-          )}
-        </Row>
+          </Row>
+          <Row gap={2} wrap>
+            {hasStore && (
+              <View style={styles.link}>
+                <VisitStoreLink
+                  merchantId={lines.find(({ merchantId }) => merchantId)?.merchantId}
+                  merchantName={name}
+                  testID={`cart-visit-store-${name}`}
+                />
+              </View>
+            )}
+            {isApart && (
+              <ThemedText variant="caption" tone="muted">
+                Delivered separately
+              </ThemedText>
+            )}
+          </Row>
+        </View>
         <LongList
           rows={lines}
           keyOf={keyOf}
@@ -72,4 +78,8 @@ export function StoreCard({ storeKey, lines, isApart, contents, changes, editor,
 
 const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 
-const styles = StyleSheet.create({ name: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  name: { flexShrink: 1 },
+  // The link is higher than its text, to be tapped easily.
+  link: { marginVertical: -6 },
+});
