@@ -1,4 +1,4 @@
-import { Card, Divider, IntoView, tintForeground, useTheme } from '@marevo/ui';
+import { Card, Divider, IntoView, Stack, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
@@ -79,15 +79,18 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         videos={videos?.length ? videos : video ? [video] : []}
         title={`${name} from ${business_name}`}
       />
-      <OfferDetailsSection
-        productId={productId}
-        merchantProductId={offerId}
-        merchantId={merchantId}
-        details={details}
-        showGallery={!isHealth}
-        parts={isSparePart}
-      />
-      {!isSparePart && <MerchantPanel merchantId={merchantId} productId={productId} />}
+      {/* Their buttons make one group. */}
+      <Stack gap={2}>
+        <OfferDetailsSection
+          productId={productId}
+          merchantProductId={offerId}
+          merchantId={merchantId}
+          details={details}
+          showGallery={!isHealth}
+          parts={isSparePart}
+        />
+        {!isSparePart && <MerchantPanel merchantId={merchantId} productId={productId} />}
+      </Stack>
       {!isSparePart && !isHealth && <WhatTheAssistantSaid offerId={offerId} />}
     </Card>
   );
