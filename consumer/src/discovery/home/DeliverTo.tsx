@@ -25,7 +25,17 @@ export function DeliverTo({ label, onPress }: { label: string; onPress: () => vo
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, maxWidth: '100%', alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: {
+    minHeight: 44,
+    maxWidth: '100%',
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    // It is higher than its text, to be tapped easily.
+    marginTop: -8,
+    marginBottom: -12,
+  },
   pressed: { opacity: 0.8 },
   label: { flexShrink: 1 },
 });
