@@ -15,7 +15,7 @@ import {
 import { ApiError } from '@marevo/ui/client';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { askSupport, getSupportConversation } from '../../api/calls/support';
 import { caseStatusText, SUPPORT_COPY } from '../../texts/supportTexts';
@@ -46,6 +46,19 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
     query: conversation,
     send: (text) => askSupport({ text, conversationId }),
   });
+  const isMissing = error instanceof ApiError && error.status === 404;
+  const isThere = data !== undefined;
+  const keepWords = useEffectEvent((isGone: boolean) => {
+    const { conversationId: lastId, words } = last.values;
+    if (isGone && lastId === conversationId) last.change({ conversationId: '', words: message.draft });
+    if (!isGone && words && !message.draft) {
+      message.setDraft(words);
+      last.change({ conversationId, words: '' });
+    }
+  });
+  useEffect(() => {
+    if (isMissing || isThere) keepWords(isMissing);
+  }, [isMissing, isThere]);
   const failure = message.work.failureOf();
   const { online } = useNetworkStatus();
 
@@ -62,7 +75,6 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
     />
   );
   if (!data) {
-    const isMissing = error instanceof ApiError && error.status === 404;
     return (
       <>
         {header}

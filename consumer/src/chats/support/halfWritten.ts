@@ -3,8 +3,8 @@ import { accountKey } from '../../api/clientSession';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { NO_WORDS } from '../useNextMessage';
 
-/** The conversation with the support in which something was typed last. */
-export const useLastConversation = () => useCustomerForm('written to support', { conversationId: '' });
+/** The conversation with the support in which something was typed last. Where it is gone, its `words` wait for the next one. */
+export const useLastConversation = () => useCustomerForm('written to support', { conversationId: '', words: '' });
 
 /** The same, if it still stands there half written. Another conversation would hide it. */
 export function useHalfWritten(): string | false {
