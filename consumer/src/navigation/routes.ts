@@ -8,7 +8,8 @@ export interface UsedLimits {
 
 /** Every screen of the feature set with the parameters that it takes. Names and types only: this file imports no screen. */
 export type ConsumerRouteParams = {
-  Assistant: { conversationId?: string } | undefined;
+  /** `latest`: something was just asked there. */
+  Assistant: { conversationId?: string; latest?: true } | undefined;
   DeepLink: { type?: string; id?: string; mode?: string } | undefined;
   Saved: undefined;
   MissionDetail: { missionId: string };

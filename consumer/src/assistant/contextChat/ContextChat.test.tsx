@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const TURN = 'POST /consumer/assistant/turn';
@@ -17,8 +17,12 @@ async function open(answers: Answers) {
 
 it('finds out which order it is about, and asks each question once', async () => {
   let answer: (value: unknown) => void = () => undefined;
-  const answers: Answers = { [THREADS]: [order], [TURN]: refusal(500, 'A hiccup.') };
-  const { calls } = await open(answers);
+  const answers: Answers = {
+    [THREADS]: [order],
+    [TURN]: refusal(500, 'A hiccup.'),
+    'GET /consumer/assistant/feed': {},
+  };
+  const { calls, container } = await open(answers);
   const box = screen.getByLabelText('Ask about this order');
   fireEvent.changeText(box, 'Where is it?');
   await press('Send');
@@ -39,6 +43,12 @@ it('finds out which order it is about, and asks each question once', async () =>
     context: { type: 'ORDER', id: 'o1' },
   });
   expect(others).toEqual([first]);
+
+  // The assistant leaves half a question about an order where it was typed.
+  act(() => container.navigate('Assistant'));
+  await settle();
+  expect(screen.getByLabelText('Message Marevo AI')).toHaveDisplayValue('');
+  expect(calls(THREAD).at(-1)?.query).toBe('limit=30');
 });
 
 it.each([

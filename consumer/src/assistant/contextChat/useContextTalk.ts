@@ -5,7 +5,7 @@ import { getAssistantThread } from '../../api/calls/assistant';
 import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import type { ShopAssistantBlockContext } from '../blocks/BlockContext';
 import { sendTurn } from '../talk/sendTurn';
-import { talkIn } from '../talk/talks';
+import { talkAbout } from '../talk/talks';
 import { useTalk } from '../talk/useTalk';
 import { useWaitingDrafts } from '../talk/useWaitingDrafts';
 import { useBlockLinks } from '../useBlockLinks';
@@ -32,7 +32,7 @@ export function useContextTalk({ conversationId, contextType: type, contextId: i
   const queries = useQueryClient();
   const thread = useQuery(contextThreadQuery(conversationId));
   const { data: messages = NO_MESSAGES } = thread;
-  const talk = useMemo(() => talkIn(conversationId), [conversationId]);
+  const talk = useMemo(() => talkAbout(conversationId), [conversationId]);
   const view = useTalk(talk, messages);
   const context = useMemo(() => ({ type, id }), [type, id]);
   const after = thread.data && (messages.at(-1)?.message_id ?? '');

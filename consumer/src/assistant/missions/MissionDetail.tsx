@@ -12,7 +12,7 @@ export function MissionDetail({ route, navigation }: ConsumerScreenProps<'Missio
   const isInFront = useIsInFront();
   const openSaved = () => navigation.navigate('Saved');
   const { isContinuing, continueShopping } = useContinueShopping(missionId, () => {
-    if (isInFront()) navigation.navigate('Assistant');
+    if (isInFront()) navigation.navigate('Assistant', { latest: true });
   });
   return (
     <Screen title="Mission" back={{ label: 'Saved', onPress: openSaved }} width="reading">

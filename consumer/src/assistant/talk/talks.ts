@@ -7,6 +7,11 @@ const talks = perOwner((_: ClientSession, _conversationId) => new Talk());
 
 export const talkIn = (conversationId: string) => talks(currentSession(), conversationId);
 
+/** By conversation about one order or refund. Each has a screen of its own, and the assistant opens none by itself. */
+const talksAbout = perOwner((_: ClientSession, _conversationId) => new Talk());
+
+export const talkAbout = (conversationId: string) => talksAbout(currentSession(), conversationId);
+
 /** What is said in the latest conversation. What was begun before its id is known goes on under it. */
 export function latestTalk(conversationId: string): Talk {
   const all = talks.allOf(currentSession());
@@ -28,5 +33,5 @@ export const unansweredConversation = (): string | undefined =>
 
 /** For a customer who has deleted their conversations. */
 export function forgetTalks(): void {
-  for (const talk of talks.allOf(currentSession()).values()) talk.forget();
+  for (const { allOf } of [talks, talksAbout]) for (const talk of allOf(currentSession()).values()) talk.forget();
 }

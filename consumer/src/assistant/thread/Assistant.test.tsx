@@ -207,13 +207,21 @@ it('narrows the last search to what the fields say', async () => {
 
 it('opens a new chat again as long as its words have no answer', async () => {
   const { answers } = assistant();
-  const { container } = await open({ ...answers, 'POST /consumer/assistant/threads': { conversation_id: 'c2' } });
+  const { container, calls } = await open({
+    ...answers,
+    'POST /consumer/assistant/threads': { conversation_id: 'c2' },
+  });
   await press('New chat');
   type('Half a question');
   act(() => container.goBack());
   act(() => container.navigate('Assistant'));
   await settle();
   expect(box()).toHaveDisplayValue('Half a question');
+  // What another screen has just asked was answered elsewhere.
+  act(() => container.navigate('Assistant', { latest: true }));
+  await settle();
+  expect(box()).toHaveDisplayValue('');
+  expect(calls(THREAD).at(-1)?.query).toBe('limit=30');
 });
 
 it('shows the answer to a photo that was lost on its way', async () => {

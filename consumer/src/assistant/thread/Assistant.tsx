@@ -13,11 +13,15 @@ import { useThread } from './useThread';
 
 type AssistantRoute = 'Assistant' | 'FarmAssistant' | 'AssetAssistant' | 'AiCommerce';
 
-/** Opens the named conversation with the shopping assistant, the one with unanswered words, or the customer's latest. */
+/**
+ * Opens the named conversation with the shopping assistant, the one with unanswered words, or the customer's latest. What was
+ * just asked on another screen has its answer in the latest, whatever waits elsewhere.
+ */
 export function Assistant({ route }: ConsumerScreenProps<AssistantRoute>) {
-  const { conversationId } = paramsOf(route.params);
+  const { conversationId, latest } = paramsOf(route.params);
   const [unanswered] = useState(unansweredConversation);
-  return <ShopAssistant opened={isRouteValue(conversationId) ? conversationId : unanswered} />;
+  const opened = isRouteValue(conversationId) ? conversationId : latest ? undefined : unanswered;
+  return <ShopAssistant key={opened} opened={opened} />;
 }
 
 function ShopAssistant({ opened }: { opened: string | undefined }) {

@@ -28,7 +28,7 @@ export function useAskAboutThis(dispatch: Dispatch<ProductPageAction>) {
         return dispatch({ type: 'askFailed' });
       }
       void queries.invalidateQueries({ queryKey: ['assistant-thread'] });
-      if (isInFront()) navigation.navigate('Assistant');
+      if (isInFront()) navigation.navigate('Assistant', { latest: true });
     });
 
   return { askAboutThis, asking };
