@@ -6,6 +6,7 @@ import type { ListingSearchRow } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { MoreFound } from '../../search/MoreFound';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
+import { useSearchAll } from '../../search/useSearchAll';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { BudgetRow } from './BudgetRow';
 import { CategoryCard } from './CategoryCard';
@@ -52,11 +53,8 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
     [navigation, presentation],
   );
 
+  const allMarkets = useSearchAll(state.q, state.cityId);
   const allCategories = { label: 'Search all categories', onPress: () => dispatch({ type: 'categoryChosen' }) };
-  const allMarkets = {
-    label: 'Search all of Marevo',
-    onPress: () => navigation.navigate('Explore', { q: state.q, cityId: state.cityId }),
-  };
 
   const problem = list.error && (
     <LoadError
@@ -124,7 +122,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
                 hasFilters={Object.keys(applied.values).length > 0}
                 onSearch={submitSearch}
                 onClear={() => dispatch({ type: 'choicesCleared' })}
-                wider={state.q === '' ? undefined : state.categoryId ? allCategories : allMarkets}
+                wider={state.q && state.categoryId ? allCategories : allMarkets}
               />
             ) : (
               <ListingCards rows={list.rows} onOpen={openListing} />

@@ -19,7 +19,8 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { ProductSearchReply } from '../../api/calls/search';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
-import { searchAreaLabel } from '../../search/towns/townChoice';
+import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
+import { useSearchAll } from '../../search/useSearchAll';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
@@ -31,19 +32,19 @@ import { ProductTiles } from './ProductTiles';
 interface FoundProductsProps {
   q: string;
   presentation: ConsumerVerticalKey;
+  cityId: TownChoice;
   found: UseQueryResult<ProductSearchReply>;
   /** How often "Search" was tapped. */
   searches: number;
   onSearch: (q: string) => void;
   /** Opens all goods under this search, with their filters. `isSeen`: there are some here already. */
   onMore: (isSeen: boolean) => void;
-  /** Looks for the same in all marketplaces. */
-  onSearchAll: () => void;
 }
 
 /** What a search found, with what is to be said about it. */
-export function FoundProducts({ q, presentation, found, searches, onSearch, onMore, onSearchAll }: FoundProductsProps) {
+export function FoundProducts({ q, presentation, found, searches, onSearch, onMore, cityId }: FoundProductsProps) {
   const { online } = useNetworkStatus();
+  const allMarkets = useSearchAll(q, cityId);
   const reply = readableDiscoveryData(found);
   const products = useMemo(() => (reply ? offeredProducts(reply) : []), [reply]);
   const clarification = searchClarification(reply, q);
@@ -68,7 +69,7 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
               icon="search"
               title={`No products matched "${q}"`}
               description="Try another word."
-              action={{ label: 'Search all of Marevo', onPress: onSearchAll }}
+              action={allMarkets}
             />
             {presentation === 'BUILD' && <Button onPress={() => onMore(false)}>Look in building supplies</Button>}
           </Stack>

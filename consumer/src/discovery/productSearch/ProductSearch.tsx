@@ -88,11 +88,11 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
         <FoundProducts
           q={q}
           presentation={presentation}
+          cityId={cityId}
           found={found}
           searches={searches}
           onSearch={search}
           onMore={(isSeen) => openListings(q, isSeen)}
-          onSearchAll={() => navigation.navigate('Explore', { q, cityId })}
         />
       ) : (
         <Categories presentation={presentation} />

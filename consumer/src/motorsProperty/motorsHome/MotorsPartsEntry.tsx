@@ -16,6 +16,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { MarketListingCard } from '../../search/cards/MarketListingCard';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
+import { useSearchAll } from '../../search/useSearchAll';
 import { PartsSource } from './PartsSource';
 import { PartTypes } from './PartTypes';
 import { type PartsSearch, peoplePartsQuery, SHOWN_PARTS, shopPartsQuery } from './partsQueries';
@@ -55,7 +56,11 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
     change({ q: words.trim() });
     showFound();
   };
-  const searchAllTypes = search.q && search.categoryId ? () => change({ categoryId: undefined }) : undefined;
+  const allMarkets = useSearchAll(search.q, search.cityId);
+  const allTypes =
+    search.q && search.categoryId
+      ? { label: 'Search all spare parts', onPress: () => change({ categoryId: undefined }) }
+      : undefined;
   const more = { presentation: 'MOTORS', ...search };
 
   return (
@@ -132,7 +137,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           }
           onMore={() => navigation.navigate('Listings', { ...more, title: 'Spare parts from shops' })}
           words={search.q}
-          onAllTypes={searchAllTypes}
+          wider={allTypes ?? allMarkets}
         />
       </IntoView>
       <PartsSource
@@ -149,7 +154,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
         }
         onMore={() => navigation.navigate('Used', { ...more, title: 'Parts from people' })}
         words={search.q}
-        onAllTypes={searchAllTypes}
+        wider={allTypes}
       />
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Section, useNetworkStatus } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { CardRow } from '../../search/cards/CardRow';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 
@@ -13,12 +13,12 @@ interface PartsSourceProps<Page> {
   onMore: () => void;
   /** What is looked for; also where its user has chosen a type since. */
   words: string;
-  /** Only where words were searched in one type of parts. */
-  onAllTypes?: () => void;
+  /** Leads on with a search: the same words, where there is more. */
+  wider?: ComponentProps<typeof EmptyState>['action'];
 }
 
 /** The first parts that one kind of seller has. It fails and loads apart from the other. */
-export function PartsSource<Page>({ from, query, cards, onMore, words, onAllTypes }: PartsSourceProps<Page>) {
+export function PartsSource<Page>({ from, query, cards, onMore, words, wider }: PartsSourceProps<Page>) {
   const { online } = useNetworkStatus();
   const page = readableDiscoveryData(query);
   const shown = page === undefined ? [] : cards(page);
@@ -33,7 +33,7 @@ export function PartsSource<Page>({ from, query, cards, onMore, words, onAllType
           icon="search"
           title={`No matching parts from ${from}`}
           description={words && `You searched for "${words}".`}
-          action={onAllTypes && { label: 'Search all spare parts', onPress: onAllTypes }}
+          action={wider}
         />
       )}
       <Button variant="secondary" onPress={onMore}>{`More parts from ${from}`}</Button>
