@@ -8,6 +8,7 @@ import { formatUgx } from '../../format/formatUgx';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useTheme } from '../../theme/ThemeProvider';
+import { isNumberOf } from '../isNumberOf';
 import type { PayoutSummary } from './PayoutSummary';
 import { PAYOUT_STATUS_BADGE, railLabel, statusBadge } from './payoutLabels';
 
@@ -48,13 +49,19 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
       <Row gap={2} wrap testID={`${testID}-today`}>
         <Today payout={today.payout} />
       </Row>
-      {today.payout?.failureReason ? (
+      {today.payout?.failureReason && !isToOther(summary) ? (
         <ThemedText variant="bodySmall" tone="alert">
           {today.payout.failureReason}
         </ThemedText>
       ) : null}
     </Stack>
   );
+}
+
+/** Whether another number was chosen since today's request: what was wrong with the old one is over. */
+function isToOther({ payoutAccount, today: { payout } }: PayoutSummary): boolean {
+  if (!payoutAccount || !payout?.account) return false;
+  return !isNumberOf(payout.account, payoutAccount.label) && !isNumberOf(payoutAccount.label, payout.account);
 }
 
 function Today({ payout }: PayoutSummary['today']) {

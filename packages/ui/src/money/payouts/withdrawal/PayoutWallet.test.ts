@@ -186,6 +186,19 @@ it('drops a summary that is older than the last withdrawal', async () => {
 });
 
 it.each([
+  ['SUBMITTED', false],
+  ['RECONCILIATION_REQUIRED', true],
+])('says what became of a %s withdrawal on the next day, too: %s', async (status, isTold) => {
+  await withdraw(recorded({ status }));
+  get.mockResolvedValue(recorded({ status }));
+  await wallet.read(api);
+  expect(wallet.getView().result).toBeDefined();
+  get.mockResolvedValue(summary());
+  await wallet.read(api);
+  expect(wallet.getView().result !== undefined).toBe(isTold);
+});
+
+it.each([
   ['SUCCESSFUL', 'Withdrawal confirmed as paid.'],
   ['CANCELLED', 'The withdrawal did not complete. Check your withdrawal history and available balance.'],
   [

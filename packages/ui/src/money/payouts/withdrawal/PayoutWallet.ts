@@ -94,9 +94,12 @@ export class PayoutWallet extends ViewStore<WalletView> {
   private take(number: number, summary: PayoutSummary): boolean {
     if (number < this.newest) return false;
     this.newest = number;
-    const { withdrawal } = this.view;
+    const { withdrawal, result, summary: before } = this.view;
     const payout = withdrawal && !withdrawal.sending && payoutOf(withdrawal, summary);
-    this.show({ summary, ...(payout && recorded(payout)) });
+    const today = before?.today.payout;
+    // Good news of a request is over with its day; a warning is not.
+    const isOver = result?.tone === 'success' && today && today.id !== summary.today.payout?.id;
+    this.show({ summary, ...(isOver && { result: undefined }), ...(payout && recorded(payout)) });
     return true;
   }
 
