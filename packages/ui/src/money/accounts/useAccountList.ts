@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { errorMessage } from '../../network/errorMessage';
+import { useOnReconnect } from '../../network/useOnReconnect';
 import { recordWork } from '../../writes/RecordWork';
 import type { RecordWrite } from '../../writes/RecordWrite';
 import { useRecordWork } from '../../writes/useRecordWork';
@@ -76,6 +77,10 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     setList(UNREAD);
     read().catch(() => undefined);
   }, [api, read]);
+
+  useOnReconnect(() => {
+    if (list.error) read().catch(() => undefined);
+  });
 
   /** It was sent from a page that has gone, and this one has read the list before it arrived. */
   const isFromBefore = useRef(busy);

@@ -1,6 +1,8 @@
 import { share } from '@marevo/device';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { setOnline } from '../../network/networkMonitor';
 import type { PayoutSummary } from '../payouts/PayoutSummary';
 import type { BdpDashboard } from './BdpDashboard';
 import { BdpInviteEarnCard } from './BdpInviteEarnCard';
@@ -128,6 +130,30 @@ it('shares the link, and says when that failed', async () => {
   await press('My money');
   expect(onOpenMoney).toHaveBeenCalled();
   expect(calls('GET /payouts')).toHaveLength(0);
+});
+
+const listen = jest.spyOn(AppState, 'addEventListener');
+const changeApp = (state: AppStateStatus) =>
+  act(async () => {
+    AppState.currentState = state;
+    for (const [, onChange] of listen.mock.calls) onChange(state);
+  });
+
+it.each([
+  ['no connection', {}, () => act(async () => setOnline(false)), () => act(async () => setOnline(true))],
+  ['another app', {}, () => changeApp('background'), () => changeApp('active')],
+  ['another app on "Money"', { moneyOnly: true }, () => changeApp('background'), () => changeApp('active')],
+])('reads once who has joined after %s, and keeps its figures meanwhile', async (_, props, leave, comeBack) => {
+  server['GET '] = { bdp: { status: 'ACTIVE' } };
+  await show({ agentMode: true, onOpenMoney: jest.fn(), ...props });
+  await leave();
+  let answer = (_: unknown): void => undefined;
+  server['GET /dashboard'] = () => new Promise((resolve) => (answer = resolve));
+  await comeBack();
+  expect(screen.getAllByText('UGX 66,000')).not.toHaveLength(0);
+  await act(async () => answer({ ...dashboard, payouts: { availableBalance: '70000' } }));
+  expect(screen.getAllByText('UGX 70,000')).not.toHaveLength(0);
+  expect(calls('GET /dashboard')).toHaveLength(2);
 });
 
 /** After it, the wallet is read with this answer. */

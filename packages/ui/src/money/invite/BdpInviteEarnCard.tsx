@@ -38,7 +38,8 @@ export function BdpInviteEarnCard({
   onOpenMoney,
   testID = 'bdp-invite-earn',
 }: BdpInviteEarnCardProps) {
-  const partner = useInvitationPartner(apiFetch, base, owner);
+  const opensMoney = agentMode && !moneyOnly && onOpenMoney;
+  const partner = useInvitationPartner({ apiFetch, base, owner, hasWallet: !opensMoney });
   const { state, dashboard, error, reading, load } = partner;
   if (!state) {
     if (!error) {
@@ -56,7 +57,6 @@ export function BdpInviteEarnCard({
     );
   }
 
-  const opensMoney = agentMode && !moneyOnly && onOpenMoney;
   return (
     <Stack testID={testID}>
       <Card>

@@ -1,5 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { errorMessage } from '../../network/errorMessage';
+import { useNetworkStatus } from '../../network/useNetworkStatus';
+import { useOnReturn } from '../../network/useOnReconnect';
+import { useAppActive } from '../../surroundings/useAppActive';
 import type { SentForm } from '../../writes/SentForm';
 import { useRecordWork } from '../../writes/useRecordWork';
 import type { BdpDashboard } from './BdpDashboard';
@@ -15,8 +18,16 @@ interface Partner {
   error: string;
 }
 
+interface PartnerOptions {
+  apiFetch: InviteRequest;
+  base: string;
+  owner: string;
+  /** The wallet of an active partner stands below, and calls `refresh` whenever it is read. */
+  hasWallet: boolean;
+}
+
 /** How the user stands as a partner, the dashboard of an active one, and the application to become one. */
-export function useInvitationPartner(apiFetch: InviteRequest, base: string, owner: string) {
+export function useInvitationPartner({ apiFetch, base, owner, hasWallet }: PartnerOptions) {
   const calls = useMemo(() => partnerCalls(apiFetch, base), [apiFetch, base]);
   const [partner, setPartner] = useState<Partner>({ reading: true, error: '' });
   const { write, noteRead, busy: applying, failureOf } = useRecordWork(`invitation partner ${owner} ${base}`);
@@ -58,6 +69,13 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
     // Where there were none, the error says that they could not be read.
     setPartner((before) => ({ ...before, dashboard, error: before.dashboard ? before.error : '' }));
   }, [calls]);
+
+  // Others join while the link is shared in another app, or there is no connection.
+  const { online } = useNetworkStatus();
+  useOnReturn(useAppActive() && online, () => {
+    if (hasWallet && partner.state?.bdp?.status === 'ACTIVE') return;
+    void (partner.dashboard ? refresh() : load());
+  });
 
   /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
   const apply = (applicant: Applicant, form: SentForm) => {

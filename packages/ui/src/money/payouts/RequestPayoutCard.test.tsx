@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
+import { setOnline } from '../../network/networkMonitor';
 import type { PayoutApi } from './PayoutApi';
 import type { OrderEarning, PayoutSummary } from './PayoutSummary';
 import { RequestPayoutCard } from './RequestPayoutCard';
@@ -145,17 +146,33 @@ it.each<[string, Partial<PayoutSummary>]>([
   screen.getByText(reason);
 });
 
-it('says at the top why the money did not arrive today', async () => {
-  const payout = { ...asked, status: 'FAILED', failureReason: 'This number is not registered.' };
-  await show(apiFor({ ...summary, today: { payout }, history: [] }));
-  screen.getByText('This number is not registered.');
+it('says at the top why the money did not arrive today, until another number is chosen', async () => {
+  const failureReason = 'This number is not registered.';
+  const payout = { ...asked, account: 'MTN •••• 4567', status: 'FAILED', failureReason };
+  for (const [label, times] of [
+    ['•••• 4567', 1],
+    ['•••• 4999', 0],
+  ] as const) {
+    await show(apiFor({ ...summary, payoutAccount: { label, rail: 'MTN' }, today: { payout } }));
+    expect(screen.queryAllByText(failureReason)).toHaveLength(times);
+    screen.unmount();
+  }
 });
 
-it('reads again after a failed first read', async () => {
+it.each([
+  ['asked to', () => press('Try again')],
+  [
+    'the connection is back',
+    async () => {
+      act(() => setOnline(false));
+      await act(async () => setOnline(true));
+    },
+  ],
+])('reads again after a failed first read once %s', async (_, comeBack) => {
   const get = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
   await show(apiFor(summary, { get }));
   expect(screen.getByText('Could not load your payouts.')).toBeOnTheScreen();
-  await press('Try again');
+  await comeBack();
   expect(screen.getByText('UGX 600')).toBeOnTheScreen();
 });
 

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { useOnReconnect } from '../../network/useOnReconnect';
 import { useAppActive } from '../../surroundings/useAppActive';
 import { perRun } from '../../writes/perRun';
 import type { PayoutApi } from './PayoutApi';
@@ -13,8 +14,8 @@ const walletNamed = perRun(() => new PayoutWallet());
 export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
 
 /**
- * The wallet behind the calls: read when the card opens or comes back to the front, while money is on its way, and until a
- * failed read has worked.
+ * The wallet behind the calls: read when the card opens or comes back to the front, when the connection is back, while money
+ * is on its way, and until a failed read has worked.
  */
 export function usePayoutWallet(api: PayoutApi) {
   const wallet = walletNamed(api.wallet);
@@ -23,6 +24,7 @@ export function usePayoutWallet(api: PayoutApi) {
   useEffect(() => {
     if (isActive) void wallet.read(api);
   }, [wallet, api, isActive]);
+  useOnReconnect(() => void wallet.read(api));
   const { summary, readFailed } = view;
   // Without anything on screen, its user is asked to try again, and nothing jumps meanwhile.
   const isWatching = isActive && summary !== undefined && (readFailed || isPaying(summary));
