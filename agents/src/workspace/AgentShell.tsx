@@ -115,7 +115,12 @@ interface HeaderButtonProps {
 function HeaderButton({ label, icon, named, onPress }: HeaderButtonProps) {
   const { chromeText } = useTheme();
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.headerButton}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={[styles.headerButton, !named && styles.sign]}
+    >
       <Icon name={icon} size={24} color={chromeText} />
       {named && <Text style={[TYPE.label, { color: chromeText }]}>{label}</Text>}
     </Pressable>
@@ -156,7 +161,7 @@ function ShellTab({ tab: { route, label, icon }, wide, selected, onPress }: Shel
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0, minWidth: 0 },
   row: { flexDirection: 'row' },
-  header: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2], paddingHorizontal: TOKENS.space[3] },
+  header: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
   title: { flex: 1, minHeight: 64, justifyContent: 'center' },
   titleText: { fontSize: 21, lineHeight: 28, fontWeight: '800' },
   headerButton: {
@@ -167,6 +172,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
   },
+  // A sign is narrower than its icon: it stands above the edge of the page.
+  sign: { justifyContent: 'flex-start', marginHorizontal: -TOKENS.space[2] },
   side: { width: 168, borderRightWidth: 1, padding: TOKENS.space[2], gap: TOKENS.space[2] },
   bottom: { flexDirection: 'row', borderTopWidth: 1, padding: TOKENS.space[1], gap: TOKENS.space[1] },
   tab: {
