@@ -61,6 +61,29 @@ it('closes the question for an area, the screen above Home and then the shop by 
   expect(leave).not.toHaveBeenCalled();
 });
 
+it('opens at an order, from which the phone’s way back leads to the other orders, Home and the agent', async () => {
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (url) =>
+      String(url).endsWith('/orders') ? new Response('[]') : new Response('{}', { status: 404 }),
+    );
+  const amina = session('Amina');
+  render(<ConsumerCommerce {...amina} orderId="order-0000ab11" />);
+  const settle = () => act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  await settle();
+  const pressBack = async () => {
+    act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+    await settle();
+  };
+  expect(screen.queryByText("You haven't placed any orders yet.")).toBeNull();
+  await pressBack();
+  expect(screen.getByText("You haven't placed any orders yet.")).toBeVisible();
+  await pressBack();
+  expect(amina.onExit).not.toHaveBeenCalled();
+  await pressBack();
+  expect(amina.onExit).toHaveBeenCalledTimes(1);
+});
+
 it('reads again all that was refused for want of an area, as soon as there is one', async () => {
   const [refused, answered] = [new Set<string>(), new Set<string>()];
   let hasArea = false;

@@ -11,7 +11,7 @@ import { useAssistedSession } from './session/useAssistedSession';
 import { ConsumerNavigator } from './shell/ConsumerNavigator';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
-export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: AssistedCommerceProps) {
+export function ConsumerCommerce({ name, orderNumbers = NONE, orderId, ...session }: AssistedCommerceProps) {
   const [queries] = useState(assistedQueries);
   const { start, areaPrompt } = useAssistedSession(session, queries);
   const { bottom } = useSafeInsets();
@@ -36,7 +36,7 @@ export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: Assi
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
           <View aria-hidden={Boolean(areaPrompt)} style={styles.shop}>
             <OrderNumbers value={orderNumbers}>
-              <ConsumerNavigator />
+              <ConsumerNavigator initialState={orderId ? atOrder(orderId) : undefined} />
             </OrderNumbers>
           </View>
           {areaPrompt && (
@@ -49,6 +49,11 @@ export function ConsumerCommerce({ name, orderNumbers = NONE, ...session }: Assi
     </AssistedFrame>
   );
 }
+
+/** Back leads to the customer's other orders, and then to Home. */
+const atOrder = (orderId: string) => ({
+  routes: [{ name: 'Home' }, { name: 'Orders' }, { name: 'OrderDetail', params: { orderId } }],
+});
 
 const AREA_PADDING = 12;
 const NONE = {};

@@ -8,6 +8,8 @@ export interface AssistedOverlay {
   /** Addresses the context on the server. */
   tab: string;
   mode: 'consumer' | 'wholesale';
+  /** The order that the shop opens at. */
+  orderId?: string;
   /** The session ended because its time was over. */
   onTimeOver: () => void;
 }

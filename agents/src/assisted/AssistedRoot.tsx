@@ -24,7 +24,7 @@ interface AssistedRootProps extends Pick<AssistedCommerceProps, 'orderNumbers' |
 
 /** The feature set that serves the customer, loaded when it is first needed. */
 export function AssistedRoot({ overlay, orderNumbers, onExit }: AssistedRootProps) {
-  const { mode, context, name } = overlay;
+  const { mode, context, name, orderId } = overlay;
   const { part: Root, failure } = useLazyPart(ROOTS[mode]);
   const agentToken = bearerToken();
 
@@ -50,6 +50,7 @@ export function AssistedRoot({ overlay, orderNumbers, onExit }: AssistedRootProp
         agentToken={agentToken}
         apiBase={apiAddress()}
         orderNumbers={orderNumbers}
+        orderId={orderId}
         onExit={onExit}
       />
     </ErrorBoundary>

@@ -271,6 +271,22 @@ it('tells by the number for which of two people with one name the shop is open, 
   expect(onShop.mock.calls.map(([{ name }]) => name)).toEqual(['Amina (…678)', 'Charles']);
 });
 
+it('opens the shop at an order, and says below that order why not', async () => {
+  render(directory());
+  await openAmina();
+  offline = true;
+  const row = () => screen.getByRole('link', { name: /^MRV-1/ });
+  fireEvent.press(row());
+  await settle();
+  screen.getByText(/^No answer|^No connection/);
+  expect(onShop).not.toHaveBeenCalled();
+  offline = false;
+  fireEvent.press(row());
+  fireEvent.press(row());
+  await settle();
+  expect(onShop.mock.calls).toMatchObject([[{ mode: 'consumer', orderId: 'o1', context: { id: context } }]]);
+});
+
 it('goes on renewing the right to see the orders after a shop that could not be opened', async () => {
   render(directory());
   await openAmina();

@@ -1,6 +1,20 @@
-import { codeWords, ListRow, LoadError, LongRows, NewestRows, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  codeWords,
+  ListRow,
+  LoadError,
+  LongRows,
+  NewestRows,
+  Row,
+  Section,
+  Spinner,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { StateBadge } from '../orders/StateBadge';
+import type { ActionFailure } from '../shared/useAgentAction';
 import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
@@ -9,9 +23,14 @@ interface RecentOrdersProps {
   error: unknown;
   onRetry: () => void;
   retrying: boolean;
+  /** Keep it between drawings. */
+  onOpen: (orderId: string) => void;
+  /** The order that was tapped, until it opens. */
+  opening?: string;
+  failure?: ActionFailure;
 }
 
-export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersProps) {
+export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
       {!orders && !error && <Spinner label="Loading orders" />}
@@ -24,7 +43,21 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
           rows={orders}
           noun="orders"
           draw={(rows) => (
-            <LongRows rows={rows} keyOf={keyOf} rowHeight={76} renderRow={(order) => <OrderRow order={order} />} />
+            <LongRows
+              rows={rows}
+              keyOf={keyOf}
+              rowHeight={76}
+              renderRow={(order) => (
+                <>
+                  <OrderRow order={order} isOpening={opening === order.order_id} onOpen={onOpen} />
+                  {failure?.action === order.order_id && (
+                    <View style={styles.failure}>
+                      <AnswerAlert tone="alert">{failure.text}</AnswerAlert>
+                    </View>
+                  )}
+                </>
+              )}
+            />
           )}
         />
       )}
@@ -34,7 +67,12 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
 
 const keyOf = ({ order_id }: AssistedOrderSummary) => order_id;
 
-const OrderRow = memo(({ order }: { order: AssistedOrderSummary }) => {
+interface OrderRowProps extends Pick<RecentOrdersProps, 'onOpen'> {
+  order: AssistedOrderSummary;
+  isOpening: boolean;
+}
+
+const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
   const payment = paymentState(order);
   return (
     <ListRow
@@ -46,6 +84,10 @@ const OrderRow = memo(({ order }: { order: AssistedOrderSummary }) => {
           {payment && <StateBadge state={payment} text={paymentWords(payment)} />}
         </Row>
       }
+      meta={isOpening && <Spinner size="small" label="Opening the order" />}
+      onPress={() => onOpen(order.order_id)}
     />
   );
 });
+
+const styles = StyleSheet.create({ failure: { paddingHorizontal: TOKENS.space[3], paddingBottom: TOKENS.space[3] } });

@@ -8,7 +8,7 @@ import {
   useStartAtTop,
 } from '@marevo/ui';
 import { useIsMounted } from '@marevo/ui/writes';
-import { type Dispatch, useState } from 'react';
+import { type Dispatch, useCallback, useRef, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { openAssistance, replaceAssistance } from '../assisted/assistance';
 import { FailureOf } from '../shared/FailureOf';
@@ -32,7 +32,7 @@ interface ServeCustomerProps {
 /** What an agent does for the customer beside them. */
 export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
-  const { busy, failure, act, buttonState } = useAgentAction();
+  const { running, busy, failure, act, buttonState } = useAgentAction();
   const isMounted = useIsMounted();
   const { isUnsaved } = useUnsavedCustomer(customer);
   const [timeWasOver, setTimeWasOver] = useState(false);
@@ -53,14 +53,18 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     }
   };
 
-  const shop = (mode: AssistedOverlay['mode']) => () =>
-    act(mode, openForShop, (context) => {
+  const shop = (mode: AssistedOverlay['mode'], orderId?: string) =>
+    act(orderId ?? mode, openForShop, (context) => {
       keepContext(context);
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
-      onShop({ context, name: nameOverShop(customer), tab, mode, onTimeOver });
+      onShop({ context, name: nameOverShop(customer), tab, mode, orderId, onTimeOver });
     });
+  const latestShop = useRef(shop);
+  latestShop.current = shop;
+  // It stays the same, so that no order is drawn anew with each timed read.
+  const openOrder = useCallback((orderId: string) => latestShop.current('consumer', orderId), []);
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
   const readOrdersAgain = () => act('orders', replaceContext, keepContext);
@@ -80,7 +84,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     <Stack gap={5}>
       <Stack gap={2}>
         {timeWasOver && <InlineAlert>The shop closed because its time was over: open it again to go on.</InlineAlert>}
-        <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={shop('consumer')}>
+        <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={() => shop('consumer')}>
           Shop for customer
         </Button>
         <FailureOf action="consumer" failure={failure} />
@@ -90,7 +94,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           block
           icon="boxes"
           {...buttonState('wholesale')}
-          onPress={shop('wholesale')}
+          onPress={() => shop('wholesale')}
         >
           Buy wholesale
         </Button>
@@ -108,7 +112,14 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
         <AssistedInstalments key={shops} readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
       <Stack gap={3}>
-        <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={buttonState('orders').loading} />
+        <RecentOrders
+          {...orders}
+          onRetry={readOrdersAgain}
+          retrying={buttonState('orders').loading}
+          onOpen={openOrder}
+          opening={running}
+          failure={failure}
+        />
         <FailureOf action="orders" failure={failure} />
       </Stack>
       <Stack gap={3}>

@@ -37,5 +37,5 @@ export function useAgentAction() {
   /** The tapped button spins; the others wait. */
   const buttonState = (action: string) => ({ loading: running === action, disabled: busy && running !== action });
 
-  return { busy, failure, act, buttonState };
+  return { running, busy, failure, act, buttonState };
 }

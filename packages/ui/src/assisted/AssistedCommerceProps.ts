@@ -9,5 +9,7 @@ export interface AssistedCommerceProps {
   apiBase: string;
   /** How the agent's own pages name the customer's orders, by id. */
   orderNumbers?: Readonly<Record<string, string>>;
+  /** The order that the shop opens at, in place of its Home. */
+  orderId?: string;
   onExit: () => void;
 }
