@@ -143,6 +143,7 @@ export { AmountInput } from './controls/inputs/AmountInput';
 export { ClearSearch } from './controls/inputs/ClearSearch';
 export { CountInput } from './controls/inputs/CountInput';
 export { NumberInput } from './controls/inputs/NumberInput';
+export { PlainTextInput } from './controls/inputs/PlainTextInput';
 export { plainDigits } from './controls/inputs/plainDigits';
 export { SearchField } from './controls/inputs/SearchField';
 export { Select } from './controls/inputs/Select';

@@ -2,6 +2,7 @@ import {
   ClearSearch,
   Icon,
   type IconName,
+  PlainTextInput,
   Pressable,
   TOKENS,
   textStyle,
@@ -11,7 +12,7 @@ import {
 } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 interface SearchBarProps {
   idPrefix: string;
@@ -48,7 +49,7 @@ export function SearchBar(props: SearchBarProps) {
         onPress={onSubmit}
         testID={`${idPrefix}-search-submit`}
       />
-      <TextInput
+      <PlainTextInput
         ref={field}
         testID={`${idPrefix}-search`}
         {...replacing}

@@ -1,7 +1,8 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffectEvent, useState } from 'react';
 import { type GestureResponderEvent, Pressable as PlatformPressable } from 'react-native';
 import { noteTap } from './sameTap';
 import { countsAsTap } from './secondTap';
+import { useUndrawn } from './undrawn';
 
 interface PressableProps extends ComponentProps<typeof PlatformPressable> {
   /**
@@ -22,10 +23,18 @@ export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   const [control, setControl] = useState({ name });
   // What takes no taps only tells of its work, such as "Saving…": afterwards it is the same control again.
   if (!props.disabled && control.name !== name) setControl({ name });
-  const press = (event: GestureResponderEvent) => {
-    if (!countsAsTap(group ?? control, event)) return;
+  const { whenDrawn } = useUndrawn();
+  const look = [name, props['aria-checked'], props['aria-selected'], props['aria-expanded']].join();
+  const tap = useEffectEvent((event: GestureResponderEvent, seen = look) => {
+    // React Native asks whether it is disabled when the finger comes down: an earlier tap may have done that since.
+    if (props.disabled || seen !== look || !countsAsTap(group ?? control, event)) return;
     noteTap(control);
     onPress?.(event);
+  });
+  const press = (event: GestureResponderEvent) => {
+    event?.persist?.();
+    // The first of two taps may have made "Remove" of "−", or turned a switch.
+    whenDrawn((isAgain) => tap(event, isAgain ? look : undefined));
   };
   return <PlatformPressable {...props} onPress={onPress ? press : onPress} />;
 }

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import { ClearSearch } from './ClearSearch';
+import { PlainTextInput } from './PlainTextInput';
 import { plainDigits } from './plainDigits';
 import { useReplacing } from './useReplacing';
 
@@ -55,7 +56,7 @@ export function SearchField({
       style={[styles.row, { backgroundColor: theme.elevated, borderColor: focused ? accent : theme.border }, style]}
     >
       <Icon name="search" size={18} color={focused ? accent : theme.textMuted} />
-      <TextInput
+      <PlainTextInput
         ref={field}
         id={id}
         testID={testID}

@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, type ReactNode, useId, useState } from 'react';
-import { TextInput as NativeTextInput, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
@@ -7,9 +7,10 @@ import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { LabelledField } from './LabelledField';
+import { PlainTextInput } from './PlainTextInput';
 import { plainDigits } from './plainDigits';
 
-interface TextInputProps extends ComponentPropsWithRef<typeof NativeTextInput> {
+interface TextInputProps extends ComponentPropsWithRef<typeof PlainTextInput> {
   label?: string;
   helperText?: string;
   /** Takes the place of the helper text. */
@@ -54,7 +55,7 @@ export function TextInput({
     !editable && styles.readOnly,
   ];
   const field = (
-    <NativeTextInput
+    <PlainTextInput
       testID={id ?? madeId}
       editable={enabled}
       aria-disabled={!enabled}

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PlainTextInput } from '../../../controls/inputs/PlainTextInput';
 import { accentOf } from '../../../theme/accentOf';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { tintForeground } from '../../../theme/tints';
@@ -63,7 +64,7 @@ export function ChatComposer(props: ChatComposerProps) {
   });
 
   const input = (
-    <TextInput
+    <PlainTextInput
       testID={props.inputTestID}
       multiline
       value={value}
