@@ -404,6 +404,7 @@ export { FrameWidthContext, useBreakpoint, useIsWide } from './surroundings/brea
 export { GridCellContext } from './surroundings/GridCellContext';
 export { PageScroll } from './surroundings/PageScroll';
 export { PageScrollContext } from './surroundings/PageScrollContext';
+export { scrollAgain } from './surroundings/scrollAgain';
 export { useAppActive } from './surroundings/useAppActive';
 export { useSafeInsets } from './surroundings/useSafeInsets';
 export { useWindowInsets } from './surroundings/WindowInsets';

@@ -1,6 +1,6 @@
-import { ASSISTANT_FAB_CLEARANCE, ThemedText } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, scrollAgain, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useCallback, useRef } from 'react';
+import { type RefObject, useCallback, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import type { BrowseSelection } from '../../api/calls/browse';
 import { BROWSE_CART_CLEARANCE } from '../../cart/browseCart/browseCart';
@@ -45,11 +45,18 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
   );
 
   const isInPlace = useRef(firstVisible.current === 0);
+  const stopScrolling = useRef<() => void>(undefined);
+  const scrollTo = useEffectEvent((place: number) => {
+    if (offers.length === 0) return;
+    const index = Math.floor(Math.min(place, offers.length - 1) / columns);
+    list.current?.scrollToIndex({ index, animated: false });
+  });
   const goToPlace = () => {
     if (isInPlace.current || offers.length === 0) return;
     isInPlace.current = true;
-    const place = Math.min(firstVisible.current, offers.length - 1);
-    list.current?.scrollToIndex({ index: Math.floor(place / columns), animated: false });
+    const place = firstVisible.current;
+    stopScrolling.current?.();
+    stopScrolling.current = scrollAgain(() => scrollTo(place));
   };
   // The cards on the way are not drawn yet: each time that some are, the list goes on.
   const goNear = ({ index, averageItemLength }: { index: number; averageItemLength: number }) => {
@@ -57,6 +64,7 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
   };
   const stay = () => {
+    stopScrolling.current?.();
     isInPlace.current = true;
   };
   const notePlace = useCallback(

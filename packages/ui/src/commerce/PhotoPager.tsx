@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
-import { scrollFollower } from '../surroundings/scrollFollower';
+import { useScrollFollower } from '../surroundings/useScrollFollower';
 import { useTheme } from '../theme/ThemeProvider';
 import { useReducedMotion } from '../theme/useReducedMotion';
 
@@ -31,12 +31,12 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
     scroller.current?.scrollTo({ x: to * width, animated: !reducedMotion });
   };
 
-  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const following = useScrollFollower(({ contentOffset }) => {
     if (!width) return;
-    const passed = Math.round(nativeEvent.contentOffset.x / width);
+    const passed = Math.round(contentOffset.x / width);
     if (target.current === undefined) setTurnedTo(passed);
     else if (target.current === passed) target.current = undefined;
-  };
+  });
 
   return (
     <View
@@ -50,8 +50,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
         keyboardShouldPersistTaps="handled"
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={64}
-        {...scrollFollower(followScroll)}
+        {...following}
         onScrollBeginDrag={() => {
           target.current = undefined;
         }}

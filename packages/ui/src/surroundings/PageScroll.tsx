@@ -3,7 +3,7 @@ import { ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
 import type { Scroller } from './heldPlace';
 import { PageScrollContext } from './PageScrollContext';
 import { pageScrolling } from './pageScrolling';
-import { scrollFollower } from './scrollFollower';
+import { useScrollFollower } from './useScrollFollower';
 
 interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'> {
   /** So much of its lowest part lies under something that floats over it, such as a button. */
@@ -17,6 +17,7 @@ interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'>
 export function PageScroll({ covered = 0, style, children, ...props }: PageScrollProps) {
   const scroller = useRef<Scroller>(null);
   const { page, onDrag, onMove, onResize, onTurn } = useMemo(() => pageScrolling(scroller, covered), [covered]);
+  const following = useScrollFollower(({ contentOffset }) => onMove(contentOffset.y));
   const { height } = useWindowDimensions();
   // biome-ignore lint/correctness/useExhaustiveDependencies: The keyboard changes only the page's own height.
   useEffect(onTurn, [height]);
@@ -24,9 +25,8 @@ export function PageScroll({ covered = 0, style, children, ...props }: PageScrol
     <ScrollView
       ref={scroller}
       keyboardShouldPersistTaps="handled"
-      {...scrollFollower(({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
+      {...following}
       onScrollBeginDrag={onDrag}
-      scrollEventThrottle={SCROLL_MS}
       onContentSizeChange={onResize}
       style={[style, HELD_BY_US]}
       {...props}
@@ -35,9 +35,6 @@ export function PageScroll({ covered = 0, style, children, ...props }: PageScrol
     </ScrollView>
   );
 }
-
-// Often enough for a list that draws what comes near the screen.
-const SCROLL_MS = 64;
 
 // Browsers would hold it, too, and nobody would see here what a phone does.
 const HELD_BY_US = { overflowAnchor: 'none' } as ViewStyle;

@@ -1,5 +1,6 @@
 import type { ScrollView, View } from 'react-native';
 import type { PageScrolling } from './PageScrollContext';
+import { AGAIN_MS } from './scrollAgain';
 import { whenAtRest } from './whenAtRest';
 
 /** The platform's types leave the view inside out. */
@@ -16,11 +17,6 @@ interface HeldPlaceProps {
 }
 
 export const REST_MS = 200;
-/**
- * Android scrolls before it has drawn what is new, and falls short of a place that is new, too. Any sooner, it would not
- * tell of the second step.
- */
-const RETRY_MS = 100;
 
 /**
  * Holds what is in view where it stands while something above it comes or goes. Browsers do so by themselves, Android
@@ -89,7 +85,7 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
       retry = undefined;
       const now = measure();
       if (now && !isElsewhere(now)) step();
-    }, RETRY_MS);
+    }, AGAIN_MS);
   }
 
   function hold() {

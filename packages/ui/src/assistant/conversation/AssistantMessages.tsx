@@ -4,6 +4,7 @@ import type { AssistantProposal } from '../../chat/assistantApi';
 import { Arrivals } from '../../chat/conversation/messages/Arrivals';
 import { TurnList } from '../../chat/conversation/messages/TurnList';
 import { TypingIndicator } from '../../chat/conversation/TypingIndicator';
+import { scrollAgain } from '../../surroundings/scrollAgain';
 import { TOKENS } from '../../theme/tokens';
 import { ASSISTANT_NAME } from '../assistantName';
 import { AssistantMessageRow } from './AssistantMessageRow';
@@ -44,7 +45,7 @@ export function AssistantMessages({ messages, busy, pending, intro, empty, onPro
         ref={page}
         keyboardShouldPersistTaps="handled"
         // What became of a question, and "Retry", stand below it, however long it is.
-        onContentSizeChange={() => pending && page.current?.scrollToEnd({ animated: false })}
+        onContentSizeChange={() => pending && scrollAgain(() => page.current?.scrollToEnd({ animated: false }))}
         contentContainerStyle={styles.empty}
       >
         {intro}

@@ -1,10 +1,12 @@
 import { type ComponentRef, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { scrollAgain } from '../../surroundings/scrollAgain';
 
 /** What is in the middle of a scroll view stays there while the content changes its size. Spread it on the view. */
 export function useKeptMiddle(direction: 'across' | 'down') {
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   const now = useRef({ offset: 0, view: 0, content: 0 });
+  const stopScrolling = useRef<() => void>(undefined);
   const [axis, length] = direction === 'across' ? (['x', 'width'] as const) : (['y', 'height'] as const);
   return {
     ref,
@@ -20,7 +22,9 @@ export function useKeptMiddle(direction: 'across' | 'down') {
       const { offset, view, content: before } = now.current;
       const middle = before > 0 ? ((offset + view / 2) * content) / before : 0;
       now.current = { view, content, offset: Math.max(0, middle - view / 2) };
-      ref.current?.scrollTo({ [axis]: now.current.offset, animated: false });
+      const target = { [axis]: now.current.offset, animated: false };
+      stopScrolling.current?.();
+      stopScrolling.current = scrollAgain(() => ref.current?.scrollTo(target));
     },
   };
 }

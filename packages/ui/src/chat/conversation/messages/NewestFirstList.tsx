@@ -1,7 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { FlatList, PixelRatio, StyleSheet } from 'react-native';
 import { DialogsBeside } from '../../../controls/dialogs/DialogsBeside';
-import { scrollFollower } from '../../../surroundings/scrollFollower';
 import { TOKENS } from '../../../theme/tokens';
 import { NewestEnd, OldestEnd } from './MessageListEnds';
 import { FOLLOW_WITHIN } from './useNewestEnd';
@@ -37,7 +36,10 @@ export function NewestFirstList<Row>({ onScroll, ...list }: NewestFirstListProps
         maintainVisibleContentPosition={KEEP_PLACE}
         onEndReachedThreshold={0.3}
         scrollEventThrottle={64}
-        {...scrollFollower(onScroll)}
+        // Android then leaves out the last event of a swipe, so its two ends tell the position, too.
+        onScroll={onScroll}
+        onScrollEndDrag={onScroll}
+        onMomentumScrollEnd={onScroll}
         {...SMALL_STEPS}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}

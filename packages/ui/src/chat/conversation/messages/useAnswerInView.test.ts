@@ -43,3 +43,24 @@ it('puts a list that was tapped and comes anew where it stood', async () => {
   noteRow('list again', 400);
   expect(sent).toEqual([0, 70]);
 });
+
+it('shows an answer that Android draws only after it has scrolled to it', async () => {
+  jest.useFakeTimers();
+  let at = 0;
+  const scrollToOffset = ({ offset }: { offset: number }) => {
+    at = offset;
+  };
+  const list = { current: { scrollToOffset } } as unknown as { current: FlatList };
+  const { result, rerender } = await renderHook(({ keys }: { keys: string[] }) => useAnswerInView(list, keys, false), {
+    initialProps: { keys: ['earlier'] },
+  });
+  result.current.noteView(400);
+  await rerender({ keys: ['answer', 'question'] });
+  result.current.noteRow('question', 50);
+  result.current.noteRow('answer', 300);
+  // The older rows stay where they stand.
+  at += 300;
+  jest.advanceTimersByTime(500);
+  expect(at).toBe(0);
+  jest.useRealTimers();
+});

@@ -1,5 +1,6 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { scrollAgain } from '../../../surroundings/scrollAgain';
 
 /**
  * Shows a new answer from its question on, also where it is longer than the list is high; `keys` names their rows, newest
@@ -16,6 +17,7 @@ export function useAnswerInView(
   const viewHeight = useRef(0);
   const offset = useRef(0);
   const shownAt = useRef<number>(undefined);
+  const stopScrolling = useRef<() => void>(undefined);
   const seen = useRef(keys[0]);
   const latest = useRef(keys);
   const isRenewed = useRef(renews);
@@ -40,9 +42,11 @@ export function useAnswerInView(
     const hidden = Math.max(0, question - viewHeight.current / 2);
     [seen.current] = latest.current;
     const start = Math.max(0, Math.round(length - hidden - viewHeight.current));
-    offset.current = isRenewed.current ? readAt.current : start;
-    shownAt.current = offset.current;
-    list.current?.scrollToOffset({ offset: offset.current, animated: false });
+    const target = isRenewed.current ? readAt.current : start;
+    offset.current = target;
+    shownAt.current = target;
+    stopScrolling.current?.();
+    stopScrolling.current = scrollAgain(() => list.current?.scrollToOffset({ offset: target, animated: false }));
   }, [list]);
   const noteRow = useCallback(
     (key: string, height: number) => {
