@@ -12,6 +12,7 @@ interface NewestFirstListProps<Row>
     | 'keyExtractor'
     | 'renderItem'
     | 'onScroll'
+    | 'onScrollBeginDrag'
     | 'onEndReached'
     | 'onEndReachedThreshold'
     | 'onLayout'

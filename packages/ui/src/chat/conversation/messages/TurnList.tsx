@@ -47,7 +47,7 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
   const answer = turns.slice(0, turns.findIndex(isMine) + 1 || 1);
   const [newest, before] = [turns[0], turns[answer.length]];
   const isRenewed = newest !== undefined && before !== undefined && renews?.(newest, before);
-  const { noteRow, noteView, noteScroll } = useAnswerInView(list, answer.map(keyOf), isWaiting, isRenewed);
+  const { noteRow, noteView, noteScroll, noteDrag } = useAnswerInView(list, answer.map(keyOf), isWaiting, isRenewed);
   const renderItem = useCallback(
     ({ item }: { item: Turn }) => (
       <View onLayout={({ nativeEvent }) => noteRow(keyOf(item), nativeEvent.layout.height)}>{renderTurn(item)}</View>
@@ -63,6 +63,7 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
       onEndReached={onLoadOlder}
       onEndReachedThreshold={0.4}
       onScroll={noteScroll}
+      onScrollBeginDrag={noteDrag}
       onLayout={({ nativeEvent }) => noteView(nativeEvent.layout.height)}
       {...(!isWaiting && { maintainVisibleContentPosition: KEEP_PLACE })}
       {...style}

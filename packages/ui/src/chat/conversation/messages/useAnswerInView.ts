@@ -67,5 +67,6 @@ export function useAnswerInView(
   const noteScroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = Math.round(nativeEvent.contentOffset.y);
   }, []);
-  return { noteRow, noteView, noteScroll };
+  const noteDrag = useCallback(() => stopScrolling.current?.(), []);
+  return { noteRow, noteView, noteScroll, noteDrag };
 }
