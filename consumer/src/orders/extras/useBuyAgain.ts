@@ -1,3 +1,4 @@
+import { warnIfLeftDuring } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
 import { isOutcomeUnclear, useKeptAction } from '@marevo/ui/writes';
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
@@ -34,7 +35,7 @@ const FAILED = 'That did not work. Try again.';
 
 /** Why an order that nobody was to pay isn't bought again now: it may have been paid on the customer's own phone. */
 async function paidMeanwhile(queries: QueryClient, orderId: string): Promise<string | undefined> {
-  const payment = await readNow(queries, orderPaymentQuery(orderId)).catch(() => undefined);
+  const payment = await warnIfLeftDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
   if (!payment) return FAILED;
   return payment.paid || checkingOrderPayment(payment.status)
     ? 'This order was paid meanwhile, or is being paid now.'
