@@ -133,7 +133,7 @@ it.each([
   ['Which phones have a fingerprint?', false],
   ['Why does Marevo ask for my pin', true],
   ['Why do you always ask for my PIN?', true],
-  ['Somebody from Marevo asks for my PIN', false],
+  ['Does Marevo ask for my PIN on the phone?', false],
   ['change my pin because someone knows it', true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);

@@ -41,7 +41,7 @@ const ABOUT_SHOPPING = anyOf(
 
 /** Somebody wants the PIN, saw it or was told it. The app asks for one, too: that is about its lock. */
 const ABOUT_WHO_KNOWS_IT = anyOf(
-  '(?<!\\b(?:app|phone|it|screen|lock|login|stop|not|don.?t|you|(?:does|is|why) marevo) (?:\\w+ )?)(?:ask(?:s|ed|ing)? (?:me )?for|wants|needs) (?:\\w+ ){0,3}my pin\\b',
+  '(?<!\\b(?:app|phone|it|screen|lock|login|stop|not|don.?t|^you|why (?:\\w+ )?(?:marevo|you)) (?:\\w+ )?)(?:ask(?:s|ed|ing)? (?:me )?for|wants|needs) (?:\\w+ ){0,3}my pin\\b',
   '(?:knows|saw|seen|stole|they (?:want|know)) (?:\\w+ ){0,3}my pin\\b',
   '(?:gave|given?|told|tell|sen[dt]|shared?) (?!me )(?:\\w+ ){0,3}my pin\\b',
 );
