@@ -83,7 +83,7 @@ test('another town changes what is found', async ({ page, openSignedIn }) => {
   const town = page.getByTestId('shopping-area');
   await expect(town).toHaveText('Near me');
   await town.click();
-  await page.getByRole('button', { name: 'See all towns (13)' }).click();
+  await page.getByRole('button', { name: 'See all towns (12)' }).click();
   await page.getByRole('button', { name: 'Gulu, Uganda' }).click();
   await expect(town).toHaveText('Gulu');
   await expect(page.getByTestId('explore-group-SHOP')).toContainText('Pece Traders');

@@ -1,7 +1,10 @@
-import { CITIES, WARDS } from '../records/places';
+import { UNITS, WARDS } from '../records/places';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+
+/** Goods are brought to smaller towns, too, but nobody looks for shops there. */
+const CITIES = UNITS.filter(({ type }) => type === 'CITY');
 
 /** Where the customer shops. */
 export const family: Family = {
@@ -14,7 +17,7 @@ export const family: Family = {
       return { ward_id: ward.id, name: ward.name };
     },
     'GET /search-areas': (_, { wardId }) => ({
-      cities: CITIES.map(({ id, name }) => ({ city_id: id, name, country: 'Uganda' })),
+      cities: CITIES.map(({ unitId, name }) => ({ city_id: unitId, name, country: 'Uganda' })),
       home_city_id: WARDS.find(({ id }) => id === wardId)?.cityId,
     }),
   }),
