@@ -35,12 +35,14 @@ export function InlineAlert({ tone = 'info', title, children, action, style, tes
   const urgent = tone === 'alert';
   // Read out in one go, unless that would hide a button or a link from screen readers.
   const isOneMessage = !action && isTextOnly(children);
+  const role = urgent ? 'alert' : 'text';
+  // To a box with a role, Android adds the texts in it, which TalkBack then reads again one by one.
+  const hasRole = isOneMessage || Platform.OS === 'web';
   return (
     <View
       testID={testID}
       accessible={isOneMessage}
-      // To a view with a role, Android adds the texts in it, which TalkBack then reads again one by one.
-      accessibilityRole={isOneMessage || Platform.OS === 'web' ? (urgent ? 'alert' : 'text') : undefined}
+      accessibilityRole={hasRole ? role : undefined}
       accessibilityLiveRegion={urgent ? 'assertive' : 'polite'}
       style={[styles.box, box, style]}
     >
@@ -48,7 +50,12 @@ export function InlineAlert({ tone = 'info', title, children, action, style, tes
       <View style={styles.body}>
         {title ? <Text style={[textStyle('label'), { color }]}>{title}</Text> : null}
         {children != null && children !== false && (
-          <Text style={[textStyle('bodySmall'), styles.message, { color }]}>{children}</Text>
+          <Text
+            accessibilityRole={hasRole ? undefined : role}
+            style={[textStyle('bodySmall'), styles.message, { color }]}
+          >
+            {children}
+          </Text>
         )}
         {action && <ActionButton action={action} style={styles.action} />}
       </View>
