@@ -10,6 +10,8 @@ export interface PlaceForm {
   /** The saved place that is changed; none while one is added. */
   place?: SavedLocation;
   label: string;
+  /** Nobody has tapped the name: it is proposed for a point from the map. */
+  isNameProposed?: boolean;
   point?: LatLng;
   details: AddressDetails;
   /** The point for which the way there was typed; until then, the last one. Without one, the words are for the next. */
@@ -54,7 +56,7 @@ export const placeForm = (form: PlaceForm, action: PlaceFormAction): PlaceForm =
 function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
   switch (action.type) {
     case 'label':
-      return { ...form, label: action.label };
+      return { ...form, label: action.label, isNameProposed: false };
     case 'point': {
       // The phone may be asked twice at one spot, whose area is known by then.
       if (isSamePoint(form.point, action.point)) return form;
@@ -67,8 +69,11 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
         areaIsOwn: false,
       };
     }
-    case 'captured':
-      return { ...form, captureMethod: action.method };
+    case 'captured': {
+      // Where the agent stands may be anything, and the next order would go there as to their "Home".
+      const isOnlyOfMap = form.isNameProposed && form.captureMethod === 'PIN_DROP' && action.method === 'GPS';
+      return { ...form, captureMethod: action.method, ...(isOnlyOfMap && { label: '' }) };
+    }
     case 'named':
       return { ...form, placeName: action.placeName };
     case 'areaFound':

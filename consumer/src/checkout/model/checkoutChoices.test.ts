@@ -1,4 +1,5 @@
 import type { CartKind } from '../../cart/cartKind';
+import type { PlaceFormAction } from '../../places/placeForm';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import {
   type CheckoutAction,
@@ -158,6 +159,22 @@ it('goes on with a new place as soon as it is saved', () => {
     { type: 'placeSaved', placeId: 'w' },
   );
   expect(saved).toMatchObject({ placeId: 'w', savesPlace: false });
+});
+
+it.each([
+  ['only proposed', [], ''],
+  ['tapped', [{ type: 'label', label: 'Home' }], 'Home'],
+] as const)('calls where the agent stands by no name that was %s for the map', (_, taps, label) => {
+  const change = (one: PlaceFormAction) => ({ type: 'newPlace', change: one }) as const;
+  const { newPlace } = after(
+    change({ type: 'captured', method: 'PIN_DROP' }),
+    change({ type: 'point', point: { lat: 0.34, lng: 32.6 } }),
+    { type: 'savesPlace', wanted: true, label: 'Home' },
+    ...taps.map(change),
+    change({ type: 'captured', method: 'GPS' }),
+    change({ type: 'point', point: POINT }),
+  );
+  expect(newPlace.label).toBe(label);
 });
 
 const WORK = { saved_location_id: 'w', label: 'Work' };

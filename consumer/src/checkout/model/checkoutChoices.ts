@@ -154,7 +154,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, newPlace, ...isTapped, ...(newPlace.point !== state.newPlace.point && NO_STATION) };
     }
     case 'savesPlace': {
-      const newPlace = { ...state.newPlace, label: action.label };
+      const newPlace = { ...state.newPlace, label: action.label, isNameProposed: true };
       return { ...state, savesPlace: action.wanted, newPlace, search: undefined };
     }
     case 'search':
