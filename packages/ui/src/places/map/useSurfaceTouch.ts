@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { useUndrawn } from '../../controls/undrawn';
 import type { Spot } from './mapWindow';
 
 interface SurfaceTouch {
@@ -14,6 +15,7 @@ const DRAG_FROM = 12;
 /** Tells taps from drags. Without `onDrag` the page can still be scrolled with a finger on the map. */
 export function useSurfaceTouch({ onTap, onDrag }: SurfaceTouch) {
   const start = useRef({ pageX: 0, pageY: 0 });
+  const { note } = useUndrawn();
   return {
     onStartShouldSetResponder: () => Boolean(onTap || onDrag),
     /** Its answer keeps Android from scrolling the page instead. */
@@ -22,6 +24,8 @@ export function useSurfaceTouch({ onTap, onDrag }: SurfaceTouch) {
       return Boolean(onDrag);
     },
     onResponderRelease: ({ nativeEvent }: GestureResponderEvent): void => {
+      // "Use this place" waits for the mark.
+      note();
       const across = nativeEvent.pageX - start.current.pageX;
       const down = nativeEvent.pageY - start.current.pageY;
       if (Math.abs(across) + Math.abs(down) > DRAG_FROM) onDrag?.(across, down);
