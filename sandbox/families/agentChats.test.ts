@@ -118,5 +118,5 @@ test('the assistant answers from the records, and the answer stands there also w
     conversation_id: id,
     text: expect.stringContaining('UGX 66,000'),
   });
-  expect((await post('/assistant/turn', { text: 'where is the PIN of my aunt' })).body.text).toContain('"My orders"');
+  expect((await post('/assistant/turn', { text: 'where is the PIN of my aunt' })).body.text).toContain('Recent orders');
 });
