@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import type { ShopAssistantBlock, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { startConsumerOfflineSync } from '../talk/offlineDrafts';
@@ -155,9 +156,14 @@ it('says that a product is saved, although the answer was lost', async () => {
 
 it('sends nothing that is about the lock of the app', async () => {
   const { turns } = await open(assistant().answers);
-  await ask('I want to change my PIN');
-  expect(box()).toHaveDisplayValue('');
-  screen.getByText(/^Choose how the app is locked/);
+  for (const said of ['I want to change my PIN', '4821']) {
+    // It covers the lock settings.
+    const closed = jest.spyOn(Keyboard, 'dismiss').mockClear();
+    await ask(said);
+    expect(box()).toHaveDisplayValue('');
+    screen.getByText(/^Choose how the app is locked/);
+    expect(closed).toHaveBeenCalled();
+  }
   expect(turns()).toEqual([]);
 });
 

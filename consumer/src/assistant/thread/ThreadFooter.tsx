@@ -1,6 +1,5 @@
 import { Button, ChatComposer, InlineAlert, Row, SecuritySettings, Stack, ThemedText } from '@marevo/ui';
-import { useEffect, useMemo } from 'react';
-import { Keyboard } from 'react-native';
+import { useMemo } from 'react';
 import { serverMessage } from '../../api/serverMessage';
 import { ConversationFooter } from '../../chats/ConversationFooter';
 import { PhotoButton } from '../composer/PhotoButton';
@@ -22,10 +21,6 @@ export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProp
   const { draft, failed, problem, notice, query, followUps, asksForLock } = view;
   const { sendText, sendAction, missionId } = actions;
   const found = useMemo(() => resultCount(newestFirst), [newestFirst]);
-  useEffect(() => {
-    // The lock settings come in the keyboard's place.
-    if (asksForLock) Keyboard.dismiss();
-  }, [asksForLock]);
   const tellWhy = (reason: string) => talk.tell({ notice: reason });
   return (
     <ConversationFooter

@@ -1,6 +1,7 @@
 import { APP_LOCK_REPLY, errorMessage, isAppLockRequest, isOnline } from '@marevo/ui';
 import { arrivedAnyway, shortRequestKey } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
+import { Keyboard } from 'react-native';
 import { getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
 import { serverMessage } from '../../api/serverMessage';
 import { additionProblem } from '../../cart/addOffer';
@@ -67,8 +68,11 @@ export function shopActions({ thread, talk, cancellations, queries, noteAddition
     if (text === '' || talk.isSending()) return;
     const turn = talk.turnFor(text, () => newTurn({ text, missionId }));
     if (isTyped) talk.setDraft('');
-    if (isAppLockRequest(text, talk.getView().asksForLock))
+    if (isAppLockRequest(text, talk.getView().asksForLock)) {
+      // The lock settings come in the keyboard's place.
+      Keyboard.dismiss();
       return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
+    }
     talk.tell({ followUps: [], asksForLock: false });
     say(isTyped ? { ...turn, taken: true } : turn);
   };
