@@ -6,7 +6,9 @@ export type Position = { latitude: number; longitude: number; accuracyMeters?: n
 async function readPosition(maxAgeMs: number): Promise<Position> {
   const { getCurrentPositionAsync, getLastKnownPositionAsync, LocationAccuracy } = await import('expo-location');
   const recent = maxAgeMs > 0 ? await getLastKnownPositionAsync({ maxAge: maxAgeMs }) : null;
-  const { coords } = recent ?? (await getCurrentPositionAsync({ accuracy: LocationAccuracy.High }));
+  // Browsers would else answer with the last one, however old or vague: "Try again" would never help.
+  const afresh = { accuracy: LocationAccuracy.High, maximumAge: 0 };
+  const { coords } = recent ?? (await getCurrentPositionAsync(afresh));
   const { latitude, longitude, accuracy } = coords;
   return { latitude, longitude, accuracyMeters: accuracy ?? undefined };
 }
