@@ -147,4 +147,8 @@ it('opens the records of an order, and shares them as files with a clean name', 
   expect(jest.mocked(share.file).mock.lastCall?.[0].name).toBe('marevo-development-wpo-20-41.json');
   await press('Back to records', 'link');
   expect(screen.getByText('2026-12 · Recorded amounts')).toBeVisible();
+  answers[`GET ${FINANCE}/orders/o1`] = { ...records(), match: { status: 'NEEDS_CHECK', issues: null } };
+  await press('See records: WPO/20 41');
+  await press('Export document records');
+  expect(jest.mocked(share.file).mock.lastCall?.[0].text).toContain('"issues": null');
 });

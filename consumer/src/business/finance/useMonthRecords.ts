@@ -20,6 +20,7 @@ export function useMonthRecords(firstMonth: string) {
     name: ['finance', month],
     read: async () => ofMonth(asked, await readBusinessFinance(businessId, month)),
     isWanted: month !== '',
+    isExported: true,
   });
   const ofOrder = useBusinessQuery({
     name: ['finance', month, order?.id],
@@ -29,6 +30,7 @@ export function useMonthRecords(firstMonth: string) {
       return records;
     },
     isWanted: order?.isOpen ?? false,
+    isExported: true,
   });
 
   const show = (next: string) => {

@@ -21,6 +21,8 @@ interface BusinessRead<Answer> {
   isWanted?: boolean;
   /** True for the answer to a search: it stays as it is. */
   isKept?: boolean;
+  /** True for records that go out as they came: nothing of an earlier answer takes the place of what looks alike. */
+  isExported?: boolean;
 }
 
 /** Reads something of the business, and reads it again whenever the user comes back to the page. */
@@ -29,6 +31,7 @@ export function useBusinessQuery<Answer extends OfBusiness>({
   read,
   isWanted = true,
   isKept = false,
+  isExported = false,
 }: BusinessRead<Answer>) {
   const { businessId, isOpen } = useOpenBusiness();
   return useQuery(
@@ -40,6 +43,7 @@ export function useBusinessQuery<Answer extends OfBusiness>({
       // The next search with the same words is a new one.
       gcTime: isKept ? 0 : undefined,
       retry: false,
+      structuralSharing: !isExported,
     }),
   );
 }
