@@ -66,9 +66,9 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
           {words.sell}
         </Button>
       </IntoView>
-      {isError && <LoadError {...failureOf(query)} />}
+      {isError && <LoadError {...failureOf(query, listings.length > 0)} />}
       {online && isPending && <LoadingSkeleton shape="cards" label="Loading your listings" />}
-      {data && listings.length === 0 && <EmptyState icon="tag" title={words.empty} />}
+      {data && listings.length === 0 && !isError && <EmptyState icon="tag" title={words.empty} />}
       {listings.map((listing) => (
         <ListingCard
           key={listing.listing_id}

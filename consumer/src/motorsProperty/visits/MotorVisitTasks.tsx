@@ -47,9 +47,9 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
         ))}
       </Row>
       <VisitOutcome visits={visits} listed={listed} />
-      {isError && <LoadError {...failureOf(query)} />}
+      {isError && <LoadError {...failureOf(query, listed.length > 0)} />}
       {query.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
-      {data && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}
+      {data && listed.length === 0 && !isError && <EmptyState icon="calendar" title={NOTHING[group]} />}
       {listed.map((visit) => (
         <VisitCard key={visit.appointment_id} visit={visit} visits={visits} isAskedFor={visit === askedFor} />
       ))}

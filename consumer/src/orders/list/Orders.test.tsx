@@ -87,6 +87,16 @@ it('says that the newest orders may be missing when the list could not be read a
   screen.getByText('Order #0000AB11');
 });
 
+it('says of nobody that they have not ordered yet, where the list could not be read again', async () => {
+  let list: () => unknown = () => [];
+  const { queries } = await open({ 'GET /consumer/orders': () => list() });
+  await screen.findByText("You haven't placed any orders yet.");
+  list = () => refusal(503, 'Not now.');
+  await act(() => queries.invalidateQueries({ queryKey: ['orders'] }));
+  await screen.findByText('Your newest orders may be missing here.');
+  expect(screen.queryByText("You haven't placed any orders yet.")).toBeNull();
+});
+
 it('shows no older list to somebody who looks for an order whose answer was lost', async () => {
   const before = [order('order-0000ab11', 'PREPARING', 1)];
   let read: () => unknown = () => before;

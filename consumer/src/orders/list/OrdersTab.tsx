@@ -72,7 +72,8 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
         />
       )}
       {!list && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
-      {list?.length === 0 && (
+      {/* Whoever has just ordered, and reads that they haven't, orders a second time. */}
+      {list?.length === 0 && !read.isError && (
         <EmptyState
           icon="package"
           title="You haven't placed any orders yet."

@@ -26,12 +26,12 @@ export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
         My support cases
       </ThemedText>
       {isLoading && <ThemedText>Loading…</ThemedText>}
-      {isError && !data && (
+      {isError && !data?.length && (
         <InlineAlert tone="alert" action={{ label: 'Try again', loading: isFetching, onPress: () => void refetch() }}>
           Could not load your support cases.
         </InlineAlert>
       )}
-      {data?.length === 0 && <EmptyState compact title="No support cases yet." />}
+      {data?.length === 0 && !isError && <EmptyState compact title="No support cases yet." />}
       {data && data.length > 0 && (
         <ListGroup>
           {data.map(({ case_id, order_id, status, updated_at }) => (
