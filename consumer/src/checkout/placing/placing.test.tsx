@@ -470,6 +470,12 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
   await order();
   screen.getByText('There is another place called "Work".');
+  // Nobody knows whether it was saved, but nothing was ordered.
+  given[SAVE] = () => new Response('{"saved_loc');
+  given[PLACES] = refusal(503, 'Not now.');
+  await order();
+  screen.getByText('The new place may not be saved yet, and nothing was ordered. Try again.');
+  given[PLACES] = [];
   given[SAVE] = ({ body }: SentCall) => {
     given[PLACES] = [{ saved_location_id: 'new', ...body }];
     given['POST /consumer/delivery-quote'] = { ...quote(90_000), delivery_quote: { ref: 'new' } };
@@ -477,7 +483,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   };
   await order();
   await order();
-  expect(calls(SAVE)).toMatchObject(Array(2).fill({ body: { deliveryInstructions: 'Blue gate' } }));
+  expect(calls(SAVE)).toMatchObject(Array(3).fill({ body: { deliveryInstructions: 'Blue gate' } }));
   const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
   expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
 });

@@ -1,5 +1,6 @@
 import { warnIfLeftDuring } from '@marevo/ui';
 import { ApiError, readNow } from '@marevo/ui/client';
+import { isInDoubt } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, postCheckout, quoteDelivery } from '../../api/calls/checkout';
@@ -123,7 +124,8 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
 async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { places, choose } = checkout;
   const placeId = await addPlace(checkout.choices.newPlace, places.saved).catch((error) => {
-    // Refused is the place, not the order.
+    // What was refused, or got no answer, is the place and not the order.
+    if (isInDoubt(error)) throw new Error('The new place may not be saved yet, and nothing was ordered. Try again.');
     throw error instanceof ApiError ? new Error(serverMessage(error, 'Could not save this place.')) : error;
   });
   const saved = { type: 'placeSaved', placeId } as const;

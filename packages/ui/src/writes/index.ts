@@ -5,7 +5,7 @@ export { ActionStore } from './ActionStore';
 export { addedSince } from './addedSince';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
-export { harmless } from './doubt';
+export { harmless, isInDoubt } from './doubt';
 export { emptyIfRefused } from './emptyIfRefused';
 export { holds, type ShownIn } from './holds';
 export { CONFLICTS, isConflict } from './isConflict';
