@@ -96,6 +96,11 @@ it('asks where to deliver once the agent stood there an hour ago, but not for a 
   const here = after(...looking, found, { type: 'station', stationId: 's2' });
   expect(openedAfter(50, here)).toMatchObject({ placeId: NEW_PLACE, stationId: 's2' });
   expect(openedAfter(70, here)).toMatchObject({ placeId: null, stationId: undefined });
+  // As does a saved place at which they stood, unless it was tapped since.
+  const atHome = after(...looking, { ...found, savedId: 'h' });
+  expect([50, 70].map((minutes) => openedAfter(minutes, atHome).placeId)).toEqual(['h', null]);
+  const tapAgain = [null, 'h'].map((placeId) => ({ type: 'place', placeId }) as const);
+  expect(openedAfter(70, tapAgain.reduce(checkoutChoices, atHome)).placeId).toBe('h');
   // "Add a place" asks for a new one, too.
   for (const tapped of [here, after(...looking, found, { type: 'place', placeId: 'h' })]) {
     expect(openedAfter(70, tapped).newPlace.point).toBeUndefined();
@@ -175,6 +180,16 @@ it.each([
     change({ type: 'point', point: POINT }),
   );
   expect(newPlace.label).toBe(label);
+});
+
+it('keeps the name that was typed for a new place, but not for where the agent stands by now', () => {
+  const save = (wanted: boolean) => ({ type: 'savesPlace', wanted, label: 'Home' }) as const;
+  const typed = { type: 'newPlace', change: { type: 'label', label: 'Aunt Rose' } } as const;
+  const named = after(moved(0.3), save(true), typed, save(false));
+  expect(checkoutChoices(named, save(true)).newPlace.label).toBe('Aunt Rose');
+  expect([{ type: 'here', point: POINT } as const, save(true)].reduce(checkoutChoices, named).newPlace.label).toBe(
+    'Home',
+  );
 });
 
 const WORK = { saved_location_id: 'w', label: 'Work' };

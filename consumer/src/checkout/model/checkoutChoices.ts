@@ -121,8 +121,10 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'opened': {
       const timed = isTimingOver(state) ? { ...state, ...NO_SLOT, timing: 'SCHEDULED' } : state;
       const age = serverNow() - state.chosenAt;
-      const newPlace = age < POSITION_COUNTS_MS ? state.newPlace : withoutPosition(state.newPlace);
-      const isLeft = newPlace !== state.newPlace && state.placeId === NEW_PLACE;
+      const isMoved = age >= POSITION_COUNTS_MS;
+      const newPlace = isMoved ? withoutPosition(state.newPlace) : state.newPlace;
+      const isFound = isMoved && Boolean(state.placeId) && state.placeId === state.foundId;
+      const isLeft = isFound || (newPlace !== state.newPlace && state.placeId === NEW_PLACE);
       const isOld = age >= PLACE_COUNTS_MS && Boolean(state.placeId || state.stationId);
       if (isLeft || isOld) return { ...timed, newPlace, placeId: null, ...NO_STATION, search: undefined };
       return newPlace === state.newPlace ? timed : { ...timed, newPlace };
@@ -141,7 +143,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       // While another place is looked for, a tap on the chosen one keeps it.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
       const isOther = placeId !== state.placeId;
-      return { ...state, placeId, ...(isOther && NO_STATION), search: undefined, chosenAt: serverNow() };
+      const tapped = { placeId, foundId: undefined, search: undefined, chosenAt: serverNow() };
+      return { ...state, ...tapped, ...(isOther && NO_STATION) };
     }
     case 'receiver': {
       const { placeId = action.placeId, stationId = action.stationId } = state;
@@ -154,7 +157,9 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, newPlace, ...isTapped, ...(newPlace.point !== state.newPlace.point && NO_STATION) };
     }
     case 'savesPlace': {
-      const newPlace = { ...state.newPlace, label: action.label, isNameProposed: true };
+      const { label, isNameProposed } = state.newPlace;
+      const isNamed = label.trim() !== '' && !isNameProposed;
+      const newPlace = { ...state.newPlace, ...(!isNamed && { label: action.label, isNameProposed: true }) };
       return { ...state, savesPlace: action.wanted, newPlace, search: undefined };
     }
     case 'search':
@@ -164,8 +169,10 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       if (action.search !== state.search) return state;
       if (!action.point) return { ...state, search: 'failed' };
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
-      const newPlace = placeForm(captured, { type: 'point', point: action.point });
-      const savesPlace = state.savesPlace && isAbout(state.newPlace, action.point);
+      const moved = placeForm(captured, { type: 'point', point: action.point });
+      const isSameSpot = isAbout(state.newPlace, action.point);
+      const newPlace = isSameSpot ? moved : { ...moved, label: '' };
+      const savesPlace = state.savesPlace && isSameSpot;
       const foundId = savesPlace ? undefined : action.savedId;
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
       const place = { newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
