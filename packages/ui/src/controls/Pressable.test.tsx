@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from './buttons/Button';
 import { useTappedAgain } from './sameTap';
@@ -12,6 +13,15 @@ const tap = (label: string, touch: { at?: number; y?: number } = {}) => {
 };
 
 const Answer = () => <Text>{`Not saved. Tapped again: ${useTappedAgain()}`}</Text>;
+
+function Extra() {
+  const [isChosen, choose] = useState(false);
+  return (
+    <Button selected={isChosen} onPress={() => choose(!isChosen)}>
+      Egg
+    </Button>
+  );
+}
 
 it('ignores the second tap of a double tap that hits another control', () => {
   const taps: string[] = [];
@@ -35,6 +45,15 @@ it('ignores the second tap of a double tap that hits another control', () => {
   shows('Close');
   tap('Close');
   expect(taps).toEqual(['Pay', 'Close']);
+});
+
+it('turns nothing off by the second tap of a double tap', () => {
+  render(<Extra />);
+  tap('Egg', { at: 20_000 });
+  tap('Egg', { at: 20_200 });
+  expect(screen.getByRole('button')).toBeSelected();
+  tap('Egg', { at: 20_700 });
+  expect(screen.getByRole('button')).not.toBeSelected();
 });
 
 it('is the same control after it has told of its work', () => {

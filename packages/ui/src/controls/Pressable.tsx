@@ -25,16 +25,20 @@ export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   if (!props.disabled && control.name !== name) setControl({ name });
   const { whenDrawn } = useUndrawn();
   const look = [name, props['aria-checked'], props['aria-selected'], props['aria-expanded']].join();
-  const tap = useEffectEvent((event: GestureResponderEvent, seen = look) => {
+  // What is typed or counted meanwhile may go on in the name, such as "Add 1 item" and "Add 12 items".
+  const words = name?.replace(/[\W\d]|s\b/g, '');
+  // The first of two taps may have made "Remove" of "−", or turned a switch; another one "Add to cart" of "Go to cart".
+  const seenBy = (isAgain: boolean) => (isAgain ? look : words);
+  const tap = useEffectEvent((event: GestureResponderEvent, isAgain: boolean, seen?: string) => {
     // React Native asks whether it is disabled when the finger comes down: an earlier tap may have done that since.
-    if (props.disabled || seen !== look || !countsAsTap(group ?? control, event)) return;
+    if (props.disabled || seen !== seenBy(isAgain)) return;
+    if (!countsAsTap(group ?? control, event, group ? undefined : look)) return;
     noteTap(control);
     onPress?.(event);
   });
   const press = (event: GestureResponderEvent) => {
     event?.persist?.();
-    // The first of two taps may have made "Remove" of "−", or turned a switch.
-    whenDrawn((isAgain) => tap(event, isAgain ? look : undefined));
+    whenDrawn((isAgain) => tap(event, isAgain, seenBy(isAgain)));
   };
   return <PlatformPressable {...props} onPress={onPress ? press : onPress} />;
 }

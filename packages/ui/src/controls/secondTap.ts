@@ -6,6 +6,7 @@ const SAME_PLACE = 40;
 
 interface Tap {
   control: object;
+  look?: string;
   at: number;
   x: number;
   y: number;
@@ -15,17 +16,18 @@ interface Tap {
 let last: Tap | undefined;
 
 /**
- * False for the second tap of a double tap that hits another control than the first. The touch's own time counts, since a
- * busy phone hands over both taps late.
+ * False for the second tap of a double tap that hits another control than the first, or the same one after it has changed
+ * its look: it must not turn off what the first one turned on. The touch's own time counts, since a busy phone hands over
+ * both taps late.
  */
-export function countsAsTap(control: object, event?: GestureResponderEvent): boolean {
+export function countsAsTap(control: object, event?: GestureResponderEvent, look?: string): boolean {
   const touch = touchOf(event);
   if (!touch) return true;
   const { at, x, y } = touch;
   const isSecond =
     last !== undefined && at - last.at < SECOND_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE;
-  const counts = !isSecond || last?.control === control;
-  last = { control: counts || !last ? control : last.control, at, x, y };
+  const counts = !isSecond || (last?.control === control && last.look === look);
+  last = { ...(counts || !last ? { control, look } : last), at, x, y };
   return counts;
 }
 

@@ -7,6 +7,7 @@ import { TextInput } from './inputs/TextInput';
 
 const sent = jest.fn();
 const removed = jest.fn();
+const added = jest.fn();
 
 function Order() {
   const [words, setWords] = useState('');
@@ -19,6 +20,7 @@ function Order() {
       <QuantityStepper value={quantity} onChange={setQuantity} onBelowMin={removed} />
       <Switch label="Gift" on={isGift} onChange={setGift} />
       {words !== 'closed' && <Button onPress={send}>Send</Button>}
+      <Button onPress={() => added(quantity)}>{quantity === 2 ? 'Go to cart' : `Add ${quantity} to cart`}</Button>
     </>
   );
 }
@@ -55,4 +57,11 @@ it('takes no tap on what has gone meanwhile, and goes on', async () => {
   await handOver(type('closed'), tap('Send'), more);
   expect(sent).not.toHaveBeenCalled();
   screen.getByLabelText('Quantity 3');
+});
+
+it('acts only while it says what its user saw, whatever is counted in it', async () => {
+  await handOver(more, tap('Go to cart'));
+  expect(added).not.toHaveBeenCalled();
+  await handOver(more, tap('Add 3 to cart'));
+  expect(added.mock.calls).toEqual([[4]]);
 });
