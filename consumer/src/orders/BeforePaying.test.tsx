@@ -128,3 +128,15 @@ it('sends nobody to a new order while the PIN of this one may still come, or its
   expect(isSentOn()).toBe(true);
   expect(screen.queryByText('Buy again')).toBeNull();
 });
+
+it('says so also where an order that was found without its PIN waits in its checkout', async () => {
+  const placed = { orderId: 'found', isFood: true, mayHavePrescription: false };
+  orderWork('customer-1').set({ placed });
+  await openScreen('Checkout', undefined, {
+    'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
+    'GET /consumer/orders/found/payment': paymentSummary({ order_id: 'found' }),
+    'GET /consumer/cart': { items: [] },
+  });
+  expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\./);
+  expect(screen.queryByText('Buy again')).toBeNull();
+});

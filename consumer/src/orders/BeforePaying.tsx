@@ -11,14 +11,14 @@ import { payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
 /** What speaks against paying an order, for the place above its ways to pay, and the same goods as a new order. */
-export function BeforePaying({ orderId }: { orderId: string }) {
+export function BeforePaying({ orderId, ...order }: { orderId: string; isFood?: boolean }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   // Reckoned once: nothing that comes late may move a way to pay.
   const [late] = useState(() => record && timeDoubt(record, serverNow()));
   const cancelled = useCancelDoubt(orderId);
   // It is ordered from its menu.
-  const isFood = record?.is_restaurant_order === true;
+  const isFood = order.isFood ?? record?.is_restaurant_order === true;
   const isPinLost = useIsPinLost(orderId, isFood);
   const doubt = payingDoubt({ late, cancelled, isPinLost, isBoughtAgain: useIsBoughtAgain(orderId) });
   return (
