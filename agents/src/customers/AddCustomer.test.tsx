@@ -48,6 +48,25 @@ it('begins empty for the next customer, whichever way the last one was left', as
   expect(field('Customer name').props.value).toBe('');
 });
 
+it('keeps who could not be saved while the agent looks at another tab, until they are given up', async () => {
+  await saveGrace(refusal(503, 'Busy.'));
+  screen.unmount();
+  await settle();
+  await openList();
+  screen.getByText('Grace Auma may not be saved yet');
+  await press('See why');
+  await press('Go on with Grace Auma');
+  expect(field('Phone number').props.value).toBe('0772111222');
+  await press('Cancel');
+  // Half-typed words that nobody tried to save.
+  await press('Add a customer');
+  fireEvent.changeText(field('Customer name'), 'Moses');
+  screen.unmount();
+  await settle();
+  await openList();
+  expect(screen.queryByText(/may not be saved yet/)).toBeNull();
+});
+
 it('says nothing of a refused number any more once another one is typed', async () => {
   await saveGrace(refusal(422, 'This number is not valid.'));
   screen.getByText('The request could not be completed.');

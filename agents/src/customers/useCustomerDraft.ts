@@ -11,8 +11,8 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 const APP_ENDED = 'The app was closed before this was saved.';
 
 /**
- * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way or
- * nobody knows what became of it.
+ * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way, or
+ * was to be saved and the server has not refused it.
  */
 export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
@@ -28,7 +28,8 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const restored = isFromBefore && form.isTouched && !work.busy ? APP_ENDED : undefined;
 
   const leave = useEffectEvent(() => {
-    if (isFromBefore) work.keepOutcome();
+    // Without a connection, or with a busy server, nothing has arrived: that is still to be saved.
+    if (isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
     else if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
