@@ -237,7 +237,7 @@ it('opens a shop whose right lasts, although the orders are refused meanwhile', 
   expect(onShop.mock.calls).toMatchObject([[{ context: { id: context } }]]);
 });
 
-it('goes on at the page of the list that was left for another tab, and after a search', async () => {
+it('goes on at the page of the list and at the search that were left for another tab, and after a search', async () => {
   further = [{ ...charles, reference: 'r9', customer: { display_name: 'Zainab' } }];
   render(directory());
   await settle();
@@ -252,7 +252,10 @@ it('goes on at the page of the list that was left for another tab, and after a s
   ] as const) {
     fireEvent.changeText(screen.getByLabelText('Search by name or phone number'), words);
     await settle(300);
+    screen.unmount();
+    render(directory());
     await settle();
+    expect(screen.getByLabelText('Search by name or phone number')).toHaveProp('value', words);
     screen.getByRole('button', { name: found });
   }
 });

@@ -10,7 +10,7 @@ import { AddCustomer } from './AddCustomer';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';
-import { isSettled, moveDirectory, startAt } from './directoryState';
+import { isSettled, moveDirectory, START, startAt } from './directoryState';
 
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
@@ -22,9 +22,9 @@ interface DirectoryProps {
 
 /** The agent's customers, and the way to shop for one of them. */
 export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
-  const [left] = useState(() => leftPage(''));
-  const [{ search, view, listPage }, move] = useReducer(moveDirectory, left, pageToOpen);
-  const leave = useEffectEvent(() => void Object.assign(left, { cursor: listPage, at: Date.now() }));
+  const [left] = useState(() => leftList(''));
+  const [{ search, view, listPage }, move] = useReducer(moveDirectory, left, stateToOpen);
+  const leave = useEffectEvent(() => void Object.assign(left, { text: search.text, listPage, at: Date.now() }));
   useEffect(() => () => leave(), []);
   const tab = useAssistanceTab();
   // Asked here, so that the list is still there when the agent comes back from a customer.
@@ -51,11 +51,11 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
 }
 
-/** Where the agent was in the list when they left it for another tab. */
-const leftPage = perSignIn((): { cursor?: string; at: number } => ({ at: 0 }));
+/** What the agent looked for, and where they were in the list, when they left it for another tab. */
+const leftList = perSignIn((): { text: string; listPage?: string; at: number } => ({ text: '', at: 0 }));
 
-const pageToOpen = ({ cursor, at }: ReturnType<typeof leftPage>) =>
-  startAt(Date.now() - at < KEPT_PLACE_MS ? cursor : undefined);
+const stateToOpen = ({ text, listPage, at }: ReturnType<typeof leftList>) =>
+  Date.now() - at < KEPT_PLACE_MS ? startAt(text, listPage) : START;
 
 /** Names the directory's place for a context on the server. Leaving the directory ends what is open there. */
 function useAssistanceTab(): string {

@@ -60,11 +60,8 @@ const NO_SEARCH: CustomerSearch = { text: '', term: '', typing: false };
 export const START: DirectoryState = { search: NO_SEARCH, view: { show: 'list' } };
 
 /** For who comes back from another tab. */
-export const startAt = (listPage?: string): DirectoryState => ({
-  ...START,
-  search: { ...NO_SEARCH, cursor: listPage },
-  listPage,
-});
+export const startAt = (text: string, listPage?: string): DirectoryState =>
+  moveDirectory({ ...START, search: { ...NO_SEARCH, text }, listPage }, { type: 'pause' });
 
 export function moveDirectory(state: DirectoryState, move: DirectoryMove): DirectoryState {
   const { search, view } = state;
