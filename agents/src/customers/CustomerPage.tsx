@@ -7,6 +7,7 @@ import { DeleteCustomer } from './DeleteCustomer';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { EditCustomer } from './EditCustomer';
 import { justSavedQuery } from './justSaved';
+import { useNamesakes } from './nameOverShop';
 import { ServeCustomer } from './ServeCustomer';
 import { useRecentOrders } from './useRecentOrders';
 
@@ -25,6 +26,7 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
   const { data: customer = page.view.customer } = useQuery(justSavedQuery(page.view.customer.reference));
   const view = { ...page.view, customer };
   const orders = useRecentOrders({ ...page, visible });
+  useNamesakes(customer);
   if (view.show === 'edit') return <EditCustomer customer={customer} move={move} />;
   return (
     <Stack gap={4}>

@@ -261,7 +261,8 @@ it('goes on at the page of the list and at the search that were left for another
 });
 
 it('tells by the number for which of two people with one name the shop is open, also after a correction', async () => {
-  customers = [amina, charles, { ...amina, reference: 'r3', contact_phone: '0772 345 111' }];
+  const namesake = { ...amina, reference: 'r3', contact_phone: '0772 345 111' };
+  customers = [amina, charles, namesake];
   render(directory());
   await settle();
   await tap('Amina · +256772345678');
@@ -271,7 +272,14 @@ it('tells by the number for which of two people with one name the shop is open, 
   await tap('Back to customers');
   await tap(/^Charles/);
   await tap('Shop for customer');
-  expect(onShop.mock.calls.map(([{ name }]) => name)).toEqual(['Amina (…678)', 'Charles']);
+  await tap('Back to customers');
+  // The list goes on with somebody who was not read yet.
+  [customers, further] = [[amina, charles], []];
+  await queryCache.resetQueries({ queryKey: ['agent-directory'] });
+  customers = [amina, { ...namesake, contact_phone: '0701 999 678' }];
+  await openAmina();
+  await tap('Shop for customer');
+  expect(onShop.mock.calls.map(([{ name }]) => name)).toEqual(['Amina (…678)', 'Charles', 'Amina (+256772345678)']);
 });
 
 it('opens the shop at an order, and says below that order why not', async () => {

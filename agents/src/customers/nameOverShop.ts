@@ -1,16 +1,30 @@
 import { withNumber } from '@marevo/ui';
+import { useEffect } from 'react';
 import { queryCache } from '../session/queryCache';
 import { phoneDigits } from '../shared/phoneDigits';
-import { type AgentCustomer, type AgentCustomerPage, isLike } from './customerCalls';
+import { type AgentCustomer, type AgentCustomerPage, customersQuery, isLike } from './customerCalls';
+
+const endOf = ({ contact_phone }: AgentCustomer) => phoneDigits(contact_phone).slice(-3);
 
 /**
  * The customer's name, as the shop shows it. Who has tapped the wrong one of two people with one name sees it only by
- * the number, so its end follows the name where the lists that were read hold another one.
+ * the number, so its end follows the name where the lists that were read hold another one, or all of it where both end alike.
  */
-export function nameOverShop({ reference, customer, contact_phone }: AgentCustomer): string {
-  const name = customer.display_name;
-  const isNamesake = (one: AgentCustomer) => one.reference !== reference && isLike(one, { name });
+export function nameOverShop(one: AgentCustomer): string {
+  const name = one.customer.display_name;
   const lists = queryCache.getQueriesData<AgentCustomerPage>({ queryKey: ['agent-directory'] });
-  const isShared = lists.some(([, list]) => list?.customers.some(isNamesake));
-  return isShared ? withNumber(name, `…${phoneDigits(contact_phone).slice(-3)}`) : name;
+  const namesakes = lists
+    .flatMap(([, list]) => list?.customers ?? [])
+    .filter((other) => other.reference !== one.reference && isLike(other, { name }));
+  if (namesakes.length === 0) return name;
+  const endsAlike = namesakes.some((other) => endOf(other) === endOf(one));
+  return withNumber(name, endsAlike ? one.contact_phone : `…${endOf(one)}`);
+}
+
+/** Reads who else has this name before a shop opens, which never waits for it. A short list holds everybody already. */
+export function useNamesakes({ customer: { display_name: name } }: AgentCustomer): void {
+  useEffect(() => {
+    const list = queryCache.getQueryData(customersQuery('').queryKey);
+    if (!list || list.next) void queryCache.prefetchQuery(customersQuery(name));
+  }, [name]);
 }
