@@ -35,7 +35,9 @@ const ABOUT_SHOPPING = anyOf(
   '(?:buy|buying|sell|selling|prices?|costs?|cheap|cheaper|cheapest|how much|ugx|shillings?)\\b',
   '(?:phones?|tablets?|laptops?|computers?) (?:with|that|under|below)\\b',
   '(?:which|what|these|those) (?:phones?|tablets?|laptops?|computers?)\\b',
-  'maps?\\b',
+  '(?:maps?|address(?:es)?)\\b',
+  '(?:her|his|their) (?:house|home|place|village)\\b',
+  'where (?:she|he|they) (?:live|stay)',
   '(?:smartphones?|padlocks?|doors?|cloth|clothes|fabrics?|kitenge|dress|dresses|shirts?)\\b',
 );
 
@@ -48,10 +50,16 @@ const ABOUT_WHO_KNOWS_IT = anyOf(
 
 const PIN = /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)/;
 
-/** They are as long as a PIN. */
-const ORDERS_AND_PRICES = /\b(?:MRV-|order (?:number )?#?)\d{6}\b|\b(?:ugx|under|below|for|about|than) \d{2,3}000\b/gi;
+/** They are as long as a PIN, or have a part that is. */
+const OTHER_NUMBERS = [
+  /\b(?:MRV[ -]|order (?:number |no\.? )?#?)\d{6}\b/gi,
+  /(?:\b0|\+\d{3}[ -]?)[2-9]\d(?:\d[ -]?\d{3}[ -]?\d{3}|[ -]?\d{3}[ -]?\d{4})\b/g,
+  /\b(?:ugx|under|below|for|about|than|pay) \d{2,3}000\b/gi,
+  // Behind what it is for, as in "cement 38500". These words name nothing, and may lead to a PIN.
+  /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine)[a-z]{4,} \d{2,3}[05]00\b/gi,
+];
 
-const holdsPin = (text: string) => PIN.test(text.replace(ORDERS_AND_PRICES, ''));
+const holdsPin = (text: string) => PIN.test(OTHER_NUMBERS.reduce((left, numbers) => left.replace(numbers, ''), text));
 
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
