@@ -4,7 +4,7 @@ import { act, screen } from '@testing-library/react-native';
 import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { UsedPurchaseWork, usedPurchaseWork } from '../../cart/UsedPurchaseWork';
-import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
+import { getDeliveryPin, saveDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { findLostOrders } from './findLostOrders';
 import { orderOfFood } from './orderOfCart';
@@ -221,4 +221,21 @@ it('keeps the PIN of food that is found as the agent goes back, before its cart 
   expect(await readFoodCheckout('customer-1')).toBeUndefined();
   setDeliveryPinAccount(AGENT);
   expect(await getDeliveryPin('food')).toBe('5678');
+});
+
+it('waits for the answer of an order that was sent before its customer was opened again, and then shows the PIN', async () => {
+  let arrive = () => {};
+  const answer = new Promise<void>((resolve) => (arrive = resolve));
+  void orderWork('customer-1').run('order', () => answer.then(() => void saveDeliveryPin('late', '3456')));
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'late' },
+    { 'GET /consumer/orders/late': { order: order('late'), lines: [] } },
+  );
+  setDeliveryPinAccount(AGENT);
+  screen.getByText('Order #LATE');
+  expect(screen.queryByText(/The PIN is not on this device/)).toBeNull();
+  await act(async () => arrive());
+  await settle();
+  screen.getByText('3456');
 });

@@ -19,6 +19,18 @@ export class ActionStore<View extends Running = Running> extends ViewStore<View>
     }
   };
 
+  /** Waits until nothing is on its way. */
+  idle = (): Promise<void> =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (this.view.running !== undefined) return;
+        stop();
+        resolve();
+      };
+      const stop = this.watch(look);
+      look();
+    });
+
   /** Called after each action. */
   protected onEnd?(): void;
 
