@@ -1,3 +1,4 @@
+import { keyValueStore } from '@marevo/device';
 import { setOnline } from '@marevo/ui';
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
@@ -98,6 +99,39 @@ it.each([
   await screen.findByText(wayToOffer);
   await press('My orders');
   screen.getByText(uncounted);
+});
+
+it('shows a refused order once on this phone, although those of the past are closed', async () => {
+  const row = (id: string, lifecycle: string) => ({ purchase_order_id: id, wholesaler: id, lifecycle, lines: 1 });
+  const rows = [row('refused', 'REJECTED'), row('done', 'COMPLETED')];
+  const visit = async (kept?: readonly [string, string]) => {
+    const readOrders = async () => {
+      if (kept) await keyValueStore.setItem(...kept);
+      return { purchase_orders: rows, recent_products: [] };
+    };
+    await openScreen('Wholesale', { buyTab: 'orders' }, { ...ANSWERS, 'GET /purchase-orders': readOrders });
+    return ['refused', 'late', 'done'].filter((id) => screen.queryByTestId(`po-${id}`));
+  };
+  expect(await visit()).toEqual(['refused']);
+  screen.getByText('See past orders (2)');
+  await press('Find goods');
+  await press('My orders');
+  screen.getByTestId('po-refused');
+
+  const kept = jest.mocked(keyValueStore.setItem).mock.lastCall;
+  expect(await visit(kept)).toEqual([]);
+  rows.push(row('late', 'PAYMENT_EXPIRED'));
+  expect(await visit(kept)).toEqual(['late']);
+});
+
+it('begins "My orders" without the search of before', async () => {
+  await openScreen('Wholesale', { buyTab: 'orders' }, ANSWERS);
+  for (const way of [['My orders'], ['Buy again', 'Buy from a past order']]) {
+    fireEvent.changeText(screen.getByLabelText('Find order'), 'rice');
+    await press('Find goods');
+    for (const name of way) await press(name);
+    expect(screen.getByLabelText('Find order')).toHaveProp('value', '');
+  }
 });
 
 it('keeps what is typed and read while the connection is away', async () => {

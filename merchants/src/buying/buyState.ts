@@ -41,6 +41,8 @@ export const startBuying = (start: Pick<BuyState, 'tab'> & Partial<BuyState>): B
 export const changeBuying = (state: BuyState, change: Partial<BuyState>): BuyState => ({
   ...state,
   leadsToPastOrders: false,
+  // Words of before would hide the order that its user looks for now.
+  ...(change.tab === 'orders' && { orderWords: '' }),
   ...change,
 });
 

@@ -5,6 +5,7 @@ import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { useMyPermissions } from '../../session/capabilities';
 import { NothingBought } from '../../shared/NothingBought';
 import { PoList } from './PoList';
+import { useNewEndings } from './useNewEndings';
 
 interface BuyerOrderGroupsProps {
   rows: readonly BuyerPurchaseOrderRow[];
@@ -26,6 +27,10 @@ export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePa
     () => buyerOrderGroups(mayCount ? rows : rows.map(withoutCount), words),
     [rows, words, mayCount],
   );
+  const isNewEnding = useNewEndings(rows);
+  const isPastOpen = showPast || words !== '';
+  /** Closed, they still tell what somebody waits for in vain. */
+  const shownPast = isPastOpen ? past : past.filter(isNewEnding);
   if (action.length + ongoing.length + past.length === 0) {
     if (!words) return <NothingBought text="No stock orders yet." />;
     return <ThemedText tone="muted">No matching orders.</ThemedText>;
@@ -35,13 +40,13 @@ export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePa
       <OpenOrders title="Needs your attention" rows={action} />
       <OpenOrders title="Waiting for goods" rows={ongoing} />
       {past.length > 0 && (
-        <Button variant="secondary" block icon="history" expanded={showPast || words !== ''} onPress={togglePast}>
+        <Button variant="secondary" block icon="history" expanded={isPastOpen} onPress={togglePast}>
           {`${showPast ? 'Hide' : 'See'} past orders (${past.length})`}
         </Button>
       )}
-      {past.length > 0 && (showPast || words !== '') && (
+      {shownPast.length > 0 && (
         <IntoView on={isArriving ? undefined : 0}>
-          <PoList rows={past} />
+          <PoList rows={shownPast} />
         </IntoView>
       )}
     </>

@@ -26,6 +26,9 @@ interface TrackedOrder {
 
 const ENDED: readonly string[] = ['REJECTED', 'CANCELLED', 'EXPIRED', 'PAYMENT_EXPIRED', 'ORDER_CANCELLED'];
 
+/** No goods will come. */
+export const hasEndedEarly = (lifecycle: PurchaseOrderLifecycle): boolean => ENDED.includes(lifecycle);
+
 const at = (step: number, title: string, instruction: string, pin = false): BuyerTracking => ({
   title,
   instruction,
@@ -42,7 +45,7 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
   if (lifecycle === 'DISPUTED') {
     return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
   }
-  if (ENDED.includes(lifecycle)) {
+  if (hasEndedEarly(lifecycle)) {
     const others = isAssisted
       ? 'A member of the business can find other goods to buy.'
       : 'You can find other goods to buy.';
