@@ -10,19 +10,30 @@ interface CartUpdatedProps {
 
 const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
 
+type Result = CartCopyResult['results'][number];
+
+export const isAdded = ({ status, reason }: Result) => status === 'ADDED' && !reason;
+
+/** The goods are not in the cart. */
+export const isRefused = ({ reason }: Result) => !!reason;
+
 /** What became of the goods that were to go into the cart. */
 export const CartUpdated = ({ results, nameOf, onSeeCart }: CartUpdatedProps) => (
   <>
     <Stack gap={1}>
-      <ThemedText variant="subheading">Cart updated</ThemedText>
+      <ThemedText variant="subheading">
+        {results.some(isAdded) ? 'Cart updated' : 'Nothing was added to your cart'}
+      </ThemedText>
       {results.map(({ wholesale_offer_id: id, status, reason }) => (
         <ThemedText
           key={id}
         >{`${nameOf(id) ?? 'Goods'}: ${reason || (OUTCOME[status] ?? 'Already in cart')}`}</ThemedText>
       ))}
     </Stack>
-    <Button block onPress={onSeeCart}>
-      See my cart
-    </Button>
+    {!results.every(isRefused) && (
+      <Button block onPress={onSeeCart}>
+        See my cart
+      </Button>
+    )}
   </>
 );

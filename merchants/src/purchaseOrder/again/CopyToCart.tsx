@@ -1,6 +1,6 @@
 import { AnswerAlert, Button, Card, countOf, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { CartUpdated } from '../../lists/CartUpdated';
+import { CartUpdated, isRefused } from '../../lists/CartUpdated';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { PreviousLine } from './PreviousLine';
 import { useCartCopy } from './useCartCopy';
@@ -30,20 +30,27 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
           />
         ))}
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-        {results ? (
+        {results && (
           <CartUpdated
             results={results}
             nameOf={nameOf}
             onSeeCart={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' })}
           />
-        ) : (
+        )}
+        {(!results || results.some(isRefused)) && (
           <>
             {preview.data && (
               <ThemedText tone="muted">
                 {`${countOf(readyCount, 'product')} ready to copy. No order or payment is created. Existing cart quantities stay unchanged.`}
               </ThemedText>
             )}
-            <Button block disabled={!canCopy} loading={busy} onPress={copy}>
+            <Button
+              block
+              variant={!results || results.every(isRefused) ? 'primary' : 'secondary'}
+              disabled={!canCopy}
+              loading={busy}
+              onPress={copy}
+            >
               Add ready goods to cart
             </Button>
           </>

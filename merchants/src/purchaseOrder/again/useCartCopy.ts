@@ -1,3 +1,4 @@
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
@@ -49,14 +50,21 @@ export function useCartCopy(orderId: string, disabled: boolean) {
   const copy = () =>
     work.write({
       place,
-      call: () => copyPurchaseOrderToCart(orderId, items),
+      call: () =>
+        copyPurchaseOrderToCart(orderId, items).catch((error) => {
+          if (isDefiniteRefusal(error)) void preview.refetch();
+          throw error;
+        }),
       changedText: 'Check the current order again.',
       onDone: (answer) => {
         setResults(answer?.results);
         const missing = answer?.results.flatMap(({ wholesale_offer_id: id, reason }) =>
           reason ? `${nameOf(id)}: ${reason}` : [],
         );
-        if (missing?.length && !navigation.isFocused()) work.tell(place, missing.join('\n'));
+        if (!missing?.length) return;
+        // The next try goes by today's terms.
+        if (navigation.isFocused()) void preview.refetch();
+        else work.tell(place, missing.join('\n'));
       },
     });
   return {
