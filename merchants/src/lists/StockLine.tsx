@@ -5,7 +5,6 @@ import {
   FittingText,
   InlineAlert,
   QuantityStepper,
-  Question,
   Row,
   Stack,
   ThemedText,
@@ -18,6 +17,7 @@ import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { StockList, StockListItem } from '../records/StockList';
 import { GoodsPicture } from '../shared/GoodsPicture';
+import { PageQuestion } from '../shared/PageQuestion';
 import { lineNotice, quantityRange } from './readyToOrder';
 import type { ListWork } from './useListWork';
 
@@ -82,7 +82,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
       {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
       {failure && !isAsked && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isAsked ? (
-        <Question
+        <PageQuestion
           title="Remove these goods?"
           yes="Remove goods"
           no="Keep goods"

@@ -1,8 +1,9 @@
-import { AnswerAlert, Button, Question, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
 import type { CartCopyResult, StockList } from '../../records/StockList';
+import { PageQuestion } from '../../shared/PageQuestion';
 import { readyToCopy } from '../readyToOrder';
 import { ShopGoods } from '../ShopGoods';
 import { groupListItems } from '../stockListRules';
@@ -53,7 +54,7 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
       ))}
       {children}
       {isCopying && (
-        <Question
+        <PageQuestion
           {...shared}
           title="Buy these goods again"
           yes="Add ready goods to cart"
@@ -65,7 +66,7 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
         />
       )}
       {isDeleting && (
-        <Question
+        <PageQuestion
           {...shared}
           title="Delete this saved list?"
           yes="Delete list"

@@ -2,7 +2,7 @@ import { links } from '@marevo/device';
 import { noAnswer } from '@marevo/ui/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { PAID, purchaseOrder } from '../../testing/purchaseOrder';
 import { waysToPay } from './orderPayment';
 
@@ -208,6 +208,35 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
 });
 
+it('says when nothing got into the cart, and tries again at the new price', async () => {
+  const copy = 'POST /purchase-orders/dearer/reorder';
+  const line = earlierLine('Rice', true);
+  const { calls } = await openOrder(
+    'dearer',
+    { lifecycle: 'COMPLETED', ...PAID },
+    {
+      'GET /purchase-orders/dearer/reorder-preview': () => ({ lines: [line] }),
+      [copy]: ({ body }: SentCall) => {
+        const isNew = body.items[0].offer_version === 8;
+        if (line.current) Object.assign(line.current, { unit_price: '9900', offer_version: 8 });
+        const refused = { status: 'REFUSED', reason: 'The price has changed.' };
+        return { results: [{ wholesale_offer_id: 'Rice', ...(isNew ? { status: 'ADDED' } : refused) }] };
+      },
+    },
+  );
+  await press('Buy these goods again');
+  await press('Add ready goods to cart');
+  expect([shows('Cart updated'), shows('See my cart'), shows('Rice: The price has changed.')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  expect(shows('Today: 3 sack × UGX 9,900')).toBe(true);
+  await press('Add ready goods to cart');
+  expect([shows('Cart updated'), shows('See my cart'), shows('Add ready goods to cart')]).toEqual([true, true, false]);
+  expect(calls(copy)).toHaveLength(2);
+});
+
 it('tells in the cart what did not get in, once the earlier order was left', async () => {
   let answer = (_: unknown) => {};
   const { container } = await openOrder(
@@ -232,6 +261,20 @@ it('tells in the cart what did not get in, once the earlier order was left', asy
   await act(async () => answer({ results }));
   await settle();
   expect([shows('Your cart is empty.'), shows('Rice: Only 2 left.')]).toEqual([true, true]);
+});
+
+it("closes a question by the phone's way back, and stays with the order", async () => {
+  const { container } = await openOrder('asked');
+  await press('MTN Mobile Money');
+  for (const [ask, question] of [
+    ['Review payment', /^Pay UGX 455,000 with MTN/],
+    ['Cancel order', 'Cancel this order?'],
+  ] as const) {
+    await press(ask);
+    expect(shows(question)).toBe(true);
+    await pressBack();
+    expect([shows(question), container.getCurrentRoute()?.name]).toEqual([false, 'PurchaseOrder']);
+  }
 });
 
 it('says that an order was not cancelled, and asks afresh the next time', async () => {

@@ -1,7 +1,8 @@
-import { Button, errorMessage, Question } from '@marevo/ui';
+import { Button, errorMessage } from '@marevo/ui';
 import { useState } from 'react';
 import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
+import { PageQuestion } from '../../shared/PageQuestion';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
 
@@ -47,7 +48,7 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
     );
   }
   return (
-    <Question
+    <PageQuestion
       title="Cancel this order?"
       yes="Yes, cancel order"
       no="Keep order"

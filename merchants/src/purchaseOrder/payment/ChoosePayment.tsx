@@ -9,7 +9,9 @@ import {
   Stack,
   TextInput,
   ThemedText,
+  useBackCloses,
 } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { moneyText } from '../../records/moneyText';
 import { ReadFailed } from '../../shared/ReadFailed';
 import type { BuyerPayment } from './useBuyerPayment';
@@ -18,6 +20,8 @@ import type { BuyerPayment } from './useBuyerPayment';
 export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
   const { order, methods, offered, isAboveLimit, busy, chosen, choose, canPay, isReviewed, reviewPayment } = payment;
   const total = moneyText(order.total);
+  const isAsked = isReviewed && chosen !== undefined;
+  useBackCloses(useIsFocused() && isAsked && (() => reviewPayment(false)));
   return (
     <>
       <ThemedText variant="subheading">How will you pay?</ThemedText>
@@ -49,7 +53,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
         />
       )}
       {chosen && isCardBrand(chosen) && <ThemedText tone="muted">{CARD_PAY_HINT}</ThemedText>}
-      {isReviewed && chosen ? (
+      {isAsked ? (
         <IntoView>
           <Stack gap={3}>
             <ThemedText variant="subheading">
