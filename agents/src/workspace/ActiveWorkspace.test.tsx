@@ -93,6 +93,18 @@ it('leads from a shop that could not be loaded back to the customer, not out of 
   log.mockRestore();
 });
 
+it('leaves one page by a double tap on "Back"', async () => {
+  await tap('button', 'Account');
+  await tap('button', 'Master Agent application');
+  const back = screen.getByRole('button', { name: 'Back' });
+  act(() => {
+    fireEvent.press(back);
+    fireEvent.press(back);
+  });
+  await settle();
+  expect(screen.getByRole('header', { name: 'Account' })).toBeVisible();
+});
+
 it('says which screen has opened, and gives the room of its header to a chat while somebody writes', async () => {
   const hasHeader = () => screen.queryByRole('button', { name: 'Back' }) !== null;
   const isSaid = () => screen.getAllByRole('header')[0]?.props.accessibilityLiveRegion === 'polite';

@@ -74,7 +74,8 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
         {!isWriting && (
           <>
             {!tabs.some((tab) => tab.route === route) && (
-              <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />
+              // Another one on each page: a double tap leaves only one.
+              <HeaderButton key={route} label="Back" icon="chevron-left" onPress={onBack} />
             )}
             <View style={styles.title}>
               <Text

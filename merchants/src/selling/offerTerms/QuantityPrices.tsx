@@ -40,6 +40,7 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
             <QuantityPriceFields
               name={`Price ${place + 1}`}
               tier={tier}
+              count={tiers.length}
               normalPrice={price}
               unit={tradeUnit}
               productId={productId}
@@ -69,6 +70,8 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
 interface QuantityPriceFieldsProps {
   name: string;
   tier: QuantityPrice;
+  /** Of all such prices. */
+  count: number;
   normalPrice: string;
   unit: string;
   productId: string;
@@ -80,6 +83,7 @@ interface QuantityPriceFieldsProps {
 function QuantityPriceFields({
   name,
   tier,
+  count,
   normalPrice,
   unit,
   productId,
@@ -123,7 +127,16 @@ function QuantityPriceFields({
           </Stack>
         ) : null}
         <CommissionEstimate0211 wholesale merchantProductId={productId} price={price} />
-        <Button size="sm" variant="secondary" icon="trash" about={name} disabled={disabled} onPress={onRemove}>
+        {/* A new one for the next price, which takes the place of one that has gone: a double tap removes only that. */}
+        <Button
+          key={count}
+          size="sm"
+          variant="secondary"
+          icon="trash"
+          about={name}
+          disabled={disabled}
+          onPress={onRemove}
+        >
           Remove this price
         </Button>
       </Stack>

@@ -28,7 +28,8 @@ export function PhotoDraftStrip({ photos, onRemove }: PhotoDraftStripProps) {
             resizeMethod="resize"
             style={[styles.preview, { borderColor: border }]}
           />
-          <RemoveButton position={position} onPress={() => onRemove(position)} />
+          {/* A new one for the next photo, which takes the place of one that has gone: a double tap removes only that. */}
+          <RemoveButton key={photos.length} position={position} onPress={() => onRemove(position)} />
         </View>
       ))}
     </View>
