@@ -86,6 +86,22 @@ it('keeps the earlier quantity on screen while another is priced, and when the s
   expect(screen.getByText('UGX 1,200')).toBeVisible();
 });
 
+it('counts each of several quick taps, and sells at no price that was read for fewer', async () => {
+  const answers: Answers = {};
+  const { calls } = await open(answers);
+  const late: (() => void)[] = [];
+  answers[REVIEW] = (call: { query: string }) => new Promise((resolve) => late.push(() => resolve(priced(call))));
+  for (const _ of [18, 24, 30]) await press('More');
+  expect(calls(REVIEW).at(-1)?.query).toBe('quantity=30');
+  for (const answer of late.slice(0, 2)) answer();
+  await settle();
+  expect(screen.getByRole('button', { name: 'Add to cart' })).toBeDisabled();
+  late[2]?.();
+  await settle();
+  expect(screen.getByText('UGX 3,000')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
+});
+
 it('can be left when the server priced another quantity than the chosen one', async () => {
   const answers: Answers = {};
   await open(answers, { assisted: true });

@@ -44,7 +44,9 @@ export function useOffer(offerId: string) {
 
   const isAnswered = enabled && answer.isSuccess && !answer.isFetching;
   const isCurrent = isAnswered && (quantity === undefined || quantity === answer.data.quote.quantity);
-  const quantities = review && offerQuantities(review);
+  // Quick taps go on from the quantity whose price is on its way.
+  const unpriced = enabled && answer.isFetching ? quantity : undefined;
+  const quantities = review && offerQuantities(review, unpriced);
   const busy = !isCurrent || action.busy;
   // An agent looks and prices; only the business's own buyers put goods into its cart here.
   const mayBuy = !assistedDiscovery && isAllowed(buyer.data, session);
@@ -60,7 +62,7 @@ export function useOffer(offerId: string) {
     isCurrent,
     busy,
     /** Also when the server priced another quantity than the chosen one: that must not be the end. */
-    mayChoose: isAnswered && !action.busy,
+    mayChoose: (isAnswered || unpriced !== undefined) && !action.busy,
     mayBuy,
     /** Nothing stands against a write for the quantity on screen. */
     mayAct: mayBuy && buyer.isSuccess && !busy && state.typed === undefined && !quantities?.problem && !state.saved,

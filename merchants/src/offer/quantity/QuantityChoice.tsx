@@ -46,7 +46,7 @@ export function QuantityChoice({ offer, review, quantities, unit }: OfferPartPro
           variant="secondary"
           size="sm"
           disabled={!mayChoose}
-          onPress={() => change({ typed: String(priced), saving: undefined })}
+          onPress={() => change({ typed: String(shown), saving: undefined })}
         >
           Enter another number
         </Button>

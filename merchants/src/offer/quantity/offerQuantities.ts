@@ -5,7 +5,7 @@ export interface OfferQuantities {
   limits: QuantityLimits;
   /** Goods are sold in groups of so many. */
   step: number;
-  /** One step down and up from the priced quantity, where the shop sells that. */
+  /** One step down and up, where the shop sells that. */
   less?: number;
   more?: number;
   /** A few to choose from. */
@@ -16,19 +16,23 @@ export interface OfferQuantities {
   problem: string | null;
 }
 
-export function offerQuantities({ offer, quote, availability }: WholesaleOfferReview): OfferQuantities {
+/** `from`: the quantity whose price is on its way; else the priced one. */
+export function offerQuantities(
+  { offer, quote, availability }: WholesaleOfferReview,
+  from = quote.quantity,
+): OfferQuantities {
   const { minimum_valid_quantity: minimum, order_multiple: multiple } = offer;
-  const { quantity, next_tier: next } = quote;
+  const { next_tier: next } = quote;
   const limits = { minimum, multiple, stock: availability.available_trade_units };
   const step = Math.max(1, multiple ?? 1);
-  const more = quantity + step;
+  const more = from + step;
   return {
     limits,
     step,
-    less: quantity > minimum ? Math.max(minimum, quantity - step) : undefined,
+    less: from > minimum ? Math.max(minimum, from - step) : undefined,
     more: more <= Math.min(MAX_QUANTITY, limits.stock) ? more : undefined,
     quick: wholesaleQuantityChoices(limits).slice(0, 4),
     cheaper: next && next.min_quantity <= limits.stock ? next : undefined,
-    problem: buyingQuantityProblem(String(quantity), limits),
+    problem: buyingQuantityProblem(String(quote.quantity), limits),
   };
 }
