@@ -20,13 +20,14 @@ import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, Fragment, useEffect, useRef } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
+import { phoneDigits } from '../shared/phoneDigits';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
 import { justSavedQuery } from './justSaved';
 import { openSaved } from './openSaved';
-import { useUnsavedNews } from './useCustomerDraft';
+import { lastCorrected, useUnsavedNews } from './useCustomerDraft';
 
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));
@@ -71,8 +72,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
-  const unsaved = useUnsavedNews();
-  const UnsavedPlace = unsaved?.isNews ? IntoView : Fragment;
+  const corrected = lastCorrected();
   const saved = notice?.saved;
   const { loading } = buttonState('saved');
   const openAgain = saved && {
@@ -105,14 +105,13 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
-      {unsaved && (
-        <UnsavedPlace>
-          <InlineAlert
-            tone="warning"
-            title={`${unsaved.name} may not be saved yet`}
-            action={{ label: 'See why', onPress: () => !busy && move({ type: 'add' }) }}
-          />
-        </UnsavedPlace>
+      <UnsavedNews label="See why" onPress={() => !busy && move({ type: 'add' })} />
+      {corrected && (
+        <UnsavedNews
+          customer={corrected}
+          label="Find customer"
+          onPress={() => !busy && type(phoneDigits(corrected.contact_phone))}
+        />
       )}
       {notice && (!busy || loading) && !failure && (
         <AnswerAlert tone={notice.tone} action={openAgain}>
@@ -130,10 +129,31 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
           onPress={() => open(one)}
         />
       ))}
-      {/* It may have pushed away what is being tapped. */}
-      {unsaved && <TapShield />}
       <Pages next={page?.next} cursor={search.cursor} disabled={busy} move={move} />
     </Stack>
+  );
+}
+
+interface UnsavedNewsProps {
+  /** Whose correction it is; none for a new customer. */
+  customer?: AgentCustomer;
+  label: string;
+  onPress: () => void;
+}
+
+function UnsavedNews({ customer, ...action }: UnsavedNewsProps) {
+  const unsaved = useUnsavedNews(customer);
+  if (!unsaved) return null;
+  const Place = unsaved.isNews ? IntoView : Fragment;
+  const what = customer ? `What you changed for ${unsaved.name}` : unsaved.name;
+  return (
+    <>
+      <Place>
+        <InlineAlert tone="warning" title={`${what} may not be saved yet`} action={action} />
+      </Place>
+      {/* It may have pushed away what is being tapped. */}
+      <TapShield />
+    </>
   );
 }
 

@@ -6,6 +6,7 @@ import { FailureOf } from '../shared/FailureOf';
 import { useAgentAction } from '../shared/useAgentAction';
 import { type AgentCustomer, deleteCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
+import { useUnsavedCustomer } from './useCustomerDraft';
 
 interface DeleteCustomerProps {
   tab: string;
@@ -17,9 +18,11 @@ interface DeleteCustomerProps {
 export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
   const { busy, failure, act } = useAgentAction();
   const queries = useQueryClient();
+  const { clear } = useUnsavedCustomer(customer);
   useStartAtTop();
   const remove = async () => {
     await deleteCustomer(customer);
+    clear();
     void queries.resetQueries({ queryKey: ['agent-directory'] });
   };
   const finish = () => {

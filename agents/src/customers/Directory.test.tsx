@@ -324,7 +324,7 @@ it('drops a change of a customer that was left without being saved', async () =>
   expect(phone().props.value).toBe(amina.contact_phone);
 });
 
-it('tells on the page of a customer that a correction was refused after its form was left', async () => {
+it('tells in the list and on the page of a customer that a correction was refused after its form was left', async () => {
   render(directory());
   await openAmina();
   await tap('Edit details');
@@ -338,6 +338,12 @@ it('tells on the page of a customer that a correction was refused after its form
   speak();
   await settle();
   screen.getByText('What you changed may not be saved yet');
+  await tap('Back to customers');
+  screen.getByText('What you changed for Amina may not be saved yet');
+  await tap('Find customer');
+  await settle(300);
+  expect(calls.at(-1)).toBe('GET /agents/customers?q=772345678');
+  await openAmina();
   await tap('See why');
   screen.getByText('Enter a valid phone number.');
   expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701');

@@ -43,6 +43,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
 
   /** Calls `apply` with the customer as saved, if the agent still waits for it. */
   const save = (apply: (customer: AgentCustomer) => void) => {
+    if (known) corrected('').last = known;
     const write = customerWrite(details, known);
     let saved: AgentCustomer | undefined;
     let isAnswered = false;
@@ -84,20 +85,25 @@ export function useUnsavedCustomer(known?: AgentCustomer) {
   const reference = known?.reference ?? 'new';
   const { watch, getView } = recordWork(workKey(reference));
   const { running, outcome } = useSyncExternalStore(watch, getView);
-  const { isTouched, values } = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
-  return { isUnsaved: isTouched && running === undefined, name: nameOf(values), outcome };
+  const { isTouched, values, clear } = useKeptForm(formKey(reference), known ? detailsOf(known) : EMPTY);
+  return { isUnsaved: isTouched && running === undefined, name: nameOf(values), outcome, clear };
 }
 
-/** The failure that the list of customers has told last. */
+/** Whom the agent has corrected last. In a long list, nobody would come upon a correction that has failed. */
+const corrected = perSignIn((): { last?: AgentCustomer } => ({}));
+export const lastCorrected = () => corrected('').last;
+
+/** The failure of a customer that the list has told last. */
 const told = perSignIn((): { outcome?: object } => ({}));
 
-/** A new customer whose save has failed since the form was left. `isNews`: told for the first time to who opens the page. */
-export function useUnsavedNews(): { name: string; isNews: boolean } | undefined {
-  const { isUnsaved, name, outcome } = useUnsavedCustomer();
-  const [isNews] = useState(isUnsaved && told('').outcome !== outcome);
+/** As `useUnsavedCustomer`, for the list. `isNews`: told for the first time to who opens the page. */
+export function useUnsavedNews(known?: AgentCustomer): { name: string; isNews: boolean } | undefined {
+  const { isUnsaved, name, outcome } = useUnsavedCustomer(known);
+  const last = told(known?.reference ?? 'new');
+  const [isNews] = useState(isUnsaved && last.outcome !== outcome);
   useEffect(() => {
-    if (isUnsaved) told('').outcome = outcome;
-  }, [isUnsaved, outcome]);
+    if (isUnsaved) last.outcome = outcome;
+  }, [isUnsaved, outcome, last]);
   return isUnsaved ? { name, isNews } : undefined;
 }
 
