@@ -84,9 +84,6 @@ export function EnterHandoverPin<Result>({
           }}
           onSubmitEditing={send}
         />
-        {outcome?.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
-        {busy && <InlineAlert>Checking PIN. Handover is not confirmed yet.</InlineAlert>}
-        {outcome?.state === 'done' && <AnswerAlert tone="success">{successText}</AnswerAlert>}
         <Button
           loading={busy}
           disabled={pin.length !== PIN_LENGTH}
@@ -95,6 +92,10 @@ export function EnterHandoverPin<Result>({
         >
           {buttonLabel}
         </Button>
+        {/* Above the button, what comes and goes would move another one under the finger. */}
+        {outcome?.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
+        {busy && <InlineAlert>Checking PIN. Handover is not confirmed yet.</InlineAlert>}
+        {outcome?.state === 'done' && <AnswerAlert tone="success">{successText}</AnswerAlert>}
       </Stack>
     </Card>
   );
