@@ -154,7 +154,7 @@ function Unpaid({ payment, onTrack, beforePaying }: UnpaidProps) {
         </Button>
       )}
       {payment.takesPayment && (
-        <IntoView on={payAt}>
+        <IntoView on={payAt} forPayment>
           <WaysToPay payment={payment} onAskSomebody={link.create} beforePaying={beforePaying} />
         </IntoView>
       )}

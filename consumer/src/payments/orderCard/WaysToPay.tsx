@@ -44,7 +44,8 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {method && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
+      {/* An agent's is the same for every way: from the start, it moves "Pay" no more. */}
+      {(method || assisted) && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
       {!assisted && (
         <Button
           block
@@ -70,7 +71,7 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
         </>
       )}
       {/* What a choice is for: the hint above would push it out of sight on a small phone. */}
-      <IntoView on={method ? methods.indexOf(method) + 1 : 0}>
+      <IntoView on={method ? methods.indexOf(method) + 1 : 0} forPayment>
         <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
@@ -82,9 +83,9 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
   );
 }
 
-function hint(method: string, { assisted, otherNumber }: FoodPaymentState): string {
+function hint(method: string | undefined, { assisted, otherNumber }: FoodPaymentState): string {
   if (assisted) return 'The customer approves payment on their own mobile money phone.';
-  if (isCardBrand(method)) return 'Pay on the secure card page. Never enter card details in Marevo.';
+  if (isCardBrand(method ?? '')) return 'Pay on the secure card page. Never enter card details in Marevo.';
   return otherNumber.trim()
     ? 'Approve the payment on the number you entered.'
     : 'Approve the request on your registered mobile money number.';

@@ -49,7 +49,7 @@ export function UnpaidCard({ payment, summary, beforePaying }: UnpaidCardProps) 
           </Button>
         )}
         {takesPayment && (
-          <IntoView on={payAt}>
+          <IntoView on={payAt} forPayment>
             <Stack gap={3}>
               {beforePaying}
               {assisted ? (

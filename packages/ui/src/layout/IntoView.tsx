@@ -14,6 +14,8 @@ interface IntoViewProps {
   isReadAround?: boolean;
   /** What lies further below stays there: it was not in view before either. */
   atMost?: number;
+  /** A tap on it pays. */
+  forPayment?: boolean;
   children: ReactNode;
 }
 
@@ -21,7 +23,7 @@ interface IntoViewProps {
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ on, comesLate, reach, isReadAround, atMost, children }: IntoViewProps) {
+export function IntoView({ on, comesLate, reach, isReadAround, atMost, forPayment, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
@@ -43,7 +45,7 @@ export function IntoView({ on, comesLate, reach, isReadAround, atMost, children 
   return (
     <View ref={part} onLayout={onLayout}>
       {children}
-      {(isNew || on !== first) && <TapShield key={`shield ${on}`} />}
+      {(isNew || on !== first) && <TapShield key={`shield ${on}`} forPayment={forPayment} />}
     </View>
   );
 }

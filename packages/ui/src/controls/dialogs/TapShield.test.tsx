@@ -2,24 +2,29 @@ import { act, render, screen } from '@testing-library/react-native';
 import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { TapShield } from './TapShield';
 
-it('lies over what has opened until the page has come to rest', () => {
+it.each([
+  ['what has opened', false, 300],
+  ['a button that pays, and has come under the finger, for longer', true, 800],
+])('lies over %s until the page has come to rest', (_, forPayment, ms) => {
   jest.useFakeTimers();
   const watchers = new Set<() => void>();
+  let at = 0;
   const watch = (onScroll: () => void) => {
     watchers.add(onScroll);
     return () => void watchers.delete(onScroll);
   };
   render(
-    <PageScrollContext value={{ ...NO_SCROLLING, watch }}>
-      <TapShield />
+    <PageScrollContext value={{ ...NO_SCROLLING, watch, now: () => at }}>
+      <TapShield forPayment={forPayment} />
     </PageScrollContext>,
   );
-  const after = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  const after = (time: number) => act(() => jest.advanceTimersByTime(time));
   for (let moves = 0; moves < 5; moves++) {
     after(200);
+    at += 20;
     for (const onScroll of watchers) onScroll();
   }
-  after(200);
+  after(ms - 100);
   expect(screen.toJSON()).not.toBeNull();
   after(200);
   expect(screen.toJSON()).toBeNull();

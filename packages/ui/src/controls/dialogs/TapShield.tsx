@@ -3,19 +3,34 @@ import { StyleSheet, View } from 'react-native';
 import { PageScrollContext } from '../../surroundings/PageScrollContext';
 import { whenAtRest } from '../../surroundings/whenAtRest';
 
+interface TapShieldProps {
+  /** It lies over a button that pays. Where the page has moved that under the finger, a late second tap must not pay either. */
+  forPayment?: boolean;
+}
+
 /**
  * Lies over what has just opened, until the page around has come to rest: the second tap of a double tap must not answer
  * what nobody has read.
  */
-export function TapShield() {
+export function TapShield({ forPayment }: TapShieldProps) {
   const [up, setUp] = useState(true);
-  const { watch } = useContext(PageScrollContext);
-  useEffect(() => whenAtRest(watch, DOUBLE_TAP_MS, () => setUp(false)), [watch]);
+  const { watch, now } = useContext(PageScrollContext);
+  useEffect(() => {
+    const before = now();
+    const lower = () => setUp(false);
+    let stop = whenAtRest(watch, DOUBLE_TAP_MS, () => {
+      if (!forPayment || now() === before) return lower();
+      stop = whenAtRest(watch, LOOK_MS, lower);
+    });
+    return () => stop();
+  }, [watch, now, forPayment]);
   // Android drops a view that draws nothing, unless it is told to keep it.
   return up && <View collapsable={false} style={styles.shield} />;
 }
 
 const DOUBLE_TAP_MS = 300;
+/** Then people have seen that another button has come. */
+const LOOK_MS = 500;
 
 const styles = StyleSheet.create({
   shield: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 2 },
