@@ -17,7 +17,7 @@ import {
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, Fragment, useEffect, useRef } from 'react';
+import { type Dispatch, Fragment, useDeferredValue, useEffect, useRef } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
 import { openAssistance } from '../assisted/assistance';
 import { phoneDigits } from '../shared/phoneDigits';
@@ -48,7 +48,8 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
   const field = useRef<NativeTextInput>(null);
   const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
-  const settled = isSettled(search);
+  // A busy phone hands over the letters and the tap on a customer in one go: that tap comes before the list goes.
+  const settled = useDeferredValue(isSettled(search));
   const page = settled ? list.data : undefined;
   useStartAtTop(search.cursor);
   useLeftPlace(leftPlace(''), { of: `${search.cursor} ${search.term}`, isThere: page !== undefined });

@@ -98,6 +98,22 @@ it('reads the list once for what was typed within the pause', async () => {
   expect(calls).toEqual(['GET /agents/customers?q=', 'GET /agents/customers?q=Ami']);
 });
 
+it('opens a customer who was in sight when the last letters and the tap came in one go', async () => {
+  render(directory());
+  await settle();
+  const [search, charles] = [
+    screen.getByLabelText('Search by name or phone number'),
+    screen.getByRole('button', { name: /^Charles/ }),
+  ];
+  // `act` would draw the list that has gone before it lets the tap act; a phone doesn't.
+  jest.useRealTimers();
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  search.props.onChangeText('ch');
+  charles.props.onClick();
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  expect(await screen.findByText(/MRV-1/)).toBeVisible();
+});
+
 it('lets the next name take the place of the last one, whether its customer was opened or not', async () => {
   render(directory());
   const search = () => screen.getByLabelText('Search by name or phone number');
