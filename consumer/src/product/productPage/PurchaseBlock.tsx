@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { piecesOf } from '../../cart/addOffer';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -35,6 +36,10 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   // Whoever wants 15 in place of 10 would else have 25. The frame around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
   const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
+  const tellsHeld = held > 0 && quantity > 0;
+  // Once told, it keeps its line: it goes when goods are added, and the next "+" would push the button away with it.
+  const [hasTold, setHasTold] = useState(false);
+  if (tellsHeld && !hasTold) setHasTold(true);
   const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });
 
   return (
@@ -60,8 +65,10 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         </Stack>
       )}
       {problem && <ThemedText variant="bodySmall">{problem}</ThemedText>}
-      {held > 0 && quantity > 0 && (
-        <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${quantity} more.`}</ThemedText>
+      {hasTold && (
+        <ThemedText variant="bodySmall">
+          {tellsHeld ? `Your cart has ${held} already. This adds ${quantity} more.` : '\u00a0'}
+        </ThemedText>
       )}
       {isAdded ? (
         <Button
