@@ -3,6 +3,7 @@ import {
   codeWords,
   ListRow,
   LoadError,
+  LoadingSkeleton,
   LongRows,
   NewestRows,
   Row,
@@ -33,7 +34,8 @@ interface RecentOrdersProps {
 export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
-      {!orders && !error && <Spinner label="Loading orders" />}
+      {/* As high as the newest orders will be: right below them a customer is deleted. */}
+      {!orders && !error && <LoadingSkeleton rows={8} label="Loading orders" />}
       {Boolean(error) && (
         <LoadError compact title="Could not load orders." error={error} onRetry={onRetry} retrying={retrying} />
       )}
