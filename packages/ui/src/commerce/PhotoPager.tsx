@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useScrollFollower } from '../surroundings/useScrollFollower';
@@ -8,8 +8,8 @@ import { useReducedMotion } from '../theme/useReducedMotion';
 
 interface PhotoPagerProps {
   count: number;
-  /** The photos, each of the given width once that is known. */
-  children: (width: number | undefined) => ReactNode;
+  /** The photos, each of the given width. */
+  children: (width: DimensionValue) => ReactNode;
 }
 
 /** Photos side by side, turned by swiping or with the buttons below them. */
@@ -50,6 +50,8 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
         keyboardShouldPersistTaps="handled"
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        // Until it is measured: the photos have their height from the start, and nothing below them moves.
+        contentContainerStyle={!width && styles.unmeasured}
         {...following}
         onScrollBeginDrag={() => {
           target.current = undefined;
@@ -57,7 +59,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
         // A column of another width moves every photo: bring the present one back.
         onContentSizeChange={() => scroller.current?.scrollTo({ x: position * width, animated: false })}
       >
-        {children(width || undefined)}
+        {children(width || '100%')}
       </ScrollView>
       <View style={styles.controls}>
         <Button
@@ -94,6 +96,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
 
 const styles = StyleSheet.create({
   gallery: { gap: 8 },
+  unmeasured: { width: '100%' },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },
