@@ -26,7 +26,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   const { kind, choices, places, cart } = checkout;
   const isFood = kind === 'food';
   const attempt = orderAttempt(checkout, context);
-  const { text: whereTo } = orderLine(checkout, checkout.choosing.getView());
+  const { text, address } = orderLine(checkout, checkout.choosing.getView());
 
   work.set({ notice: undefined });
   const failure: unknown = await sendOrder(checkout, { queries, ...attempt.events }).then(
@@ -39,7 +39,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     orderId: result.order.order_id,
     isFood,
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
-    whereTo,
+    whereTo: [text, address].filter(Boolean).join('\n'),
   };
   if (placed) {
     checkout.choosing.noteOrdered();

@@ -54,7 +54,9 @@ async function openCheckout(item: object = RICE, more: Answers = {}, options?: {
   given = {
     [CART]: cart(item),
     'GET /consumer/cart/pricing': pricing(90_000),
-    'GET /consumer/saved-locations': [{ saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 }],
+    'GET /consumer/saved-locations': [
+      { saved_location_id: 'home', label: 'Home', building: 'Plot 5', latitude: 0.33, longitude: 32.57 },
+    ],
     'POST /consumer/delivery-quote': quote(90_000),
     'GET /consumer/orders': [],
     [ORDER]: () => {
@@ -110,7 +112,7 @@ it('sends one order, however often the button is tapped, and keeps its PIN', asy
   await settle();
   expect(orders()).toMatchObject([{ deliverySavedLocationId: 'home', deliveryQuoteRef: 'q5000' }]);
   expect(screen.getAllByText('Pay for your order').length).toBeGreaterThan(0);
-  screen.getByText('To Home, as soon as possible');
+  screen.getByText('To Home, as soon as possible Plot 5');
   expect(await getDeliveryPin('o1')).toBe('4821');
 });
 
