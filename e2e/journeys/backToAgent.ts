@@ -59,6 +59,7 @@ async function stayUntil(page: Page, sent: () => Promise<unknown[]>) {
   await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
   expect(await sent()).toEqual([]);
   await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
+  await expect(page.getByText('Leave without saving?')).toBeHidden();
   await page.getByRole('button', { name: 'Cancel', exact: true }).click();
   await expect.poll(sent).toMatchObject([{ status: 200 }]);
 }

@@ -85,6 +85,8 @@ export function AssistedFrame({
           </Button>
           <LeaveDialog
             open={isAsked}
+            // What was unsaved may have gone out while its user is asked.
+            title={hasUnsavedWork() ? undefined : 'Leave the shop?'}
             onLeave={() => {
               giveUpUnsavedWork();
               onExit();

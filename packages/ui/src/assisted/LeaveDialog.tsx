@@ -3,6 +3,7 @@ import { ConfirmDialog } from '../controls/dialogs/ConfirmDialog';
 
 interface LeaveDialogProps {
   open: boolean;
+  title?: string;
   /** What goes with the screen. */
   children?: ReactNode;
   onLeave: () => void;
@@ -11,13 +12,14 @@ interface LeaveDialogProps {
 
 export const LeaveDialog = ({
   open,
+  title = 'Leave without saving?',
   children = 'What you have not saved will be lost.',
   onLeave,
   onStay,
 }: LeaveDialogProps) => (
   <ConfirmDialog
     open={open}
-    title="Leave without saving?"
+    title={title}
     body={children}
     confirmLabel="Leave"
     confirmVariant="danger"
