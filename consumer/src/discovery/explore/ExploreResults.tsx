@@ -126,7 +126,7 @@ function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string
           }}
         >
           {explored.needsArea
-            ? 'Try again, then choose your area. Results already found are still shown.'
+            ? 'Try again, then choose your area.'
             : 'Check your connection and try again. Results already found are still shown.'}
         </InlineAlert>
       )}
