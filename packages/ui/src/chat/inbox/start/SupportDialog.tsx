@@ -107,7 +107,8 @@ function Topics({ topics, start }: { topics: readonly SupportTopic[]; start: Cha
 
 const styles = StyleSheet.create({
   topics: { flexGrow: 0 },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[2] },
+  // Close enough for all topics of an agent to be in sight on a small phone.
+  choices: { flexDirection: 'row', flexWrap: 'wrap', rowGap: TOKENS.space[1], columnGap: TOKENS.space[2] },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: TOKENS.space[2] },
   start: { flexShrink: 1 },
 });
