@@ -5,6 +5,7 @@ import type { World } from '../../server/World';
 import { deliveryPrice } from './deliveryPrices';
 import { isFoodOrder } from './foodOrder';
 import { shopParts } from './orderView';
+import { collectBy } from './parcels';
 import { pickupPointById } from './pickupPoints';
 
 const PICKUP = deliveryPrice({ fulfillmentMode: 'PUDO_PICKUP' });
@@ -15,8 +16,8 @@ const PRICES: Record<string, number> = { COLLECT_AT_PUDO: PICKUP, OTHER_PUDO: PI
 export function destinationGroups(world: World, order: Order, stationId?: string) {
   if (stationId) pickupPointById(stationId);
   const { destinations } = travelOf(world, order.id);
-  // Food gets cold.
-  const mayMove = !order.isSecondHand && !isFoodOrder(world, order);
+  // Food gets cold, and what nobody has collected in time goes back to its shop.
+  const mayMove = !order.isSecondHand && !isFoodOrder(world, order) && world.timeIn(0) < collectBy(order);
   return shopParts(order).map(({ groupId, order: { collectable } }) => {
     const current = destinations[groupId] ?? 'COLLECT_AT_PUDO';
     return {

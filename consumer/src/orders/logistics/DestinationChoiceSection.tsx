@@ -8,6 +8,7 @@ import {
   LoadError,
   lookUp,
   Stack,
+  serverNow,
   ThemedText,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
@@ -19,8 +20,10 @@ import {
   type DestinationPoint,
   differenceText,
 } from '../../records/orders/destinationOptions';
+import { pickupStage } from '../../records/orders/orderPickup';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { Muted } from '../Muted';
+import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
 import { shopsByDelivery } from '../shopsByDelivery';
 import { PickupPointField } from './PickupPointField';
 import { useDestinationChoice } from './useDestinationChoice';
@@ -42,8 +45,11 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
   const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
-  // Its page reads the order.
+  // Its page reads the order, and until when its parcels are kept.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const { data: pickup } = useQuery({ ...orderPickupQuery(orderId), enabled: false });
+  const stages = pickup?.pickups?.map((one) => pickupStage(one, serverNow())) ?? [];
+  const isGoingBack = stages.includes('goingBack') && !stages.includes('waiting');
   const deliveries = shopsByDelivery(order?.lines ?? []);
   const shopsOf = (groupId: string) =>
     deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === groupId)?.shops;
@@ -51,7 +57,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
     <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? result}</AnswerAlert>
   );
   // After a change, the parcel may have left the pickup point.
-  if (groups.length === 0) return outcome;
+  if (groups.length === 0 || isGoingBack) return outcome;
   return (
     <Card>
       <Stack gap={3}>
