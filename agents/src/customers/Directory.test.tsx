@@ -462,6 +462,18 @@ it.each([
   expect(changes().map((call) => call.split(' ')[0])).toEqual(sent);
 });
 
+it('folds away no order that its customer has yet to collect or to pay', async () => {
+  const past = (n: number) => ({ order_id: `o${n}`, order_number: `MRV-${n}`, state: 'COMPLETE' });
+  const ready = { ...past(7), state: 'READY_FOR_PICKUP', paymentIntents: [{ state: 'PAID' }] };
+  const unpaid = { ...past(8), state: 'NEW', paymentIntents: [{ state: 'FAILED' }] };
+  orders = [1, 2, 3, 4, 5, 6].map(past).concat(ready, unpaid, past(9));
+  render(directory());
+  await openAmina();
+  const shown = screen.getAllByText(/^MRV-/).map(({ props }) => props.children);
+  expect(shown).toEqual(['MRV-1', 'MRV-2', 'MRV-3', 'MRV-4', 'MRV-5', 'MRV-7', 'MRV-8']);
+  expect(screen.getByText('Earlier orders (2)')).toBeOnTheScreen();
+});
+
 it('says nothing of orders while the first one may have been placed', async () => {
   orders = [];
   render(directory());

@@ -16,7 +16,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StateBadge } from '../orders/StateBadge';
 import type { ActionFailure } from '../shared/useAgentAction';
-import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
+import { type AssistedOrderSummary, isDue, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
@@ -44,6 +44,7 @@ export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening
         <NewestRows
           rows={orders}
           noun="orders"
+          isDue={isDue}
           draw={(rows) => (
             <LongRows
               rows={rows}

@@ -27,6 +27,10 @@ export function paymentState({ paymentIntents }: AssistedOrderSummary): string |
   return states.find((state) => state === 'PAID') ?? states.find((state) => !FAILED_PAYMENTS.has(state)) ?? states[0];
 }
 
+/** Its customer has yet to collect or to pay it. */
+export const isDue = (order: AssistedOrderSummary): boolean =>
+  order.state === 'READY_FOR_PICKUP' || (order.state === 'NEW' && paymentState(order) !== 'PAID');
+
 /** "MRV-104231 · out for delivery · Paid" */
 export const orderLine = (order: AssistedOrderSummary) =>
   [order.order_number, codeWords(order.state), paymentWords(paymentState(order))].filter(Boolean).join(' · ');

@@ -9,17 +9,20 @@ interface NewestRowsProps<Row> {
   rows: readonly Row[];
   /** What they are, such as "payouts". */
   noun: string;
+  /** However old: somebody still has to see to it. */
+  isDue?: (row: Row) => boolean;
   draw: (rows: readonly Row[]) => ReactNode;
 }
 
-/** The newest few of what adds up over the years; the others are folded below them. */
-export function NewestRows<Row>({ rows, noun, draw }: NewestRowsProps<Row>) {
+/** The newest few of what adds up over the years, and what is due; the others are folded below them. */
+export function NewestRows<Row>({ rows, noun, isDue, draw }: NewestRowsProps<Row>) {
   const [isOpen, setIsOpen] = useState(false);
-  const earlier = rows.slice(NEWEST);
+  const isEarlier = (row: Row, index: number) => index >= NEWEST && !isDue?.(row);
+  const earlier = rows.filter(isEarlier);
   if (earlier.length === 0) return draw(rows);
   return (
     <Stack gap={3}>
-      {draw(rows.slice(0, NEWEST))}
+      {draw(rows.filter((row, index) => !isEarlier(row, index)))}
       <Button variant="secondary" block expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
         {isOpen ? `Hide earlier ${noun}` : `Earlier ${noun} (${earlier.length})`}
       </Button>
