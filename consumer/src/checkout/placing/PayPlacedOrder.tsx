@@ -1,8 +1,11 @@
 import { Screen } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import type { PlacedOrder } from '../../cart/OrderWork';
 import { BeforePaying } from '../../orders/BeforePaying';
+import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
 import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { BuyerProtectionNote } from '../summary/BuyerProtectionNote';
 
 interface PayPlacedOrderProps {
@@ -11,20 +14,25 @@ interface PayPlacedOrderProps {
 }
 
 /** Takes the place of the checkout as soon as there is an order. */
-export const PayPlacedOrder = ({
+export function PayPlacedOrder({
   order: { orderId, isFood, mayHavePrescription, whereTo },
   onOpen,
-}: PayPlacedOrderProps) => (
-  <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
-    {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
-    <FoodPayment
-      key={orderId}
-      orderId={orderId}
-      foodOrder={isFood}
-      onTrack={onOpen}
-      // Its answer may have been lost, and with it its PIN.
-      beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
-    />
-    <BuyerProtectionNote />
-  </Screen>
-);
+}: PayPlacedOrderProps) {
+  const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  // Its page has the PIN, also for who is offline by then.
+  useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
+  return (
+    <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
+      {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
+      <FoodPayment
+        key={orderId}
+        orderId={orderId}
+        foodOrder={isFood}
+        onTrack={onOpen}
+        // Its answer may have been lost, and with it its PIN.
+        beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
+      />
+      <BuyerProtectionNote />
+    </Screen>
+  );
+}
