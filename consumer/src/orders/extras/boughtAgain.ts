@@ -1,26 +1,39 @@
 import { perRun, ViewStore } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
+import type { ConsumerCart } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
 import { type NamedGoods, unitsOf } from '../../cart/unitsAt';
 
-/** Whether the goods of one order were put into the cart again. Nobody is to pay both without knowing. */
-class BoughtAgain extends ViewStore<{ isSure: boolean; sent: readonly NamedGoods[] }> {
-  note = () => this.show({ isSure: true });
-  /** Without an answer, the cart tells whether they are there. */
-  noteUnclear = (sent: readonly NamedGoods[]) => this.show({ sent });
+interface BoughtAgainView {
+  isBought: boolean;
+  goods: readonly NamedGoods[];
+  /** The cart in which they were seen. */
+  cartId?: string;
 }
 
-export const boughtAgain = perRun((_orderId) => new BoughtAgain({ isSure: false, sent: [] }));
+/** Whether the goods of one order were put into the cart again. Nobody is to pay both without knowing. */
+class BoughtAgain extends ViewStore<BoughtAgainView> {
+  note = (goods: readonly NamedGoods[]) => this.show({ isBought: true, goods });
+  /** Without an answer, the cart tells whether they are there. */
+  noteUnclear = (goods: readonly NamedGoods[]) => this.show({ goods });
+
+  /** An order takes its cart with it: what is gone from one that stays was taken out. */
+  follow = (held: ConsumerCart | undefined) => {
+    const { goods, cartId } = this.view;
+    const heldId = held?.cart?.cart_id;
+    if (unitsOf(goods, held) > 0) this.show({ isBought: true, cartId: heldId });
+    else if (cartId && cartId === heldId) this.show({ isBought: false, cartId: undefined });
+  };
+}
+
+export const boughtAgain = perRun((_orderId) => new BoughtAgain({ isBought: false, goods: [] }));
 
 export function useIsBoughtAgain(orderId: string): boolean {
   const order = boughtAgain(orderId);
-  const { isSure, sent } = useSyncExternalStore(order.subscribe, order.getView);
+  const { isBought, goods } = useSyncExternalStore(order.subscribe, order.getView);
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
-  const isThere = unitsOf(sent, cart) > 0;
-  // It stays known once the cart has become an order.
-  useEffect(() => {
-    if (isThere) order.note();
-  }, [isThere, order]);
-  return isSure || isThere;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other goods are looked for anew
+  useEffect(() => order.follow(cart), [order, cart, goods]);
+  return isBought;
 }

@@ -88,7 +88,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
         }
         const isAny = (result.skipped ?? []).length < itemKeys.length;
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
-        if (isAny) boughtAgain(orderId).note();
+        if (isAny) boughtAgain(orderId).note(goods);
       } catch (error) {
         const isUnclear = isOutcomeUnclear(error);
         const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, FAILED);
