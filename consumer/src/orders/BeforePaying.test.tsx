@@ -2,6 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { orderWork } from '../cart/OrderWork';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
+import { saveDeliveryPin, setDeliveryPinAccount } from '../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, settle } from '../testing/openScreen';
 
 const sugar = { quantity: 2, name: 'Sugar 1 kg', merchant: 'Owino Traders', unit_price: '12000' };
@@ -53,7 +54,8 @@ async function buyAgain() {
   await press('Add 1 to cart');
 }
 
-const WANTS_BOTH = /You put the same into the cart again\. Pay this order only if you want both\./;
+const WANTS_BOTH =
+  /You put the same into the cart again\. Pay this order only if you want both, and never without its PIN\./;
 
 afterEach(() => setOnline(true));
 
@@ -77,16 +79,20 @@ it('has the cart tell whether the goods are there after "Buy again" got no answe
   await buyAgain();
   act(() => setOnline(true));
   expect(beforePaying()).not.toMatch(WANTS_BOTH);
-  const show = async (items: object[]) => {
-    act(() => void queries.setQueryData(['cart'], { items }));
+  const show = async (items: object[], cartId = 'c1') => {
+    act(() => void queries.setQueryData(['cart'], { cart: { cart_id: cartId, version: 1 }, items }));
     await settle();
   };
   await show([{ ...IN_CART, price_at_add: '900' }]);
   expect(beforePaying()).not.toMatch(WANTS_BOTH);
   await show([IN_CART]);
   expect(beforePaying()).toMatch(WANTS_BOTH);
-  // The cart has become an order.
+  // They were taken out again.
   await show([]);
+  expect(beforePaying()).toMatch(/order the same again instead of paying/);
+  await show([IN_CART]);
+  // The cart has become an order.
+  await show([], 'c2');
   expect(beforePaying()).toMatch(WANTS_BOTH);
 });
 
@@ -104,6 +110,26 @@ it('tells whoever has cancelled the wrong order that paying does not bring it ba
   await press('Cancel this item');
   await press('Request cancellation');
   expect(beforePaying()).toMatch(/Paying does not take that back.*\nBuy again/);
+  await buyAgain();
+  expect(beforePaying()).toMatch(/You asked to cancel this order\..*: do not pay this one\./);
+});
+
+it.each([
+  ['comes', '3456', /The PIN is here\. You can pay now\./],
+  ['vanishes', '', /The PIN of this order is not on this phone\./],
+])('has nobody pay while the PIN of an order is on its way, until it %s', async (what, pin, news) => {
+  let arrive = () => {};
+  const answer = new Promise<void>((resolve) => (arrive = resolve));
+  void orderWork('customer-1').run('order', () => answer.then(() => void saveDeliveryPin(what, pin)));
+  await openUnpaid(what);
+  setDeliveryPinAccount('agent:m1:customer-1');
+  const pay = () => screen.getByRole('button', { name: /^Pay\sUGX/ });
+  expect(beforePaying()).toMatch(/Wait for the PIN\. It is on its way\./);
+  expect(pay()).toBeDisabled();
+  await act(async () => arrive());
+  await settle();
+  expect(beforePaying()).toMatch(news);
+  expect(pay()).toBeEnabled();
 });
 
 it('sends nobody to a new order while the PIN of this one may still come, or its payment is on its way', async () => {

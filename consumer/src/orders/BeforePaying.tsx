@@ -6,7 +6,7 @@ import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { orderDetailQuery } from './detail/orderDetailQuery';
 import { BuyAgain } from './extras/BuyAgain';
 import { useIsBoughtAgain } from './extras/boughtAgain';
-import { useIsPinLost } from './lost/useIsPinLost';
+import { usePinState } from './lost/usePinState';
 import { payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
@@ -19,12 +19,14 @@ export function BeforePaying({ orderId, ...order }: { orderId: string; isFood?: 
   const cancelled = useCancelDoubt(orderId);
   // It is ordered from its menu.
   const isFood = order.isFood ?? record?.is_restaurant_order === true;
-  const isPinLost = useIsPinLost(orderId, isFood);
-  const doubt = payingDoubt({ late, cancelled, isPinLost, isBoughtAgain: useIsBoughtAgain(orderId) });
+  const pin = usePinState(orderId, { isFood });
+  const isBoughtAgain = useIsBoughtAgain(orderId);
+  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain });
+  const isWarning = late || cancelled || isBoughtAgain || pin === 'lost';
   return (
     <>
-      {doubt !== '' && <InlineAlert tone="warning">{doubt}</InlineAlert>}
-      {(cancelled || isPinLost) && !isFood && (
+      {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
+      {(cancelled || pin === 'lost') && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}
       <TapShield key={doubt} />

@@ -2,27 +2,46 @@ import { formatDateTime } from '@marevo/ui';
 import { CLOSED_LINE_STATES, type OrderLine, type OrderRecord } from '../records/orders/orderRecord';
 import { joined } from '../texts/joined';
 import { arrivalText } from '../texts/windowText';
+import type { PinState } from './lost/usePinState';
 
 interface Doubts {
   /** The chosen time has passed, in words. */
   late?: string;
   /** Its customer has asked to cancel it, in words. */
   cancelled?: string;
-  isPinLost: boolean;
+  pin: PinState;
   isBoughtAgain: boolean;
 }
 
-export const BOUGHT_AGAIN = 'You put the same into the cart again. Pay this order only if you want both.';
+/** What there is to say of the PIN, and what to do. While it is waited for and once it is here, that takes one line. */
+const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
+  here: ['', ''],
+  awaited: ['Wait for the PIN.', 'It is on its way.'],
+  sought: ['Wait for the PIN.', 'It may still come.'],
+  arrived: ['The PIN is here.', 'You can pay now.'],
+  lost: [
+    'The PIN of this order is not on this phone.',
+    'If no other phone has it, order the same again instead of paying.',
+  ],
+};
+
+/** What to do about an order whose goods were put into the cart again. */
+function againAdvice({ cancelled, pin }: Doubts): string {
+  const news = 'You put the same into the cart again';
+  if (cancelled) return `${news}: do not pay this one.`;
+  return `${news}. Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
+}
 
 /** What speaks against paying an order, and what to do instead. */
-export function payingDoubt({ late, cancelled, isPinLost, isBoughtAgain }: Doubts): string {
-  const reason = cancelled ?? (isPinLost && 'The PIN of this order is not on this phone.');
+export function payingDoubt(doubts: Doubts): string {
+  const { late, cancelled, pin, isBoughtAgain } = doubts;
+  const [news, pinAdvice] = PIN_TEXTS[pin];
   const advice =
-    (isBoughtAgain && BOUGHT_AGAIN) ||
+    (isBoughtAgain && againAdvice(doubts)) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
-    (isPinLost && 'If no other phone has it, order the same again instead of paying.') ||
+    pinAdvice ||
     (late && 'Pay only if it is still wanted.');
-  return joined([late, reason, advice], ' ');
+  return joined([late, cancelled ?? news, advice], ' ');
 }
 
 /** Whether the customer has asked to cancel an unpaid order, or a part of it. */

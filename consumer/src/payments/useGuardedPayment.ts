@@ -2,13 +2,14 @@ import { isOnline, useNetworkStatus, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
 import { forbiddenText } from '../api/serverMessage';
 import { useOrderWork } from '../cart/useOrderWork';
 import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { READ_AHEAD_MS } from '../shared/readAhead';
+import { HeldPaymentContext } from './HeldPaymentContext';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
@@ -42,6 +43,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const [problem, setProblem] = useState<{ text: string; isCheck: boolean }>();
 
   const waiting = data !== undefined && isWaiting(data);
+  const isHeld = useContext(HeldPaymentContext);
   const canCheck = online && running === undefined && !isFetching;
 
   const [opened, setOpened] = useState(data);
@@ -130,7 +132,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     waiting,
     canCheck,
     /** Nothing else can be done now: something is on its way, or nobody knows how the payment stands. */
-    locked: !canCheck || isError,
+    locked: !canCheck || isError || isHeld,
     isUnclear,
     /** What became of a check, or that one is needed. It stands below its button. */
     checkNotice: wantsCheck ? notice : undefined,

@@ -4,6 +4,7 @@ import { forbiddenText } from '../../api/serverMessage';
 import { useOrderSeen } from '../../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
+import { HeldPaymentContext } from '../../payments/HeldPaymentContext';
 import { orderNumberText } from '../../texts/orderTexts';
 import { FoodTracking } from '../food/FoodTracking';
 import { useDeliveryPin } from '../lost/useDeliveryPin';
@@ -53,8 +54,14 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   }
   const { record } = view;
   if (record.order.commerce_model === 'C2C') return <SecondHandOrder view={view} />;
-  if (record.is_restaurant_order) {
-    return <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />;
-  }
-  return <OrdinaryOrder view={view} />;
+  return (
+    // Nobody can collect without the PIN, and within a minute it is known whether it comes.
+    <HeldPaymentContext value={pin === undefined}>
+      {record.is_restaurant_order ? (
+        <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
+      ) : (
+        <OrdinaryOrder view={view} />
+      )}
+    </HeldPaymentContext>
+  );
 }

@@ -6,7 +6,8 @@ import type { UnpaidOrderProps } from '../../cart/LastOrder';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import { useIsBoughtAgain } from '../extras/boughtAgain';
-import { BOUGHT_AGAIN } from '../payingDoubt';
+import { usePinState } from '../lost/usePinState';
+import { payingDoubt } from '../payingDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
@@ -17,7 +18,9 @@ export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open i
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
   const asked = doubt ? `${doubt} It is not paid.` : toPay;
-  const toDo = useIsBoughtAgain(orderId) ? BOUGHT_AGAIN : asked;
+  const isBoughtAgain = useIsBoughtAgain(orderId);
+  const pin = usePinState(orderId, { isWanted: isBoughtAgain }) === 'lost' ? 'lost' : 'here';
+  const toDo = isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, isBoughtAgain }) : asked;
   const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : toDo;
   return (
     <InlineAlert tone="warning" {...link}>

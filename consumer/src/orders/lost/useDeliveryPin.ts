@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { captureSessionGuard } from '../../api/clientSession';
+import { lostCart } from '../../cart/OrderWork';
 import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -7,11 +8,14 @@ import { getDeliveryPin } from '../../session/savedDeliveryPins';
 import { DELIVERY_PINS } from '../ordersQuery';
 import { useFindLostOrders } from './useLostOrders';
 
+/** While the server can't tell yet what became of a lost cart. */
+const LOOK_AGAIN_MS = 30_000;
+
 /**
  * The PIN of an order. Null: this phone has none, also after a look for lost answers. Undefined while it is being read, and
  * while an answer is on its way that may bring it.
  */
-export function useDeliveryPin(orderId: string): string | null | undefined {
+export function useDeliveryPin(orderId: string, isWanted = true): string | null | undefined {
   const findLostOrders = useFindLostOrders();
   const { work } = useOrderWork();
   const { data } = useQuery({
@@ -28,7 +32,11 @@ export function useDeliveryPin(orderId: string): string | null | undefined {
       return getDeliveryPin(orderId);
     },
     retry: false,
-    enabled: useWhileShown(),
+    enabled: useWhileShown(isWanted),
+    refetchInterval: ({ state: { data: pin } }) => {
+      const view = work.getView();
+      return pin === null && Boolean(lostCart(view) ?? view.foodCartInFlight) && LOOK_AGAIN_MS;
+    },
   });
   return data;
 }

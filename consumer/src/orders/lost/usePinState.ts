@@ -1,13 +1,25 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { lostCart } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useDeliveryPin } from './useDeliveryPin';
 
-/** Whether this phone has no PIN of an order, and no answer that is still to come or to be found can bring it. */
-export function useIsPinLost(orderId: string, isFood: boolean): boolean {
-  const pin = useDeliveryPin(orderId);
+/**
+ * "awaited": an answer that may bring the PIN is on its way; "arrived" once it has. "sought": the server could not tell yet
+ * what became of the cart that was lost. "lost": this phone has none, and gets none any more.
+ */
+export type PinState = 'here' | 'awaited' | 'arrived' | 'sought' | 'lost';
+
+export function usePinState(orderId: string, { isFood = false, isWanted = true }): PinState {
+  const pin = useDeliveryPin(orderId, isWanted);
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const soughtCart = isFood ? view.foodCartInFlight : lostCart(view);
-  return pin === null && view.running !== 'order' && !soughtCart;
+  const isSought = pin === null && Boolean(isFood ? view.foodCartInFlight : lostCart(view));
+  // A PIN that is merely read from the phone is no news.
+  const isMissed = isSought || (pin === undefined && view.running !== undefined);
+  // What was said of it keeps its room: "Pay" must not move just when it can be tapped.
+  const [wasMissed, noteMissed] = useState(false);
+  if (isMissed && !wasMissed) noteMissed(true);
+  if (pin === null) return isSought ? 'sought' : 'lost';
+  if (!wasMissed) return 'here';
+  return pin ? 'arrived' : 'awaited';
 }
