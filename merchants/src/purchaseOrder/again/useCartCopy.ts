@@ -3,6 +3,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { copyPurchaseOrderToCart, previewPurchaseOrderReorder } from '../../api/calls/purchaseOrders';
+import { isRefused } from '../../lists/CartUpdated';
 import { copyPlace, stockListWork } from '../../lists/StockListWork';
 import type { ReorderPreview } from '../../records/OrderPayment';
 import type { CartCopyItem, CartCopyResult } from '../../records/StockList';
@@ -39,7 +40,10 @@ export function useCartCopy(orderId: string, disabled: boolean) {
     refetchOnMount: 'always',
   });
   const lines = preview.data?.lines ?? [];
-  const items = preview.data ? readyGoods(preview.data) : [];
+  // What got in may have been ordered since: it is not put there a second time.
+  const gotIn = results?.filter((one) => !isRefused(one)) ?? [];
+  const isLeft = (item: CartCopyItem) => gotIn.every((one) => one.wholesale_offer_id !== item.wholesale_offer_id);
+  const items = preview.data ? readyGoods(preview.data).filter(isLeft) : [];
   const canCopy = !disabled && !preview.isFetching && !preview.isError && items.length > 0 && !running;
 
   /** What was read here is not told again in the cart. */
@@ -57,7 +61,7 @@ export function useCartCopy(orderId: string, disabled: boolean) {
         }),
       changedText: 'Check the current order again.',
       onDone: (answer) => {
-        setResults(answer?.results);
+        setResults(answer && [...gotIn, ...answer.results]);
         const missing = answer?.results.flatMap(({ wholesale_offer_id: id, reason }) =>
           reason ? `${nameOf(id)}: ${reason}` : [],
         );

@@ -184,14 +184,13 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
       'GET /purchase-orders/old/reorder-preview': {
         lines: [earlierLine('Rice', true), earlierLine('Beans', false), earlierLine('Salt'), earlierLine('Oil', true)],
       },
-      [copy]: () => {
+      [copy]: ({ body }: SentCall) => {
         if (isLost) return noAnswer();
-        return {
-          results: [
-            { wholesale_offer_id: 'Rice', status: 'ADDED' },
-            { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
-          ],
-        };
+        const results = [
+          { wholesale_offer_id: 'Rice', status: 'ADDED' },
+          { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
+        ];
+        return { results: results.slice(-body.items.length) };
       },
     },
   );
@@ -203,6 +202,10 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   const item = (id: string) => ({ wholesale_offer_id: id, quantity: 3, offer_version: 7 });
   const body = { copy_to_cart: true, items: [item('Rice'), item('Oil')] };
   expect(calls(copy).map((call) => call.body)).toEqual([body, body]);
+  expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
+  // The rice may have been ordered by then.
+  for (const _ of [1, 2]) await press('Add ready goods to cart');
+  expect(calls(copy).map((call) => call.body.items.length)).toEqual([2, 2, 1, 1]);
   expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
