@@ -101,6 +101,8 @@ it.each<[string, number, unknown, CallOptions, unknown]>([
   ['a read that says it is empty', 204, '', {}, null],
   ['a read that broke off after the headers', 200, '', {}, 'No connection'],
   ['a read that broke off in the middle', 200, '{"lines":[{"id":"rice-5', {}, 'No connection'],
+  ['a price that broke off', 200, '{"order_total":"95', { method: 'POST', isRead: true }, 'No connection'],
+  ['an order that broke off', 200, '{"order":{"id', { method: 'POST' }, expect.stringMatching('may have gone through')],
 ])('answers %s', async (_, status, body, options, value) => {
   reply(status, body);
   expect(await apiFetch('/consumer/cart', options).catch((error: Error) => error.message)).toEqual(value);

@@ -28,6 +28,8 @@ export interface CallOptions {
   /** Any JSON value. */
   body?: unknown;
   headers?: Record<string, string>;
+  /** For a POST that only asks: what it gets no whole answer to is a lost read, and is asked again by itself. */
+  isRead?: boolean;
   /** For a call that nobody should wait for as long as calls may take. */
   timeoutMs?: number;
   /** A read whose answer may have no body, and is null then; else it counts as lost. For writes see `withRecord`. */
@@ -73,7 +75,7 @@ export function apiFetchLive<Answer = unknown>(path: string, options: CallOption
 }
 
 async function exchange<Answer>(path: string, options: CallOptions): Promise<Answer> {
-  const { method = 'GET', challenged = false, mayBeEmpty = method !== 'GET' } = options;
+  const { method = 'GET', isRead = method === 'GET', challenged = false, mayBeEmpty = !isRead } = options;
   if (!takesNewCalls()) throw new ApiError(403, 'The time to shop for this customer is over.');
   if (method !== 'GET') requireOnline('do this');
 
@@ -89,7 +91,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     requireAsker();
     throw error;
   });
-  const { data, error } = readAnswer({ res, text }, method, ANSWERS);
+  const { data, error } = readAnswer({ res, text }, isRead ? 'GET' : method, ANSWERS);
   const answer = withEmptyLists(data, path);
   if (!error && text !== '') options.onArrived?.(answer);
   requireAsker();

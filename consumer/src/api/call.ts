@@ -16,7 +16,8 @@ export const post = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'POST', ...(body && { body }) });
 
 /** For a POST that only asks, as for a price: after a lost answer, people just ask again. */
-export const ask = <Answer>(path: string, body: object) => harmless(withRecord(post<Answer>(path, body)));
+export const ask = <Answer>(path: string, body: object) =>
+  harmless(withRecord(apiFetch<Answer | null>(path, { method: 'POST', body, isRead: true })));
 
 export const put = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'PUT', ...(body && { body }) });
