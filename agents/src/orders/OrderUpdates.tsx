@@ -36,7 +36,7 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
         </InlineAlert>
       )}
       {isLoading && <Spinner label="Loading orders" />}
-      {updates?.length === 0 && <ThemedText tone="muted">No customer orders yet.</ThemedText>}
+      {updates?.length === 0 && !isError && <ThemedText tone="muted">No customer orders yet.</ThemedText>}
       {updates && (
         <LongList
           rows={updates}

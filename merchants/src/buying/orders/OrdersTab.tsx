@@ -36,13 +36,16 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
                 value={orderWords}
                 onChangeText={(text) => change({ orderWords: text.slice(0, 80) })}
               />
-              <BuyerOrderGroups
-                rows={purchase_orders}
-                search={orderWords}
-                showPast={showsPastOrders}
-                leadsToPast={leadsToPastOrders}
-                togglePast={() => change({ showsPastOrders: !showsPastOrders })}
-              />
+              {/* Whoever has just ordered, and reads that they haven't, orders a second time. */}
+              {(purchase_orders.length > 0 || !overview.isError) && (
+                <BuyerOrderGroups
+                  rows={purchase_orders}
+                  search={orderWords}
+                  showPast={showsPastOrders}
+                  leadsToPast={leadsToPastOrders}
+                  togglePast={() => change({ showsPastOrders: !showsPastOrders })}
+                />
+              )}
             </Stack>
           )}
         </BuyerQuery>
