@@ -6,6 +6,7 @@ import {
   missingInPlace,
   type PlaceForm,
   type PlaceFormAction,
+  POSITION_COUNTS_MS,
   placeBody,
   placeForm,
   withoutPosition,
@@ -38,7 +39,9 @@ export interface CheckoutChoices extends FreeChoices {
   search?: object | 'failed';
   /** A saved place, `NEW_PLACE`, or null: it is asked for. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
-  /** The saved place at which "Deliver here" has found the agent. */
+  /** Where "Deliver here" has found the agent. */
+  here?: LatLng;
+  /** The saved place at which it has. */
   foundId?: string;
   newPlace: PlaceForm;
   /** The new place is saved with the order; else it is used once. */
@@ -106,11 +109,8 @@ const NO_SLOT = { day: undefined, slotStart: undefined };
 /** Another place has pickup points of its own. */
 const NO_STATION = { stationId: undefined, lastStationId: undefined };
 
-const HOUR_MS = 60 * 60_000;
-/** Later, the agent stands elsewhere. */
-const POSITION_COUNTS_MS = HOUR_MS;
 /** Later, nobody remembers where the order was to go: it may have been begun for another customer of this name. */
-const PLACE_COUNTS_MS = 12 * HOUR_MS;
+const PLACE_COUNTS_MS = 12 * 60 * 60_000;
 
 /**
  * Any order of taps and answers leads to choices that fit together. What was tapped is only replaced by another tap: where it
@@ -175,7 +175,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const savesPlace = state.savesPlace && isSameSpot;
       const foundId = savesPlace ? undefined : action.savedId;
       // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
-      const place = { newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
+      const here = action.point;
+      const place = { here, newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
       return { ...state, ...place, search: undefined, mode: 'DOOR' };
     }
     case 'hereRead':
