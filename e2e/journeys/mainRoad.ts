@@ -134,7 +134,7 @@ test('a small phone shows what each tap on the way to the payment has led to', a
   await tap(page, 'Add a place');
   await expect(page.getByRole('button', { name: 'Choose on map' })).toBeInViewport({ ratio: 1 });
   await tap(page, 'Choose on map');
-  await expect(page.getByTestId('location-use-map')).toBeInViewport({ ratio: 0.7 });
+  await expect(page.getByTestId('location-use-map')).toBeInViewport({ ratio: 1 });
   const use = page.getByRole('button', { name: 'Use this place' });
   await tapLira(page.getByTestId('location-use-map'));
   await expect(async () => {

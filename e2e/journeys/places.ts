@@ -92,3 +92,29 @@ test('a new place that is refused after its page was left waits there with all t
   await page.getByRole('button', { name: 'Save place' }).click();
   await expect(page.getByTestId(/^saved-location-/).filter({ hasText: 'School' })).toBeVisible();
 });
+
+test('a mark that puts a found place right leaves it in view, and asks whether the way still leads there', async ({
+  page,
+  world,
+  openSignedIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await world.fillCart({ 'sugar-1-kg--kasozi': 1 });
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  await page.getByRole('button', { name: 'Add a place' }).click();
+  await page.getByRole('button', { name: 'Use my location' }).click();
+  await page.getByRole('button', { name: 'Save this place' }).click();
+  await page.getByLabel('Help us find you (optional)').fill('Blue gate');
+  await page.getByRole('button', { name: 'Choose on map' }).click();
+  const map = page.getByTestId('location-use-map');
+  await expect(page.getByRole('heading', { name: 'Where is the place?' })).toBeInViewport({ ratio: 1 });
+  await expect(map).toBeInViewport({ ratio: 1 });
+  await map.click({ position: { x: 300, y: 40 } });
+  await page.getByRole('button', { name: 'Use this place' }).click();
+  await expect(page.getByText('“Blue gate”: does this still lead there?')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('button', { name: 'No, remove it' })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Wandegeya, Kampala').first()).toBeInViewport({ ratio: 1 });
+});

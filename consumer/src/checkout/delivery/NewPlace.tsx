@@ -22,8 +22,8 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
   return (
     <>
       <LocationPicker
-        // The agent's own position may come from outside the picker, which then starts afresh there.
-        key={captureMethod === 'GPS' ? `${point?.lat} ${point?.lng}` : 'map'}
+        // "Deliver here" brings a point from outside the picker, which then starts afresh there.
+        key={choices.here && `${choices.here.lat} ${choices.here.lng}`}
         value={point}
         onChange={(chosen) => change({ type: 'point', point: chosen })}
         onPreview={(placeName) => change({ type: 'named', placeName })}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
@@ -8,6 +9,10 @@ import { currentMapboxToken, publicMapboxToken } from '../map/mapToken';
 import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../placePoint';
 import { MapChoice } from './MapChoice';
 import { useOwnPosition } from './useOwnPosition';
+
+/** A lower window has no room for all that belongs to the map: its heading and the map itself come into view. */
+const ROOM_FOR_ALL = 780;
+const HEADING_AND_MAP = 420;
 
 interface PlacePickerProps {
   value?: PlacePoint;
@@ -38,6 +43,7 @@ export function PlacePicker({
   currentLabel = 'Use my location',
   selectedLabel,
 }: PlacePickerProps) {
+  const { height } = useWindowDimensions();
   const [isMapOpen, setIsMapOpen] = useState(false);
   /** How often a place was taken from the map. The page is shorter once the map has gone: the choice comes back into view. */
   const [mapChoices, setMapChoices] = useState(0);
@@ -92,7 +98,7 @@ export function PlacePicker({
           <ThemedText tone="muted">Map not available.{locate ? ' Use your location instead.' : ''}</ThemedText>
         )}
         {isMapOpen && hasMap && (
-          <IntoView>
+          <IntoView reach={height < ROOM_FOR_ALL ? HEADING_AND_MAP : undefined}>
             <MapChoice
               value={value}
               token={token}
