@@ -22,7 +22,9 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   const { kind, choices, quote, lastQuote } = checkout;
   const items = checkout.cart?.items ?? [];
   const policies = new Set(items.flatMap(({ returnPolicy }) => returnPolicy?.disclosure || []));
-  const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && lastQuote?.factors_line;
+  // Those of the price before stay while the next one is read, but not beside none.
+  const priced = checkout.quoteRead.isError ? quote : lastQuote;
+  const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && priced?.factors_line;
   return (
     <Card>
       <Stack gap={3}>
