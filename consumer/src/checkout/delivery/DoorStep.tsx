@@ -1,4 +1,4 @@
-import { Button, StepSection, ThemedText } from '@marevo/ui';
+import { Button, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { NEW_PLACE } from '../model/checkoutChoices';
@@ -14,7 +14,7 @@ import { VehicleOptions } from './VehicleOptions';
 
 /** The second step of an order that is brought to the customer: where to, and in which way. */
 export function DoorStep({ checkout }: { checkout: Checkout }) {
-  const { kind, choices, optionsQuote, places } = checkout;
+  const { kind, choices, optionsQuote, quoteRead, places } = checkout;
   const [isOpen, open] = useState(false);
   const isShort = kind === 'food' || kind === 'parts';
   // What is in use stays on screen.
@@ -42,6 +42,10 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
         >
           {isOpen ? 'Hide delivery options' : 'Change delivery options'}
         </Button>
+      )}
+      {/* About as high as the choices that the first price brings, so that they push nothing away. */}
+      {showsOptions && !optionsQuote && quoteRead.isLoading && (
+        <LoadingSkeleton rows={13} label="Loading the delivery options" />
       )}
       {showsOptions && <TimingOptions checkout={checkout} />}
       {showsOptions && <ServiceOptions checkout={checkout} />}
