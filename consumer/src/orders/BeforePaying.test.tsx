@@ -1,6 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { orderWork } from '../cart/OrderWork';
+import { usedPurchaseWork } from '../cart/UsedPurchaseWork';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
 import { saveDeliveryPin, setDeliveryPinAccount } from '../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, settle } from '../testing/openScreen';
@@ -79,8 +80,8 @@ it('has the cart tell whether the goods are there after "Buy again" got no answe
   await buyAgain();
   act(() => setOnline(true));
   expect(beforePaying()).not.toMatch(WANTS_BOTH);
-  const show = async (items: object[], cartId = 'c1') => {
-    act(() => void queries.setQueryData(['cart'], { cart: { cart_id: cartId, version: 1 }, items }));
+  const show = async (items: object[], status = 'OPEN') => {
+    act(() => void queries.setQueryData(['cart'], { cart: { cart_id: 'c1', version: 1, status }, items }));
     await settle();
   };
   await show([{ ...IN_CART, price_at_add: '900' }]);
@@ -92,7 +93,7 @@ it('has the cart tell whether the goods are there after "Buy again" got no answe
   expect(beforePaying()).toMatch(/order the same again instead of paying/);
   await show([IN_CART]);
   // The cart has become an order.
-  await show([], 'c2');
+  await show([], 'ORDERED');
   expect(beforePaying()).toMatch(WANTS_BOTH);
 });
 
@@ -120,7 +121,8 @@ it.each([
 ])('has nobody pay while the PIN of an order is on its way, until it %s', async (what, pin, news) => {
   let arrive = () => {};
   const answer = new Promise<void>((resolve) => (arrive = resolve));
-  void orderWork('customer-1').run('order', () => answer.then(() => void saveDeliveryPin(what, pin)));
+  const work = what === 'comes' ? orderWork('customer-1') : usedPurchaseWork();
+  void work.run('order', () => answer.then(() => void saveDeliveryPin(what, pin)));
   await openUnpaid(what);
   setDeliveryPinAccount('agent:m1:customer-1');
   const pay = () => screen.getByRole('button', { name: /^Pay\sUGX/ });

@@ -21,9 +21,9 @@ class BoughtAgain extends ViewStore<BoughtAgainView> {
   /** An order takes its cart with it: what is gone from one that stays was taken out. */
   follow = (held: ConsumerCart | undefined) => {
     const { goods, cartId } = this.view;
-    const heldId = held?.cart?.cart_id;
+    const { cart_id: heldId, status } = held?.cart ?? {};
     if (unitsOf(goods, held) > 0) this.show({ isBought: true, cartId: heldId });
-    else if (cartId && cartId === heldId) this.show({ isBought: false, cartId: undefined });
+    else if (cartId && cartId === heldId && status === 'OPEN') this.show({ isBought: false, cartId: undefined });
   };
 }
 

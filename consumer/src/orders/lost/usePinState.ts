@@ -1,5 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { lostCart } from '../../cart/OrderWork';
+import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useDeliveryPin } from './useDeliveryPin';
 
@@ -13,9 +14,10 @@ export function usePinState(orderId: string, { isFood = false, isWanted = true }
   const pin = useDeliveryPin(orderId, isWanted);
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
+  const purchase = useUsedPurchaseWork();
   const isSought = pin === null && Boolean(isFood ? view.foodCartInFlight : lostCart(view));
   // A PIN that is merely read from the phone is no news.
-  const isMissed = isSought || (pin === undefined && view.running !== undefined);
+  const isMissed = isSought || (pin === undefined && (view.running ?? purchase.running) !== undefined);
   // What was said of it keeps its room: "Pay" must not move just when it can be tapped.
   const [wasMissed, noteMissed] = useState(false);
   if (isMissed && !wasMissed) noteMissed(true);
