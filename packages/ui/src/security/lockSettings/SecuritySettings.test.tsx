@@ -144,6 +144,7 @@ it.each([
 
 it.each([
   ['4821', true],
+  ['٤٨٢١', true],
   ['48 21 please', true],
   ['pin4821', true],
   ['Is order MRV-104231 paid?', false],

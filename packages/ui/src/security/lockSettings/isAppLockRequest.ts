@@ -1,3 +1,5 @@
+import { plainDigits } from '../../controls/inputs/plainDigits';
+
 /** What to answer in place of the assistant; the lock settings stand right below it. */
 export const APP_LOCK_REPLY =
   "Choose how the app is locked: no lock, an app PIN, a pattern, or your phone's fingerprint, face or screen lock. Type a PIN only in the box below, never in the chat. I never see it:";
@@ -59,7 +61,8 @@ const OTHER_NUMBERS = [
   /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine)[a-z]{4,} \d{2,3}[05]00\b/gi,
 ];
 
-const holdsPin = (text: string) => PIN.test(OTHER_NUMBERS.reduce((left, numbers) => left.replace(numbers, ''), text));
+const holdsPin = (text: string) =>
+  PIN.test(OTHER_NUMBERS.reduce((left, numbers) => left.replace(numbers, ''), plainDigits(text)));
 
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
