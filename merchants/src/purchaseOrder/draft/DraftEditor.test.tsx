@@ -13,6 +13,15 @@ const lines = [
   orderLine({ merchant_product_id: 'beans', product_name: 'Beans', quantity: 2 }),
 ];
 
+const APPROVAL = {
+  can_submit: true,
+  centre_missing: false,
+  cost_centres: [],
+  required: false,
+  current: false,
+  can_decide: false,
+};
+
 const quoteOf = (version: number): PurchaseOrderQuote => ({
   version,
   lines: [],
@@ -37,14 +46,7 @@ const quoteOf = (version: number): PurchaseOrderQuote => ({
   chosen_vehicle: 'AUTO',
   wholesaler_pays_marevo_delivery: false,
   destination: { label: 'My business', address: 'Bombo Road' },
-  approval: {
-    can_submit: true,
-    centre_missing: false,
-    cost_centres: [],
-    required: false,
-    current: false,
-    can_decide: false,
-  },
+  approval: APPROVAL,
 });
 
 /** A server with one draft, which others may change too. */
@@ -208,6 +210,8 @@ it('sends the order for the total that was agreed to, and says why the shop did 
   expect(calls(SEND).map(({ body }) => body)).toEqual([{ expected_total: '455000.00', expected_version: 3 }]);
 });
 
+const noGroup = { ...APPROVAL, can_submit: false, centre_missing: true, cost_centres: ['Market stall'] };
+
 it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
   ['without delivery', { total: '' }, 'Choose where the goods go, and who delivers.'],
   [
@@ -220,6 +224,7 @@ it.each<[string, Partial<PurchaseOrderQuote>, string | RegExp]>([
     { meets_minimum_order_value: false, minimum_order_value: '500000' },
     /^Order for at least UGX 500,000/,
   ],
+  ['without its spending group', { approval: noGroup }, 'Choose a spending group before you send the order.'],
   ['priced for another version', { version: 2 }, 'Checking the new total…'],
   ['without an answer about spending rules', { approval: null }, /^Could not check spending rules/],
 ])('sends no order %s', async (_, quote, text) => {

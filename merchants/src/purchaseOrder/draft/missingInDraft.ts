@@ -14,5 +14,6 @@ export function missingInDraft({ isTyping, isChoosingPlace, quote }: DraftAsSeen
   if (isChoosingPlace) return 'Choose a place or keep the last one before you send the order.';
   if (!quote) return false;
   if (!quote.total) return 'Choose where the goods go, and who delivers.';
+  if (quote.approval?.centre_missing) return 'Choose a spending group before you send the order.';
   return !quote.meets_minimum_order_value && `Order for at least ${moneyText(quote.minimum_order_value)}.`;
 }
