@@ -1,4 +1,4 @@
-import { Button, InlineAlert, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { Button, InlineAlert, useBackCloses, useNetworkStatus, useStartAtTop } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
@@ -32,6 +32,7 @@ export function BuySection({ restock, parts = false, initialTab = 'shop', pastOr
   const { key, isKnown, isReady } = useBuyer();
   const { ApprovalsCard } = useMerchantTools();
   const { tab } = state;
+  useStartAtTop(tab);
   const overview = useQuery({
     queryKey: ['my-pos', ...key],
     queryFn: listMyPurchaseOrders,

@@ -288,6 +288,12 @@ it("leads from each tab and category to the goods by the phone's way back, and o
   fireEvent.changeText(screen.getByLabelText('What do you want to buy?'), 'rice');
   await pressBack();
   expect(screen.getByLabelText('What do you want to buy?')).toHaveProp('value', '');
+  await press('Buy health stock');
+  fireEvent.changeText(screen.getByTestId('wholesale-search'), 'pain');
+  await pressBack();
+  expect(screen.getByLabelText('Find medicines or health products')).toHaveProp('value', '');
+  await pressBack();
+  screen.getByRole('button', { name: 'Buy health stock' });
   expect(leave).not.toHaveBeenCalled();
 
   // A tab that another screen has opened leads back there.

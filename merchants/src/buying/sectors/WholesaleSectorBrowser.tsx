@@ -1,6 +1,6 @@
-import { SearchField, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { PageScrollContext, SearchField, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useReducer } from 'react';
+import { type ReactNode, useContext, useReducer } from 'react';
 import { ScopeButtons } from '../offers/ScopeButtons';
 import type { BrowserPart } from './BrowserPart';
 import { browserState, type GoodsKind, startBrowsing } from './browserState';
@@ -27,11 +27,16 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
   const goods = useSectorGoods(state, kind);
   const part = { state, dispatch, goods, kind };
   const above = goods.level.data?.breadcrumb.filter(({ id }) => id !== state.categoryId).at(-1);
-  const goUp = () => dispatch({ type: 'categoryChosen', id: above?.id });
-  const clearSearch = () => dispatch({ type: 'typed', text: '' });
+  const { goTo } = useContext(PageScrollContext);
+  /** What it has changed stands at the top. */
+  const goBack = () => {
+    if (state.categoryId === state.root) dispatch({ type: 'typed', text: '' });
+    else dispatch({ type: 'categoryChosen', id: above?.id });
+    goTo(0);
+  };
   // From a search that another screen has made, Back leads there.
   const isOwnSearch = state.typed !== '' && state.typed !== initialSearch;
-  useBackCloses(useIsFocused() && (state.categoryId === state.root ? isOwnSearch && clearSearch : goUp));
+  useBackCloses(useIsFocused() && (isOwnSearch || state.categoryId !== state.root) && goBack);
   return (
     <Stack>
       <SearchField

@@ -1,4 +1,5 @@
-import { Button } from '@marevo/ui';
+import { Button, useBackCloses, useStartAtTop } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { WholesaleSectorBrowser } from './WholesaleSectorBrowser';
 
@@ -13,6 +14,9 @@ interface WholesaleSectorsProps {
 /** Finds wholesale goods by category and by words. Medicines and health products are a shop of their own. */
 export function WholesaleSectors({ parts = false, ...browser }: WholesaleSectorsProps) {
   const [isHealth, setHealth] = useState(false);
+  useStartAtTop(String(isHealth));
+  // Asked only after the browser below, which is drawn anew for the health stock.
+  useBackCloses(useIsFocused() && isHealth && (() => setHealth(false)));
   if (parts) return <WholesaleSectorBrowser kind="PARTS" {...browser} />;
   return (
     <>
