@@ -104,21 +104,20 @@ it.each([
 it('shows a refused order once on this phone, although those of the past are closed', async () => {
   const row = (id: string, lifecycle: string) => ({ purchase_order_id: id, wholesaler: id, lifecycle, lines: 1 });
   const rows = [row('refused', 'REJECTED'), row('done', 'COMPLETED')];
-  const visit = async (kept?: readonly [string, string]) => {
-    const readOrders = async () => {
-      if (kept) await keyValueStore.setItem(...kept);
-      return { purchase_orders: rows, recent_products: [] };
-    };
-    await openScreen('Wholesale', { buyTab: 'orders' }, { ...ANSWERS, 'GET /purchase-orders': readOrders });
+  const visit = async (kept: string | null = null) => {
+    jest.mocked(keyValueStore.getItem).mockResolvedValueOnce(kept);
+    const orders = { purchase_orders: rows, recent_products: [] };
+    await openScreen('Wholesale', { buyTab: 'orders' }, { ...ANSWERS, 'GET /purchase-orders': orders });
     return ['refused', 'late', 'done'].filter((id) => screen.queryByTestId(`po-${id}`));
   };
   expect(await visit()).toEqual(['refused']);
+  screen.getByText('1 order ended without goods. See below.');
   screen.getByText('See past orders (2)');
   await press('Find goods');
   await press('My orders');
   screen.getByTestId('po-refused');
 
-  const kept = jest.mocked(keyValueStore.setItem).mock.lastCall;
+  const kept = jest.mocked(keyValueStore.setItem).mock.lastCall?.[1];
   expect(await visit(kept)).toEqual([]);
   rows.push(row('late', 'PAYMENT_EXPIRED'));
   expect(await visit(kept)).toEqual(['late']);

@@ -1,14 +1,15 @@
-import { Button, IntoView, ThemedText } from '@marevo/ui';
+import { Button, countOf, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
 import { useMemo, useState } from 'react';
 import { buyerOrderPriority, buyerTrackingGroup, withoutCount } from '../../purchaseOrder/tracking/buyerOrderStates';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { useMyPermissions } from '../../session/capabilities';
 import { NothingBought } from '../../shared/NothingBought';
 import { PoList } from './PoList';
-import { useNewEndings } from './useNewEndings';
 
 interface BuyerOrderGroupsProps {
   rows: readonly BuyerPurchaseOrderRow[];
+  /** Somebody still waits for its goods, which won't come. */
+  isNewEnding: (row: BuyerPurchaseOrderRow) => boolean;
   search: string;
   showPast: boolean;
   /** Opened to see those of the past. */
@@ -17,7 +18,14 @@ interface BuyerOrderGroupsProps {
 }
 
 /** The purchase orders by what the buyer has to do. */
-export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePast }: BuyerOrderGroupsProps) {
+export function BuyerOrderGroups({
+  rows,
+  isNewEnding,
+  search,
+  showPast,
+  leadsToPast,
+  togglePast,
+}: BuyerOrderGroupsProps) {
   const words = search.trim().toLowerCase();
   // Once, on arrival: later, it would take the search away from under its user's fingers.
   const [isArriving, setArriving] = useState(leadsToPast);
@@ -27,16 +35,20 @@ export function BuyerOrderGroups({ rows, search, showPast, leadsToPast, togglePa
     () => buyerOrderGroups(mayCount ? rows : rows.map(withoutCount), words),
     [rows, words, mayCount],
   );
-  const isNewEnding = useNewEndings(rows);
   const isPastOpen = showPast || words !== '';
-  /** Closed, they still tell what somebody waits for in vain. */
-  const shownPast = isPastOpen ? past : past.filter(isNewEnding);
+  const newEndings = past.filter(isNewEnding);
+  const shownPast = isPastOpen ? past : newEndings;
   if (action.length + ongoing.length + past.length === 0) {
     if (!words) return <NothingBought text="No stock orders yet." />;
     return <ThemedText tone="muted">No matching orders.</ThemedText>;
   }
   return (
     <>
+      {newEndings.length > 0 && (
+        <InlineAlert tone="warning">
+          {`${countOf(newEndings.length, 'order')} ended without goods. See below.`}
+        </InlineAlert>
+      )}
       <OpenOrders title="Needs your attention" rows={action} />
       <OpenOrders title="Waiting for goods" rows={ongoing} />
       {past.length > 0 && (

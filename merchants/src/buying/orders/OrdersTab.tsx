@@ -13,6 +13,7 @@ import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
 import { BuyerOrderGroups } from './BuyerOrderGroups';
 import { DeliveryLocations } from './DeliveryLocations';
+import { useNewEndings } from './useNewEndings';
 
 interface OrdersTabProps extends BuyTabProps {
   overview: UseQueryResult<BuyerOrdersOverview>;
@@ -23,6 +24,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
   const { assistedDiscovery } = useAuth();
   const { isReady } = useBuyer();
   const { orderWords, showsPastOrders, leadsToPastOrders } = state;
+  const isNewEnding = useNewEndings(overview.data?.purchase_orders);
   const places = <DeliveryLocations disabled={!isReady} />;
   return (
     <>
@@ -40,6 +42,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
               {(purchase_orders.length > 0 || !overview.isError) && (
                 <BuyerOrderGroups
                   rows={purchase_orders}
+                  isNewEnding={isNewEnding}
                   search={orderWords}
                   showPast={showsPastOrders}
                   leadsToPast={leadsToPastOrders}

@@ -17,7 +17,7 @@ const readShown = async () => ((await keyValueStore.getItem(SHOWN).catch(() => n
  * Asks of an order whether it has ended without goods since this phone last showed it: somebody still waits for them. That
  * holds as long as the business is served.
  */
-export function useNewEndings(rows: readonly BuyerPurchaseOrderRow[]) {
+export function useNewEndings(rows: readonly BuyerPurchaseOrderRow[] = []) {
   const { data: shown } = useQuery({
     queryKey: ['shown-endings', sessionRevision()],
     queryFn: readShown,
