@@ -1,6 +1,6 @@
 import { Badge, Button, InlineAlert, IntoView } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useReducer, useState } from 'react';
 import { PoProblemsCard } from '../claims/PoProblemsCard';
 import { PoReceivingCard } from '../receiving/PoReceivingCard';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
@@ -43,7 +43,11 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const [showsDetails, setShowsDetails] = useState(false);
   const [showsProblems, setShowsProblems] = useState(false);
 
+  /** How often the buyer has asked for the way to pay, which stands far below. */
+  const [payVisits, goToPayment] = useReducer((count: number) => count + 1, 0);
+
   const stage = orderStage(order);
+  const mayPayNow = stage.awaitsPayment && permissions.includes('purchasing.pay');
   const isDraft = order.status === 'DRAFT';
   const isPast = buyerTrackingGroup(mayCount ? order : withoutCount(order)) === 'past';
   const tracking = buyerTracking({
@@ -67,7 +71,14 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {isDraft ? (
         <Badge tone="info">{buyerOrderAction(lifecycle)}</Badge>
       ) : (
-        <BuyerTrackingCard order={order} tracking={tracking} query={query} isCurrent={isCurrent} ownSteps={steps} />
+        <BuyerTrackingCard
+          order={order}
+          tracking={tracking}
+          query={query}
+          isCurrent={isCurrent}
+          ownSteps={steps}
+          onPay={mayPayNow ? goToPayment : undefined}
+        />
       )}
       {!isDraft && order.submitted_at && permissions.includes('purchasing.place') && (
         <OrderChat peer orderId={id} label="Chat with shop" disabled={disabled} />
@@ -78,8 +89,8 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {tracking.pin && permissions.includes('purchasing.place') && (
         <BuyerDeliveryPin key={lifecycle} order={order} isCurrent={isCurrent} disabled={disabled} />
       )}
-      {stage.awaitsPayment && permissions.includes('purchasing.pay') && <WholesaleInstalmentPreview id={id} />}
-      <BuyerActions order={order} onRefresh={onRefresh} disabled={disabled} />
+      {mayPayNow && <WholesaleInstalmentPreview id={id} />}
+      <BuyerActions order={order} onRefresh={onRefresh} disabled={disabled} payVisits={payVisits} />
       {isPast && <RareActions order={order} disabled={disabled} />}
       {stage.canCountGoods && (
         <Button

@@ -17,8 +17,8 @@ export interface BuyerActionsProps {
 
 const UNPAID: readonly PurchaseOrderLifecycle[] = ['DRAFT', 'AWAITING_REVIEW', 'AWAITING_PAYMENT'];
 
-/** Paying, cancelling, and refunds. */
-export function BuyerActions(props: BuyerActionsProps) {
+/** Paying, cancelling, and refunds. With each visit the payment comes into view. */
+export function BuyerActions({ payVisits, ...props }: BuyerActionsProps & { payVisits: number }) {
   const { order, onRefresh } = props;
   const payment = useBuyerPayment(props);
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
@@ -26,7 +26,11 @@ export function BuyerActions(props: BuyerActionsProps) {
   const refunds = order.order?.refunds ?? [];
   return (
     <>
-      {awaitsPayment && <PayOrder payment={payment} onRefresh={onRefresh} />}
+      {awaitsPayment && (
+        <IntoView on={payVisits}>
+          <PayOrder payment={payment} onRefresh={onRefresh} />
+        </IntoView>
+      )}
       {mayPlace && UNPAID.includes(order.lifecycle) && !(awaitsPayment && payment.isFollowed) && (
         <CancelOrder payment={payment} onRefresh={onRefresh} />
       )}

@@ -27,12 +27,14 @@ export interface BuyerTrackingCardProps {
   isCurrent: boolean;
   /** Of the buyer: after each, the card comes into view, since it says what came of it. */
   ownSteps: number;
+  /** Leads to the payment that the order waits for. */
+  onPay?: () => void;
 }
 
 const STEP_ICONS: Partial<Record<number, IconName>> = { 3: 'truck', 4: 'package-check' };
 
 /** Where a sent order stands, in five steps. */
-export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps }: BuyerTrackingCardProps) {
+export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps, onPay }: BuyerTrackingCardProps) {
   const { online } = useNetworkStatus();
   const { alert, text } = useTheme();
   const { title, instruction, step, issue } = tracking;
@@ -63,6 +65,11 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps 
             </View>
           </View>
         </IntoView>
+        {onPay && (
+          <Button block onPress={onPay}>
+            Go to payment
+          </Button>
+        )}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
         <Destination delivery={order.delivery} />
         <Stack gap={2}>
