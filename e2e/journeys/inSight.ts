@@ -1,6 +1,7 @@
 import { idOf } from '@marevo/sandbox';
 import type { Locator, Page } from '@playwright/test';
 import { buyFor } from '../support/buyFor';
+import { orderStock } from '../support/orderStock';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
@@ -209,7 +210,10 @@ test('agents find where a plot is sold, and empty the searches that keep their w
 test.describe('wholesale', () => {
   test.use({ situation: 'stock to buy' });
 
-  test('the goods of a search, and the delivery settings', async ({ page, openSignedIn }) => {
+  test('the goods of a search, the delivery settings, and a place that was saved there', async ({
+    page,
+    openSignedIn,
+  }) => {
     await openSignedIn();
     await buyFor(page, 'Amina Nansubuga');
     const search = page.getByLabel('What do you want to buy?');
@@ -225,6 +229,22 @@ test.describe('wholesale', () => {
     await page.getByRole('button', { name: 'My orders' }).click();
     await page.getByRole('button', { name: 'Delivery settings' }).click();
     await expectInSight(page.getByLabel('Name (e.g. Main shop)'));
+    await page.getByRole('button', { name: 'Use my business place' }).click();
+    await page.getByRole('button', { name: 'Save place' }).click();
+    await expectInSight(page.getByText(/^Business location · /));
+  });
+
+  test('the ways to pay an order', async ({ page, world, openSignedIn }) => {
+    const id = await orderStock(world);
+    await world.answerPurchaseOrder();
+    await openSignedIn();
+    await buyFor(page, 'Amina Nansubuga');
+    await page.getByRole('button', { name: 'My orders' }).click();
+    await page.getByTestId(`po-${id}`).click();
+    const toPayment = page.getByRole('button', { name: 'Go to payment' });
+    await expectInSight(toPayment);
+    await toPayment.click();
+    await expectInSight(page.getByText('How will you pay?'), page.getByRole('button', { name: 'Review payment' }));
   });
 
   test('the goods of the last category, and of a search in one shop', async ({ page, openSignedIn }) => {

@@ -210,6 +210,7 @@ export { Stack } from './layout/Stack';
 export { type Pair, pairsOf, TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
 export { KEPT_PLACE_MS, type LeftPlace, useLeftPlace } from './layout/useLeftPlace';
+export { useNewRows } from './layout/useNewRows';
 export { useStartAtTop } from './layout/useStartAtTop';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';

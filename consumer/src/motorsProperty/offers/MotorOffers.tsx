@@ -9,6 +9,7 @@ import {
   LoadingSkeleton,
   Row,
   Stack,
+  useNewRows,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -16,7 +17,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
-import { useNewRows } from '../../shared/useNewRows';
 import { AnswerOffer } from './AnswerOffer';
 import { NewOffer } from './NewOffer';
 import { OfferCard } from './OfferCard';

@@ -1,4 +1,15 @@
-import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  codeWords,
+  formatDateTime,
+  Row,
+  Stack,
+  TapShield,
+  ThemedText,
+  useNewRows,
+} from '@marevo/ui';
 import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -7,7 +18,6 @@ import { type HelpRequest, type HelpType, helpLabel, type NewHelpRequest } from 
 import { seenEntries } from '../../shared/beforeSending';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { useNewRows } from '../../shared/useNewRows';
 import { SoughtDetail } from '../SoughtDetail';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
 import { deliveryHelpQuery } from './deliveryHelpQuery';

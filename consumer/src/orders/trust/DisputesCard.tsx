@@ -1,6 +1,5 @@
-import { Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Card, Divider, Stack, TapShield, ThemedText, useNewRows } from '@marevo/ui';
 import { Fragment } from 'react';
-import { useNewRows } from '../../shared/useNewRows';
 import { SoughtDetail } from '../SoughtDetail';
 import { DisputeRow } from './DisputeRow';
 import { NewDispute } from './NewDispute';

@@ -1,4 +1,4 @@
-import { Button, Card, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Stack, TapShield, ThemedText, useNewRows } from '@marevo/ui';
 import { useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useReducer, useState } from 'react';
@@ -29,6 +29,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
     countOpening();
   };
   const places = (data?.locations ?? []).filter((one) => !isRegisteredPlace(one));
+  const rows = useNewRows(places.map((place) => place.delivery_location_id));
   return (
     <IntoView on={openings}>
       {isOpen ? (
@@ -41,8 +42,8 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
               <ThemedText variant="heading">Other places to deliver</ThemedText>
               <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
             </Stack>
-            {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-            <NewPlaceForm form={form} disabled={disabled} />
+            {places.length > 0 && <SavedPlaces places={places} placeOf={rows.placeOf} disabled={disabled} />}
+            <NewPlaceForm form={form} disabled={disabled} onSaved={rows.noteAdded} />
             <TapShield key={places.length} />
           </Stack>
         </Card>

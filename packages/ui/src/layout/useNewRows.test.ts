@@ -1,5 +1,5 @@
-import { IntoView } from '@marevo/ui';
 import { act, renderHook } from '@testing-library/react-native';
+import { IntoView } from './IntoView';
 import { useNewRows } from './useNewRows';
 
 it('brings into view what its user adds, and nothing that others add later', () => {

@@ -1,5 +1,5 @@
-import { IntoView } from '@marevo/ui';
 import { Fragment, useState } from 'react';
+import { IntoView } from './IntoView';
 
 /** For a list that its user adds to: what was just added comes into view, and nothing that others add later. */
 export function useNewRows(ids: readonly string[] = []) {

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, lookUp, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, lookUp, Select, Stack, TextInput, ThemedText, useNewRows } from '@marevo/ui';
 import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -7,7 +7,6 @@ import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orde
 import { contentKey } from '../../../shared/contentKey';
 import { type CustomerForm, useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
-import { useNewRows } from '../../../shared/useNewRows';
 import { Muted } from '../../Muted';
 
 interface ReportTrackingProblemProps {

@@ -26,6 +26,7 @@ interface NewPlaceFormProps {
   /** Holds the place until it is saved. */
   form: ReturnType<typeof useKeptForm<NewPlace>>;
   disabled: boolean;
+  onSaved: () => void;
 }
 
 /** The list names a place without its point on the map. */
@@ -37,7 +38,7 @@ const SHOWN: ShownIn<WholesaleDeliveryLocation, NewDeliveryLocation> = {
 };
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
+export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
   const { values: place, change } = form;
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
@@ -76,6 +77,7 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
       send: () => withoutRecord(addDeliveryLocation(added)),
       isDone: ({ locations }) => isAdded(locations, (one) => holds(one, added, SHOWN)),
       isFinal: true,
+      onDone: onSaved,
     });
   };
   const saveProblem = failureOf('save');

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, errorMessage, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Row, Stack, ThemedText, type useNewRows } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -8,11 +8,12 @@ import { placeAddress, type WholesaleDeliveryLocation } from '../../../records/D
 
 interface SavedPlacesProps {
   places: WholesaleDeliveryLocation[];
+  placeOf: ReturnType<typeof useNewRows>['placeOf'];
   disabled: boolean;
 }
 
 /** The places that the business added, each with its removal. */
-export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
+export function SavedPlaces({ places, placeOf, disabled }: SavedPlacesProps) {
   const queries = useQueryClient();
   const { running, busy, run } = useOneAction();
   const [problem, setProblem] = useState<string>();
@@ -28,21 +29,26 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
 
   return (
     <Stack gap={3}>
-      {places.map(({ delivery_location_id: id, label, address, ward }) => (
-        <Row key={id}>
-          <ThemedText style={styles.place}>{`${label} · ${placeAddress({ address, ward })}`}</ThemedText>
-          <Button
-            variant="secondary"
-            size="sm"
-            accessibilityLabel={`Remove ${label}`}
-            loading={running === id}
-            disabled={disabled || busy}
-            onPress={() => void remove(id)}
-          >
-            Remove
-          </Button>
-        </Row>
-      ))}
+      {places.map(({ delivery_location_id: id, label, address, ward }) => {
+        const Place = placeOf(id);
+        return (
+          <Place key={id}>
+            <Row>
+              <ThemedText style={styles.place}>{`${label} · ${placeAddress({ address, ward })}`}</ThemedText>
+              <Button
+                variant="secondary"
+                size="sm"
+                accessibilityLabel={`Remove ${label}`}
+                loading={running === id}
+                disabled={disabled || busy}
+                onPress={() => void remove(id)}
+              >
+                Remove
+              </Button>
+            </Row>
+          </Place>
+        );
+      })}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
