@@ -16,6 +16,10 @@ export function canStartOrderPayment(summary: OrderPaymentSummary | null | undef
 export const isCardBeingConfirmed = (attempts: readonly PaymentAttempt[]): boolean =>
   attempts.some(({ provider, status }) => provider === 'CARD' && checkingOrderPayment(status));
 
+/** Nobody knows yet what became of a payment. */
+export const isPaymentPending = ({ paid, blocked_reason }: OrderPaymentSummary): boolean =>
+  !paid && blocked_reason === 'PAYMENT_PENDING';
+
 /** The order is paid, or takes no payment any more. */
 export const isPaymentOver = ({ paid, blocked_reason }: OrderPaymentSummary): boolean =>
   paid || blocked_reason === 'ORDER_NOT_PAYABLE';

@@ -31,11 +31,13 @@ interface FoodPaymentProps {
   foodOrder?: boolean;
   /** What speaks against paying, above the ways to pay. */
   beforePaying?: ReactNode;
+  /** Somebody has asked for another way to pay while a payment waits. */
+  isChanging?: boolean;
 }
 
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
-export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying }: FoodPaymentProps) {
-  const payment = useFoodPayment(orderId);
+export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying, isChanging }: FoodPaymentProps) {
+  const payment = useFoodPayment(orderId, isChanging);
   const { summary, online, readFailed, readProblem, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
   return (

@@ -5,23 +5,22 @@ import { getCardBrands } from '../../api/calls/paymentMethods';
 import { foodMoney } from '../../cart/foodMoney';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { isPaymentPending as isWaiting } from '../orderPaymentStates';
 import { useOrderPayment } from '../useOrderPayment';
 import { foodPaymentMethods } from './foodPaymentMethods';
 import { ORDER_CARD_TEXTS } from './orderCardTexts';
 
-const isWaiting = ({ paid, blocked_reason }: OrderPaymentSummary) => !paid && blocked_reason === 'PAYMENT_PENDING';
-
 const cardBrandsQuery = { queryKey: ['food-payment-card-brands'], queryFn: getCardBrands, retry: false };
 
 /** What the payment card shows, and what its payer has chosen. */
-export function useFoodPayment(orderId: string) {
+export function useFoodPayment(orderId: string, startsChanging = false) {
   const queries = useQueryClient();
   const assisted = useOptionalAuth()?.assisted === true;
   const payment = useOrderPayment(orderId, { texts: ORDER_CARD_TEXTS, isWaiting });
   const { summary, online, locked, isUnclear } = payment;
   const brands = useQuery({ ...cardBrandsQuery, enabled: online });
   const [method, choose] = useState<string>();
-  const [isChanging, setChanging] = useState(false);
+  const [isChanging, setChanging] = useState(startsChanging);
   const [otherNumber, setOtherNumber] = useState('');
 
   const methods = foodPaymentMethods(summary, assisted || !brands.isSuccess ? [] : brands.data);

@@ -169,6 +169,25 @@ it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
+it('leads on from a payment that stays unclear, as long as the server takes another one in its place', async () => {
+  const { payments, become } = await openSection({
+    ...PENDING,
+    status: 'STILL_BEING_CONFIRMED',
+    can_change_method: true,
+  });
+  await press('Change how I pay');
+  await press('Airtel Money');
+  // The first one may go through, or be looked at, in the meantime.
+  become({ can_change_method: false });
+  await press('Pay UGX 95,000');
+  expect(payments()).toEqual([]);
+  become({ can_change_method: true });
+  await press('Check payment status');
+  await press('Pay UGX 95,000');
+  expect(payments()).toEqual([{ amount: '95000.00', provider: 'AIRTEL' }]);
+  expect(screen.queryByRole('button', { name: /^Pay / })).toBeNull();
+});
+
 it.each([
   ['above', 0],
   ['below', 1],

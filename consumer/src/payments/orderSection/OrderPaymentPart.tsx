@@ -1,5 +1,7 @@
 import { IntoView } from '@marevo/ui';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import { FoodPayment } from '../orderCard/FoodPayment';
+import { isPaymentPending } from '../orderPaymentStates';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
 import { PaidCard } from './PaidCard';
 import { CheckNotice, PaymentCheck, PaymentProblems } from './PaymentCheck';
@@ -10,6 +12,7 @@ import { useOrderPaymentPart } from './useOrderPaymentPart';
 export function OrderPaymentPart({ orderId, beforePaying }: { orderId: string; beforePaying?: ReactNode }) {
   const payment = useOrderPaymentPart(orderId);
   const { summary, assisted } = payment;
+  const [isChanging, setChanging] = useState(false);
   const hasCard = summary && (summary.paid || summary.status !== 'NOT_STARTED' || summary.can_pay);
   if (!hasCard) {
     return (
@@ -20,13 +23,26 @@ export function OrderPaymentPart({ orderId, beforePaying }: { orderId: string; b
       </>
     );
   }
+  if (isChanging && !summary.paid) {
+    return (
+      <IntoView>
+        <FoodPayment orderId={orderId} foodOrder={false} beforePaying={beforePaying} isChanging />
+      </IntoView>
+    );
+  }
+  const mayChange = payment.waiting && isPaymentPending(summary) && summary.can_change_method;
   return (
     <>
       <IntoView {...payment.answerInView}>
         {summary.paid ? (
           <PaidCard payment={payment} summary={summary} />
         ) : (
-          <UnpaidCard payment={payment} summary={summary} beforePaying={beforePaying} />
+          <UnpaidCard
+            payment={payment}
+            summary={summary}
+            beforePaying={beforePaying}
+            onChange={mayChange ? () => setChanging(true) : undefined}
+          />
         )}
       </IntoView>
       {summary.paid && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}

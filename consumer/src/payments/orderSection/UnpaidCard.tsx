@@ -16,10 +16,12 @@ interface UnpaidCardProps {
   summary: OrderPaymentSummary;
   /** What speaks against paying, above the ways to pay. */
   beforePaying?: ReactNode;
+  /** Where another payment may take the place of the one that waits. */
+  onChange?: () => void;
 }
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
-export function UnpaidCard({ payment, summary, beforePaying }: UnpaidCardProps) {
+export function UnpaidCard({ payment, summary, beforePaying, onChange }: UnpaidCardProps) {
   const { assisted, waiting, cardWaiting } = payment;
   const takesPayment = summary.can_pay && summary.can_change_method && !waiting;
   const payAt = usePayAt(takesPayment);
@@ -46,6 +48,11 @@ export function UnpaidCard({ payment, summary, beforePaying }: UnpaidCardProps) 
             onPress={() => void payment.continueCard()}
           >
             Continue card payment
+          </Button>
+        )}
+        {onChange && (
+          <Button block variant="secondary" disabled={payment.locked} onPress={onChange}>
+            Change how I pay
           </Button>
         )}
         {takesPayment && (
