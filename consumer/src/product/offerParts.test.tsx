@@ -12,6 +12,7 @@ it("shows an offer's pictures in their large form, and the next address when one
   await openPart(<ProductGallery merchantProductId="o1" name="Sugar" />, {
     'GET /consumer/listings/o1/images': { images: IMAGES },
   });
+  fireEvent(screen.getByRole('image'), 'layout', { nativeEvent: { layout: { width: 300 } } });
   const source = () => screen.getAllByRole('image').map(({ props }) => props.source.uri);
   expect(source()).toEqual(['https://api.test/media/one.jpg', 'https://api.test/media/two-large.jpg']);
   fireEvent(screen.getByLabelText('Sugar, photo 2 of 2'), 'error');

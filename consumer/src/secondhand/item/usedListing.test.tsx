@@ -34,7 +34,7 @@ afterEach(() => act(() => setOnline(true)));
 it('puts a thing into the basket once, also when the answer is lost, and goes on to pay for it', async () => {
   const { answers, calls, container } = await open();
   screen.getByText('5 out of 5 · 1 rating');
-  screen.getByText('1 of 2');
+  screen.getByLabelText('Sofa, photo 1 of 2');
   answers[ADD] = () => {
     answers[BASKET] = { items: [{ listing_id: 'a?b' }] };
     return noAnswer();

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { View } from 'react-native';
 import { ListingPhoto, type PhotoStyle } from './ListingPhoto';
 import { type ListingImage, listingPhotos } from './listingPhotos';
 import { PhotoPager } from './PhotoPager';
@@ -15,15 +17,20 @@ interface ListingGalleryPresentationProps {
 
 /** The photos of a product page. */
 export function ListingGalleryPresentation({ photoStyle, baseUrl, ...listing }: ListingGalleryPresentationProps) {
+  // One photo stands alone until it is measured: several would have no height, and all below them would jump up and back.
+  const [width, setWidth] = useState(0);
   const photos = listingPhotos(listing);
-  if (photos.length < 2) return <ListingPhoto {...photos[0]} baseUrl={baseUrl} style={photoStyle} />;
   return (
-    <PhotoPager count={photos.length}>
-      {(width) =>
-        photos.map((photo) => (
-          <ListingPhoto key={photo.testID} {...photo} baseUrl={baseUrl} style={[photoStyle, { width }]} />
-        ))
-      }
-    </PhotoPager>
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {photos.length < 2 || width === 0 ? (
+        <ListingPhoto {...photos[0]} baseUrl={baseUrl} style={photoStyle} />
+      ) : (
+        <PhotoPager count={photos.length} width={width}>
+          {photos.map((photo) => (
+            <ListingPhoto key={photo.testID} {...photo} baseUrl={baseUrl} style={[photoStyle, { width }]} />
+          ))}
+        </PhotoPager>
+      )}
+    </View>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useScrollFollower } from '../surroundings/useScrollFollower';
@@ -8,16 +8,16 @@ import { useReducedMotion } from '../theme/useReducedMotion';
 
 interface PhotoPagerProps {
   count: number;
-  /** The photos, each of the given width. */
-  children: (width: DimensionValue) => ReactNode;
+  /** Its own, and that of each photo. */
+  width: number;
+  children: ReactNode;
 }
 
 /** Photos side by side, turned by swiping or with the buttons below them. */
-export function PhotoPager({ count, children }: PhotoPagerProps) {
+export function PhotoPager({ count, width, children }: PhotoPagerProps) {
   const { text, border } = useTheme();
   const reducedMotion = useReducedMotion();
   const scroller = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(0);
   const [turnedTo, setTurnedTo] = useState(0);
   const position = Math.min(turnedTo, count - 1);
   /** Where a button is leading. On the way there the scroller passes other photos, which must not count. */
@@ -26,32 +26,24 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
   const goTo = (next: number) => {
     const to = Math.max(0, Math.min(next, count - 1));
     setTurnedTo(to);
-    if (!width) return;
     target.current = to;
     scroller.current?.scrollTo({ x: to * width, animated: !reducedMotion });
   };
 
   const following = useScrollFollower(({ contentOffset }) => {
-    if (!width) return;
     const passed = Math.round(contentOffset.x / width);
     if (target.current === undefined) setTurnedTo(passed);
     else if (target.current === passed) target.current = undefined;
   });
 
   return (
-    <View
-      testID="product-gallery"
-      style={styles.gallery}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
+    <View testID="product-gallery" style={styles.gallery}>
       <ScrollView
         ref={scroller}
         horizontal
         keyboardShouldPersistTaps="handled"
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        // Until it is measured: the photos have their height from the start, and nothing below them moves.
-        contentContainerStyle={!width && styles.unmeasured}
         {...following}
         onScrollBeginDrag={() => {
           target.current = undefined;
@@ -59,7 +51,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
         // A column of another width moves every photo: bring the present one back.
         onContentSizeChange={() => scroller.current?.scrollTo({ x: position * width, animated: false })}
       >
-        {children(width || '100%')}
+        {children}
       </ScrollView>
       <View style={styles.controls}>
         <Button
@@ -96,7 +88,6 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
 
 const styles = StyleSheet.create({
   gallery: { gap: 8 },
-  unmeasured: { width: '100%' },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },

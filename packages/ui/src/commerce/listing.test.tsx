@@ -24,7 +24,7 @@ describe('gallery', () => {
 
   it('counts photos as they are turned by hand or by button', () => {
     render(<ListingGalleryPresentation gallery={photos} name="Rice" />);
-    fireEvent(screen.getByTestId('product-gallery'), 'layout', { nativeEvent: { layout: { width: 300 } } });
+    fireEvent(screen.getByTestId('product-photo-0'), 'layout', { nativeEvent: { layout: { width: 300 } } });
     expect(screen.getByLabelText('Rice, photo 2 of 3')).toHaveStyle({ width: 300 });
     expect(screen.getByRole('button', { name: 'Previous' })).toBeDisabled();
 
