@@ -34,11 +34,11 @@ it('shows nothing for a parcel that is not in the city yet', async () => {
 it('sends no parcel elsewhere that is going back to its shop', async () => {
   const { queries } = await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')] });
   const pickup = { stationId: 'p1', state: 'READY', deadline: '2026-01-02T09:00:00Z' };
-  const pickups = (...days: number[]) =>
-    act(async () => {
-      const all = days.map((daysRemaining) => ({ ...pickup, daysRemaining }));
-      queries.setQueryData(['order-pickup', 'o1'], { pickups: all });
-    });
+  const pickups = async (...days: number[]) => {
+    const all = days.map((daysRemaining) => ({ ...pickup, daysRemaining }));
+    act(() => void queries.setQueryData(['order-pickup', 'o1'], { pickups: all }));
+    await settle();
+  };
   await pickups(0, 2);
   screen.getByRole('button', { name: /^Deliver to my door/ });
   await pickups(0);
