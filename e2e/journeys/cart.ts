@@ -103,6 +103,6 @@ test('an empty cart begins with the order that is not paid yet', async ({ page, 
   await expect(page.getByRole('button', { name: /^Pay UGX/ }).last()).toBeInViewport({ ratio: 1 });
   await openCart();
   await expect(page.getByText('Your cart is empty.')).toBeVisible();
-  await expect(page.getByText(/^It is not paid yet\. Open it to pay/)).toBeInViewport();
+  await expect(page.getByText('It is not paid yet. Open it to pay.')).toBeInViewport();
   await expect(page.getByRole('button', { name: 'See my order' })).toBeInViewport({ ratio: 1 });
 });

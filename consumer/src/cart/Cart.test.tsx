@@ -379,7 +379,7 @@ it('announces above the lines only an order that nobody has seen: others come an
     'Order #NEW was placed.',
     'Summary',
     'Order #LEFT was placed.',
-    'It is not paid yet. Open it to pay UGX\u00a024,000.',
+    'It is not paid yet. Open it to pay.',
   ]);
   // Neither is good news yet.
   const colours = screen.getAllByText(/was placed\.$/).map(({ props }) => StyleSheet.flatten(props.style).color);

@@ -1,15 +1,4 @@
-import {
-  AnswerAlert,
-  Button,
-  Card,
-  countOf,
-  formatUgx,
-  IntoView,
-  QueryState,
-  Row,
-  Stack,
-  ThemedText,
-} from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReorderItem } from '../../records/orders/orderExtras';
 import { withVariant } from '../../texts/withVariant';
 import { Muted } from '../Muted';
@@ -66,7 +55,7 @@ export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAg
                 <IntoView key={outcome.state} on={outcome.state === 'none' ? 0 : undefined}>
                   <Stack gap={2}>
                     {isOffered && held > 0 && (
-                      <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${countOf(more, 'more piece')}.`}</ThemedText>
+                      <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${more} more.`}</ThemedText>
                     )}
                     <Row evenButtons>
                       {isOffered && summary.available > 0 && (

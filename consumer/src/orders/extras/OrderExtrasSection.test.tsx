@@ -74,7 +74,7 @@ it('says how many of the same goods the cart has already', async () => {
   const inCart = (productName: string) => ({ productName, price_at_add: '4500.00', quantity: 3 });
   for (const [name, text] of [
     ['Soap', null],
-    ['Rice a', 'Your cart has 3 already. This adds 4 more pieces.'],
+    ['Rice a', 'Your cart has 3 already. This adds 4 more.'],
   ] as const) {
     queries.setQueryData(['cart'], { items: [inCart(name)] });
     await settle();

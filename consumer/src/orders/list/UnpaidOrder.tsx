@@ -1,4 +1,4 @@
-import { formatUgx, InlineAlert } from '@marevo/ui';
+import { InlineAlert } from '@marevo/ui';
 import { paymentWork } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
@@ -11,15 +11,13 @@ import { payingDoubt } from '../payingDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
-export function UnpaidOrder({ orderId, link, toPay }: UnpaidOrderProps) {
+export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open it to pay.' }: UnpaidOrderProps) {
   const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
-  // Of several, the amount tells which is which.
-  const amount = data ? ` ${formatUgx(data.amount_due)}` : '';
-  const asked = doubt ? `${doubt} It is not paid.` : (toPay ?? `It is not paid yet. Open it to pay${amount}.`);
+  const asked = doubt ? `${doubt} It is not paid.` : toPay;
   const isBoughtAgain = useIsBoughtAgain(orderId);
   const pin = usePinState(orderId, { isWanted: isBoughtAgain }) === 'lost' ? 'lost' : 'here';
   const toDo = isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, isBoughtAgain }) : asked;
