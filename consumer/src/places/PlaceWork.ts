@@ -1,17 +1,8 @@
-import { serverNow } from '@marevo/ui';
 import { ActionStore, mayBeUnread, perSignIn } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { accountKey } from '../api/clientSession';
-import {
-  formFor,
-  isBegun,
-  type PlaceForm,
-  type PlaceFormAction,
-  POSITION_COUNTS_MS,
-  placeForm,
-  withoutPosition,
-} from './placeForm';
+import { formFor, isBegun, type PlaceForm, type PlaceFormAction, placeForm, withoutPosition } from './placeForm';
 
 interface PlaceWorkView {
   /** "save", or "deliver" or "remove" with the id of a place. */
@@ -32,8 +23,6 @@ interface PlaceWorkView {
  */
 class PlaceWork extends ActionStore<PlaceWorkView> {
   private failedAt = 0;
-  /** When the point of the place was chosen. */
-  private pointedAt = 0;
   /** The places that were selected, the last one first. */
   private selectedIds: readonly string[] = [];
 
@@ -43,20 +32,15 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
     this.show({ problem, ...(this.view.running === 'save' && { reason: problem }) });
   };
 
-  /** Without a place, for a new one. What waits with its reason is gone on with, and so is what was begun. */
+  /** Without a place, for a new one. What waits with its reason is gone on with. */
   open = (place?: SavedLocation, label?: string): void => {
-    const { form, reason } = this.view;
-    const isOld = reason === '' && serverNow() - this.pointedAt >= POSITION_COUNTS_MS;
-    const left = form && isOld ? withoutPosition(form) : form;
-    const isSame = left && left.place?.saved_location_id === place?.saved_location_id;
-    const goesOn = isSame && (reason !== '' || isBegun(left));
-    const begun = goesOn ? { form: left } : { form: formFor(place, label), reason: '' };
-    this.show({ problem: '', savedId: undefined, ...begun });
+    const { form } = this.view;
+    const isSame = form && form.place?.saved_location_id === place?.saved_location_id;
+    this.show({ problem: '', savedId: undefined, ...(!isSame && { form: formFor(place, label), reason: '' }) });
   };
 
   change = (action: PlaceFormAction): void => {
     const { form } = this.view;
-    if (action.type === 'point') this.pointedAt = serverNow();
     if (form) this.show({ form: placeForm(form, action) });
   };
 
@@ -68,7 +52,8 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
     const { running, reason, form } = this.view;
     this.show({ savedId: undefined });
     if (!form || running === 'save' || reason) return;
-    if (!isBegun(form)) this.show({ form: undefined });
+    const left = withoutPosition(form);
+    this.show({ form: isBegun(left) ? left : undefined });
   };
 
   /** `before`: the place that was selected until then. */

@@ -283,7 +283,7 @@ it('keeps a new place that is refused after its page was left, and goes on with 
   expect(calls(ADD)).toHaveLength(2);
 });
 
-it('goes on with a new place that was half typed when its page was left, and for an hour where its agent stood', async () => {
+it('goes on with a new place that was half typed when its page was left, but not where its agent stood', async () => {
   const { container } = await open({ [LIST]: [] });
   const leaveAndAdd = async () => {
     act(() => container.navigate('Home'));
@@ -298,12 +298,7 @@ it('goes on with a new place that was half typed when its page was left, and for
   await lookUp();
   expect(save()).toBeEnabled();
   expect(await leaveAndAdd()).toHaveProp('value', 'Blue gate');
-  expect(save()).toBeEnabled();
-  const now = Date.now;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 60 * 60_000);
-  expect(await leaveAndAdd()).toHaveProp('value', 'Blue gate');
   expect(save()).toBeDisabled();
-  jest.restoreAllMocks();
   await press('Cancel');
   expect(await leaveAndAdd()).toHaveProp('value', '');
 });

@@ -121,15 +121,11 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
   return wayOf(laid) === wayOf(form) ? laid : { ...laid, wayTo: now.wayTo };
 }
 
-/** Later, the agent stands elsewhere. */
-export const POSITION_COUNTS_MS = 60 * 60_000;
-
-/** What was typed stays, and a point that was chosen on the map. A saved place stands where it was saved. */
+/** Later, the agent stands elsewhere. What was typed stays, and a point that was chosen on the map. */
 export function withoutPosition(form: PlaceForm): PlaceForm {
   if (form.captureMethod !== 'GPS') return form;
-  const { point, placeName, areaIsOwn, details } = formFor(form.place);
-  const { captureMethod, ...rest } = form;
-  return { ...rest, point, placeName, areaIsOwn, details: { ...form.details, wardId: details.wardId ?? '' } };
+  const { point, captureMethod, placeName, ...rest } = form;
+  return { ...rest, details: { ...form.details, wardId: '' }, areaIsOwn: false };
 }
 
 /** More is told of a new place than a name that was proposed, or another way to a saved one. */

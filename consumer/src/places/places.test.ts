@@ -1,6 +1,6 @@
 import { previewPlace, reverseGeocode } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
-import { formatLatLng, parseLatLng, toLatLng } from './latLng';
+import { formatLatLng, parseLatLng } from './latLng';
 import { formFor, isWayInDoubt, type PlaceFormAction, placeForm, withoutPosition } from './placeForm';
 
 const answerWith = (answer: unknown) =>
@@ -58,7 +58,5 @@ describe('the way to a place', () => {
     const gps: PlaceFormAction = { type: 'captured', method: 'GPS' };
     const left = withoutPosition([gps, here, words(WAY)].reduce(placeForm, formFor()));
     expect([putRight, atHerSisters].map((next) => isWayInDoubt(placeForm(left, next)))).toEqual([false, true]);
-    const saved = withoutPosition([gps, atHerSisters, words('Blue gate')].reduce(placeForm, formFor(home)));
-    expect([saved.point, isWayInDoubt(saved)]).toEqual([toLatLng(home), true]);
   });
 });

@@ -6,7 +6,6 @@ import {
   missingInPlace,
   type PlaceForm,
   type PlaceFormAction,
-  POSITION_COUNTS_MS,
   placeBody,
   placeForm,
   withoutPosition,
@@ -109,8 +108,11 @@ const NO_SLOT = { day: undefined, slotStart: undefined };
 /** Another place has pickup points of its own. */
 const NO_STATION = { stationId: undefined, lastStationId: undefined };
 
+const HOUR_MS = 60 * 60_000;
+/** Later, the agent stands elsewhere. */
+const POSITION_COUNTS_MS = HOUR_MS;
 /** Later, nobody remembers where the order was to go: it may have been begun for another customer of this name. */
-const PLACE_COUNTS_MS = 12 * 60 * 60_000;
+const PLACE_COUNTS_MS = 12 * HOUR_MS;
 
 /**
  * Any order of taps and answers leads to choices that fit together. What was tapped is only replaced by another tap: where it
