@@ -1,6 +1,6 @@
 import { paymentWork } from '@marevo/ui/writes';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
@@ -97,6 +97,27 @@ it('lowers a quantity by calm taps in one change, and at once for whoever reache
   await settle();
   expect(calls(PUT).map(({ body }) => body.quantity)).toEqual([3]);
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('sends the last tap as soon as the app is left, after the one that is on its way', async () => {
+  let answer: (given: object) => void = () => undefined;
+  const { calls } = await openCart([item('Rice', { quantity: 3 })], {
+    [PUT]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  const sent = () => calls(PUT).map(({ body }) => body.quantity);
+  const lowerAndLeave = async () => {
+    minus('Rice');
+    act(() => {
+      for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
+    });
+    await settle();
+  };
+  await lowerAndLeave();
+  await lowerAndLeave();
+  expect(sent()).toEqual([2]);
+  act(() => answer({}));
+  await settle();
+  expect(sent()).toEqual([2, 1]);
 });
 
 it('keeps the notice of what has sold out where it stands while the cart is changed', async () => {

@@ -1,5 +1,6 @@
 import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
 import {
+  afterPause,
   arrivedAnyway,
   inTurn,
   isOutcomeUnclear,
@@ -68,7 +69,7 @@ const NO_FAILURE = { notice: undefined, needsCheck: false };
  */
 class CartWork extends ViewStore<CartWorkView> {
   /** What is not sent yet, one change for each line: a later tap takes the place of an earlier one. */
-  private readonly waiting = new Map<string, { change: WantedChange; pause: ReturnType<typeof setTimeout> }>();
+  private readonly waiting = new Map<string, { change: WantedChange; dropPause: () => void }>();
 
   constructor(private readonly queries: QueryClient) {
     super({ asked: 0, wanted: {}, ...NO_FAILURE });
@@ -79,8 +80,8 @@ class CartWork extends ViewStore<CartWorkView> {
     const id = asked.line.cart_item_id;
     const change = { ...asked, isSameSession: captureSessionGuard() };
     const pauseMs = asked.quantity < asked.line.quantity ? PAUSE_MS.less : PAUSE_MS.more;
-    clearTimeout(this.waiting.get(id)?.pause);
-    this.waiting.set(id, { change, pause: setTimeout(() => this.sendInTurn(id), isFinal ? 0 : pauseMs) });
+    this.waiting.get(id)?.dropPause();
+    this.waiting.set(id, { change, dropPause: afterPause(() => this.sendInTurn(id), isFinal ? 0 : pauseMs) });
     waitingWrites.add(this.sendAll);
     this.show({ wanted: { ...this.view.wanted, [id]: change } });
   };
@@ -163,9 +164,9 @@ class CartWork extends ViewStore<CartWorkView> {
   };
 
   private async send(id: string): Promise<void> {
-    const { change, pause } = this.waiting.get(id) ?? {};
+    const { change, dropPause } = this.waiting.get(id) ?? {};
     if (!change) return;
-    clearTimeout(pause);
+    dropPause?.();
     this.waiting.delete(id);
     if (this.waiting.size === 0) waitingWrites.delete(this.sendAll);
     const { isFood, hasPartsOrBuild } = change.contents;

@@ -2,6 +2,7 @@ import { PageScrollContext, setOnline } from '@marevo/ui';
 import { writesEnded } from '@marevo/ui/client';
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import type { StockList, StockListItem } from '../records/StockList';
 import { type Answers, noAnswer, openPart, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
 import { PAID, purchaseOrder } from '../testing/purchaseOrder';
@@ -92,10 +93,19 @@ it('sends quick taps as one change, and builds on it while it is on its way', as
   expect(button('Prepare this shop order')).toBeEnabled();
 });
 
-it('sends a tap at once, and only once, when the session ends', async () => {
+it.each([
+  ['the session ends', () => void writesEnded()],
+  [
+    'the app is left',
+    () => {
+      for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
+    },
+  ],
+])('sends a tap at once, and only once, when %s', async (_, end) => {
   const { calls } = await open([list('cart', [item('a', 's1')])], { 'PUT /shopping-lists/cart/items': {} });
   fireEvent.press(button('Increase quantity'));
-  void writesEnded();
+  act(end);
+  await settle();
   expect(calls('PUT /shopping-lists/cart/items')).toHaveLength(1);
   screen.unmount();
   await settle();

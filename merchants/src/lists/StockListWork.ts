@@ -1,6 +1,6 @@
 import { errorMessage, SessionChangedError } from '@marevo/ui';
 import { waitingWrites } from '@marevo/ui/client';
-import { ActionStore, arrivedAnyway, inTurn, mayBeUnread, perOwner } from '@marevo/ui/writes';
+import { ActionStore, afterPause, arrivedAnyway, inTurn, mayBeUnread, perOwner } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { listStockLists, setListItem } from '../api/calls/stockLists';
 import { getAuthToken } from '../api/clientSession';
@@ -31,7 +31,7 @@ interface WantedQuantity {
   /** What the buyer saw, or what was sent before. The server refuses the change when the list holds another quantity. */
   from: number;
   to: number;
-  pause: ReturnType<typeof setTimeout>;
+  dropPause: () => void;
 }
 
 interface StockListView {
@@ -86,9 +86,9 @@ class StockListWork extends ActionStore<StockListView> {
 
   choose = ({ list_id }: StockList, { item_id: id, wholesale_offer_id, quantity }: StockListItem, to: number): void => {
     const before = this.view.wanted[id];
-    clearTimeout(before?.pause);
-    const pause = setTimeout(() => this.sendInTurn(id), PAUSE_MS);
-    const change = { listId: list_id, offerId: wholesale_offer_id, from: before?.from ?? quantity, to, pause };
+    before?.dropPause();
+    const dropPause = afterPause(() => this.sendInTurn(id), PAUSE_MS);
+    const change = { listId: list_id, offerId: wholesale_offer_id, from: before?.from ?? quantity, to, dropPause };
     waitingWrites.add(this.sendAll);
     this.show({ wanted: { ...this.view.wanted, [id]: change } });
   };
@@ -111,8 +111,8 @@ class StockListWork extends ActionStore<StockListView> {
   private async send(id: string): Promise<void> {
     const change = this.view.wanted[id];
     if (!change) return;
-    const { listId, offerId, from, to: quantity, pause } = change;
-    clearTimeout(pause);
+    const { listId, offerId, from, to: quantity, dropPause } = change;
+    dropPause();
     this.show({ wanted: { ...this.view.wanted, [id]: { ...change, from: quantity } } });
     const isDone =
       from === quantity ||
@@ -126,7 +126,7 @@ class StockListWork extends ActionStore<StockListView> {
     const { [id]: newest, ...others } = this.view.wanted;
     // Tapped again meanwhile: that goes out after its own pause.
     if (isDone && newest?.to !== quantity) return;
-    clearTimeout(newest?.pause);
+    newest?.dropPause();
     if (Object.keys(others).length === 0) waitingWrites.delete(this.sendAll);
     this.show({ wanted: others });
   }

@@ -3,6 +3,7 @@ export { isLeftBehind, LeftUnsentError } from '../network/networkErrors';
 export { inTurn } from '../offline/inTurn';
 export { ActionStore } from './ActionStore';
 export { addedSince } from './addedSince';
+export { afterPause } from './afterPause';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { harmless, isInDoubt } from './doubt';
