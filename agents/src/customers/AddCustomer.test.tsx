@@ -117,6 +117,7 @@ it('asks about a customer who may not be saved, before the next one is typed in'
   screen.unmount();
 
   await openForm();
+  screen.getByText('If you add somebody else, what you typed for Grace Auma is deleted.');
   await press('Add somebody else');
   expect(field('Phone number').props.value).toBe('');
   fireEvent.changeText(field('Customer name'), 'Grace Auma');

@@ -82,6 +82,7 @@ function UnsavedCustomer({ name, reason, isRefused, isSaving, onGoOn, onOther, o
       <Button size="lg" block onPress={onGoOn}>
         {`Go on with ${name}`}
       </Button>
+      <ThemedText>{`If you add somebody else, what you typed for ${name} is deleted.`}</ThemedText>
       <Button size="lg" variant="secondary" block loading={isSaving} onPress={onOther}>
         Add somebody else
       </Button>

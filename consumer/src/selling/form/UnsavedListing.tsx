@@ -15,7 +15,7 @@ export function UnsavedListing({ form: { photos, changes, hasLostPhotos }, onGoO
       title="You have an unsaved item"
       text={[changes.title, photos.length > 0 && count, hasLostPhotos && LOST_PHOTOS].filter(Boolean).join(' · ')}
       yes="Go on with it"
-      no="Start again without it"
+      no="Delete it, start new"
       busy={false}
       onYes={onGoOn}
       onNo={onStartAnew}

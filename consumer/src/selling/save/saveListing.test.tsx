@@ -212,7 +212,7 @@ it('offers what was unsaved when Android ended the app behind the camera, with t
   expect([shows('Step 2 of 5'), screen.getByLabelText('Name of the part').props.value]).toEqual([true, 'Brake pads']);
   await press('Fold');
   await press('Fold');
-  await press('Start again without it');
+  await press('Delete it, start new');
   expect([shows('Step 1 of 5'), shows('Not uploaded')]).toEqual([true, false]);
   await press('Fold');
   await press('Fold');
