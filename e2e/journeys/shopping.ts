@@ -39,7 +39,7 @@ test.describe('two customers', () => {
     await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
     await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 25_000 });
     await expect(page.getByText('Recent orders')).toBeVisible();
-    await expect(page.getByText('The shop closed because its time was over')).toBeVisible();
+    await expect(page.getByText('The shop closed at its time limit')).toBeVisible();
     expect(await world.requests(ENDED)).toHaveLength(1);
   });
 

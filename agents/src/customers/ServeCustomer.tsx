@@ -83,7 +83,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   return (
     <Stack gap={5}>
       <Stack gap={2}>
-        {timeWasOver && <InlineAlert>The shop closed because its time was over: open it again to go on.</InlineAlert>}
+        {timeWasOver && <InlineAlert>The shop closed at its time limit. Open it again to continue.</InlineAlert>}
         <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={() => shop('consumer')}>
           Shop for customer
         </Button>

@@ -13,7 +13,7 @@ const reply = (status: number, body: unknown = {}) =>
   );
 const needsArea = { name: 'AreaSelectionRequiredError', error: 'Choose an area first.' };
 const needsStepUp = { name: 'StepUpRequiredError', error: 'Confirm it is you.' };
-const onlyTheCustomer = 'Marevo wants the customer to confirm who they are. Only they can, on their own phone.';
+const onlyTheCustomer = 'The customer must confirm who they are, on their own phone.';
 const changed = 'Account changed. Open the page again.';
 
 startProcessServices();

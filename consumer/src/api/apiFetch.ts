@@ -76,7 +76,7 @@ export function apiFetchLive<Answer = unknown>(path: string, options: CallOption
 
 async function exchange<Answer>(path: string, options: CallOptions): Promise<Answer> {
   const { method = 'GET', isRead = method === 'GET', challenged = false, mayBeEmpty = !isRead } = options;
-  if (!takesNewCalls()) throw new ApiError(403, 'The time to shop for this customer is over.');
+  if (!takesNewCalls()) throw new ApiError(403, 'The time limit is over. Open the shop again.');
   if (method !== 'GET') requireOnline('do this');
 
   const session = currentSession();

@@ -123,7 +123,7 @@ it('lets an order that is being placed come to its end, keeps its PIN, and begin
   await jest.advanceTimersByTimeAsync(19_000);
   const placing = placeOrder();
   await jest.advanceTimersByTimeAsync(5_000);
-  await expect(apiFetch('/consumer/cart')).rejects.toThrow('The time to shop for this customer is over.');
+  await expect(apiFetch('/consumer/cart')).rejects.toThrow('The time limit is over. Open the shop again.');
   expect([server.mock.calls.length, onExit.mock.calls.length]).toEqual([1, 0]);
 
   await jest.advanceTimersByTimeAsync(6_000);

@@ -115,7 +115,7 @@ const OUTDATED = 'Your cart changed. Check the quantity and try again.';
 
 /** Why one more is not in the cart. */
 const MISSING: Partial<Record<ChangeEnd, string>> = {
-  needsPage: 'It has changed, or something has to be chosen. Open it to add it.',
+  needsPage: 'It has changed or needs a choice. Open it to add it.',
   outdated: OUTDATED,
 };
 

@@ -111,7 +111,7 @@ it('tells at its own offer why an answer has failed, and that a price was agreed
 
 it.each<[string, Partial<AssetOffer>]>([
   ['Your offer of UGX 14,000,000: Not accepted', { from_party: 'BUYER', state: 'REJECTED' }],
-  ['The seller’s price of UGX 14,000,000: Withdrawn', { state: 'WITHDRAWN' }],
+  ["The seller's price of UGX 14,000,000: Withdrawn", { state: 'WITHDRAWN' }],
   ['Your offer of UGX 14,000,000: Previous deal — see record', { from_party: 'BUYER', state: 'ACCEPTED' }],
 ])('begins the next offer with what became of the last one: %s', async (text, change) => {
   const { all } = await open({ offers: [offer(change)], context });

@@ -41,7 +41,7 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
       <Stack gap={3} evenButtons>
         {last && (
           <ThemedText variant="label">
-            {`${last.from_party === 'BUYER' ? 'Your offer' : 'The seller’s price'} of ${motorPrice(last.amount, last.currency)}: ${shownOfferStatus(last)}`}
+            {`${last.from_party === 'BUYER' ? 'Your offer' : "The seller's price"} of ${motorPrice(last.amount, last.currency)}: ${shownOfferStatus(last)}`}
           </ThemedText>
         )}
         <ThemedText variant="subheading">{`Asking price: ${motorPrice(askingPrice, currency)}`}</ThemedText>

@@ -162,7 +162,7 @@ function Sending({ editor, isKnown, incomplete, unready }: SendingProps) {
       send: (seen) => requestAssistedReview(id, { ...review, ...seen }),
       // The listing doesn't tell: asking twice does no harm.
       isDone: () => false,
-      changedText: 'This listing changed, or your request has arrived. Check it, then ask again.',
+      changedText: 'Check your listing. Marevo may already have your request.',
       next: 'STATUS',
       message: 'Draft saved. Marevo Support review requested; not on sale.',
     });

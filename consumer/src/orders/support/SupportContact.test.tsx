@@ -221,6 +221,6 @@ it('sends agents to no page that only customers have', async () => {
   expect(screen.getByRole('alert')).toHaveTextContent('Could not reach support. Try again.');
   act(() => setOnline(true));
   await press('Send to Marevo Support');
-  screen.getByText(/^Marevo answers in the customer’s own app/);
+  screen.getByText(/^Marevo answers in the customer's own app/);
   expect(screen.queryByText('Open my support case')).toBeNull();
 });

@@ -17,7 +17,7 @@ export function RemoveListing({ view }: { view: ListingFormView }) {
       {isAsking && (
         <IntoView>
           <Stack gap={3} evenButtons>
-            <InlineAlert tone="warning">Its photos and words can't be put on sale again.</InlineAlert>
+            <InlineAlert tone="warning">You can't undo this. You can add it again later.</InlineAlert>
             <Button
               variant="danger"
               disabled={!work.canRun || isUnsaved}

@@ -15,7 +15,7 @@ export function UnreadablePayment({ error, refetch, isFetching }: DealPayment['m
   return (
     <>
       <InlineAlert tone="alert" title={title}>
-        What it kept is damaged. Ask Marevo Support whether you have paid already.
+        Do not pay again. Ask Marevo Support if you have paid already.
       </InlineAlert>
       <SupportContact onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })} />
     </>

@@ -84,7 +84,7 @@ it('lets nobody pay before the phone has told of an earlier payment', async () =
   jest.mocked(secureStore.get).mockResolvedValueOnce('{"body":');
   act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
   await settle();
-  screen.getByText('What it kept is damaged. Ask Marevo Support whether you have paid already.');
+  screen.getByText('Do not pay again. Ask Marevo Support if you have paid already.');
   expect([has('Choose how to pay'), has('Contact support')]).toEqual([false, true]);
 });
 

@@ -141,7 +141,7 @@ it('says below its field what keeps the code from being sent, once somebody has 
   fireEvent.press(screen.getByText('Bank account (where available)'));
   const hints = [
     /^Type the name of the bank/,
-    /^The code of a bank/,
+    /^Check the code/,
     /^Type the name on/,
     /^An account number/,
     /^This is not/,

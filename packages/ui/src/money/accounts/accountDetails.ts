@@ -59,9 +59,7 @@ export function missingIn(details: AccountDetails): Problems {
   const { bankName, bankCode, accountHolderName, accountNumber, accountNumberConfirmation } = body;
   return {
     bankName: bankName === '' && 'Type the name of the bank.',
-    bankCode:
-      !BANK_CODE.test(bankCode) &&
-      'The code of a bank in Uganda has 8 or 11 characters, with UG as the fifth and sixth.',
+    bankCode: !BANK_CODE.test(bankCode) && 'Check the code: 8 or 11 characters, with UG as the fifth and sixth.',
     accountHolderName: accountHolderName === '' && 'Type the name on the account.',
     accountNumber: !ACCOUNT_NUMBER.test(accountNumber) && 'An account number has 5 to 34 digits, and nothing else.',
     accountNumberConfirmation: accountNumberConfirmation !== accountNumber && 'This is not the same number as above.',

@@ -43,7 +43,7 @@ export function challengeFromError(status: number, body: unknown): AuthChallenge
   return null;
 }
 
-const ONLY_THE_CUSTOMER = 'Marevo wants the customer to confirm who they are. Only they can, on their own phone.';
+const ONLY_THE_CUSTOMER = 'The customer must confirm who they are, on their own phone.';
 
 /** For an agent, who may choose the customer's area, but never confirm who the customer is: a server may leave that to us. */
 export function refusalToAgent(error: ApiError): ApiError {

@@ -129,5 +129,5 @@ export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView):
   if (hundredths(availableBalance) < hundredths(minimumPayout)) {
     return `You can withdraw once you have ${formatUgx(minimumPayout)}.`;
   }
-  return payoutAccount ? 'Marevo takes no withdrawals from you now.' : 'Add a number for receiving money first.';
+  return payoutAccount ? "You can't withdraw money right now." : 'Add a number for receiving money first.';
 }
