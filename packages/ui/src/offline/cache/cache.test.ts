@@ -12,6 +12,7 @@ import { isOfflineCacheablePath } from './isOfflineCacheablePath';
 import { readCache, writeCache } from './readCache';
 
 const noNetwork = async () => {
+  setOnline(false);
   throw new NetworkUnavailableError();
 };
 const SESSION_CHANGED = 'Session changed during request. Open the screen again.';
@@ -32,6 +33,7 @@ function configure() {
 
 beforeEach(() => {
   resetDevice();
+  setOnline(true);
   account = 'abc';
   device = troubledStorage();
   configure();
@@ -63,13 +65,12 @@ describe.each([
 ])('%s', (_, read) => {
   it('gives the kept answer only for want of a network', async () => {
     expect(await read('/cart', async () => ({ lines: 2 }))).toEqual({ lines: 2 });
-    for (const failure of [new RequestTimeoutError(false), new Error('Not found')]) {
+    const cutOff = new NetworkUnavailableError();
+    for (const failure of [cutOff, new RequestTimeoutError(false), new Error('Not found')]) {
       await expect(read('/cart', () => Promise.reject(failure))).rejects.toBe(failure);
     }
-    setOnline(false);
     expect(await read('/cart', noNetwork)).toEqual({ lines: 2 });
     expect(networkStatus().servedFromCacheAt).toBeGreaterThan(Date.now() - 60_000);
-    setOnline(true);
     await expect(read('/orders', noNetwork)).rejects.toThrow(NetworkUnavailableError);
   });
 

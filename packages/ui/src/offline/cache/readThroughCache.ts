@@ -1,5 +1,5 @@
 import { NetworkUnavailableError, SessionChangedError } from '../../network/networkErrors';
-import { markServedFromCache } from '../../network/networkMonitor';
+import { isOnline, markServedFromCache } from '../../network/networkMonitor';
 import { type AccountCapture, scopedKey } from '../storage/offlineStorage';
 import { readCacheEntry, writeCacheEntry } from './cacheEntry';
 import { captureCopies } from './forgetCopies';
@@ -16,7 +16,10 @@ interface CachedReading<Data> {
   onUse?: () => void;
 }
 
-/** Keeps the answer, and gives the kept one when there is no network. It never goes to another account. */
+/**
+ * Keeps the answer, and gives the kept one while there is no network. It never goes to another account. Online, an answer
+ * can be cut off, too: a copy would then pass for how things stand now.
+ */
 export async function readThroughCache<Data>(reading: CachedReading<Data>): Promise<Data> {
   const { account, name, read, mayKeep, maxLength, accepts = () => true, onUse } = reading;
   const key = scopedKey('cache', name);
@@ -28,7 +31,7 @@ export async function readThroughCache<Data>(reading: CachedReading<Data>): Prom
   } catch (error) {
     if (!(error instanceof NetworkUnavailableError) || !mayKeep || !account.valid()) throw error;
     const kept = await readCacheEntry<Data>(account.storage, key);
-    if (!kept || !account.valid() || !accepts(kept.data)) throw error;
+    if (!kept || isOnline() || !account.valid() || !accepts(kept.data)) throw error;
     markServedFromCache(kept.at);
     onUse?.();
     return kept.data;
