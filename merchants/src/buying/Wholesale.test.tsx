@@ -6,6 +6,7 @@ import { BackHandler } from 'react-native';
 import type { BuyTab } from '../navigation/routes';
 import { capabilities } from '../testing/capabilities';
 import { type Answers, openScreen, press, pressBack, refusal, type SentCall, settle } from '../testing/openScreen';
+import { purchaseOrder } from '../testing/purchaseOrder';
 
 const shop = (id: string) => ({ merchant_id: id, business_name: id, products: 2, min_order_value: null });
 
@@ -121,6 +122,27 @@ it('shows a refused order once on this phone, although those of the past are clo
   expect(await visit(kept)).toEqual([]);
   rows.push(row('late', 'PAYMENT_EXPIRED'));
   expect(await visit(kept)).toEqual(['late']);
+});
+
+it('warns nobody of an order that they have cancelled here', async () => {
+  const order = purchaseOrder({ purchase_order_id: 'o1', lifecycle: 'AWAITING_REVIEW' });
+  const { container } = await openScreen('Wholesale', undefined, {
+    ...ANSWERS,
+    'GET /purchase-orders': () => ({ purchase_orders: [{ ...order, wholesaler: 'Owino' }], recent_products: [] }),
+    'GET /purchase-orders/o1': () => ({ ...order }),
+    'POST /purchase-orders/o1/cancel': () => {
+      order.lifecycle = 'CANCELLED';
+      return {};
+    },
+  });
+  act(() => container.navigate('PurchaseOrder', { id: 'o1' }));
+  await settle();
+  await press('Cancel order');
+  await press('Yes, cancel order');
+  act(() => container.goBack());
+  await press('My orders');
+  screen.getByText('See past orders (1)');
+  expect(screen.queryByText(/ended without goods/)).toBeNull();
 });
 
 it('begins "My orders" without the search of before', async () => {

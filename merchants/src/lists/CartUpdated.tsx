@@ -12,10 +12,11 @@ const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
 
 type Result = CartCopyResult['results'][number];
 
-export const isAdded = ({ status, reason }: Result) => status === 'ADDED' && !reason;
+/** The server may have more to say of them: "Added 2: no more are left." */
+const isAdded = ({ status }: Result) => status === 'ADDED';
 
 /** The goods are not in the cart. */
-export const isRefused = ({ reason }: Result) => !!reason;
+export const isRefused = (result: Result) => !isAdded(result) && !!result.reason;
 
 /** What became of the goods that were to go into the cart. */
 export const CartUpdated = ({ results, nameOf, onSeeCart }: CartUpdatedProps) => (

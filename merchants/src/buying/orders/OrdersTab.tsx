@@ -4,6 +4,7 @@ import { ClaimsCard } from '../../claims/ClaimsCard';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { useMerchantTools } from '../../navigation/MerchantTools';
 import { CompareCard } from '../../offer/CompareCard';
+import { useNewEndings } from '../../purchaseOrder/tracking/useNewEndings';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { useMyPermissions } from '../../session/capabilities';
 import { useAuth } from '../../session/MerchantAuthContext';
@@ -13,7 +14,6 @@ import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
 import { BuyerOrderGroups } from './BuyerOrderGroups';
 import { DeliveryLocations } from './DeliveryLocations';
-import { useNewEndings } from './useNewEndings';
 
 interface OrdersTabProps extends BuyTabProps {
   overview: UseQueryResult<BuyerOrdersOverview>;

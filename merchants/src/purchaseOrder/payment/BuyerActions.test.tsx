@@ -187,7 +187,7 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
       [copy]: ({ body }: SentCall) => {
         if (isLost) return noAnswer();
         const results = [
-          { wholesale_offer_id: 'Rice', status: 'ADDED' },
+          { wholesale_offer_id: 'Rice', status: 'ADDED', reason: 'Added 2: no more are left.' },
           { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
         ];
         return { results: results.slice(-body.items.length) };
@@ -202,11 +202,11 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   const item = (id: string) => ({ wholesale_offer_id: id, quantity: 3, offer_version: 7 });
   const body = { copy_to_cart: true, items: [item('Rice'), item('Oil')] };
   expect(calls(copy).map((call) => call.body)).toEqual([body, body]);
-  expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
+  expect([shows('Cart updated'), shows('Rice: Added 2: no more are left.')]).toEqual([true, true]);
   // The rice may have been ordered by then.
   for (const _ of [1, 2]) await press('Add ready goods to cart');
   expect(calls(copy).map((call) => call.body.items.length)).toEqual([2, 2, 1, 1]);
-  expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
+  expect([shows('Rice: Added 2: no more are left.'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
 });
@@ -236,7 +236,11 @@ it('says when nothing got into the cart, and tries again at the new price', asyn
   ]);
   expect(shows('Today: 3 sack × UGX 9,900')).toBe(true);
   await press('Add ready goods to cart');
-  expect([shows('Cart updated'), shows('See my cart'), shows('Add ready goods to cart')]).toEqual([true, true, false]);
+  expect([shows('Rice: Added to cart'), shows('See my cart'), shows('Add ready goods to cart')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
   expect(calls(copy)).toHaveLength(2);
 });
 

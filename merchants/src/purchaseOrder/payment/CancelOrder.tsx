@@ -1,8 +1,10 @@
 import { Button, errorMessage } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
 import { PageQuestion } from '../../shared/PageQuestion';
+import { noteOwnEnding } from '../tracking/useNewEndings';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
 
@@ -20,6 +22,7 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
   const [isAsked, setIsAsked] = useState(false);
   const [failure, setFailure] = useState<string>();
   const id = order.purchase_order_id;
+  const queries = useQueryClient();
   const hasArrived = useOrderArrival(id);
   const isClosed = disabled || running !== undefined;
 
@@ -30,6 +33,7 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
         await cancelPurchaseOrder(id, '').catch((error) =>
           hasArrived(error, ({ lifecycle }) => CANCELLED.includes(lifecycle)),
         );
+        void noteOwnEnding(queries, id);
         setIsAsked(false);
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));
