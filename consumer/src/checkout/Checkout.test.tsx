@@ -260,6 +260,24 @@ it('still offers the way between cities where the door is refused', async () => 
   expect(screen.getByTestId('mode-PUDO_TRANSFER')).toBeTruthy();
 });
 
+it('offers no pickup point of the own town for an order that goes to another one', async () => {
+  await openCheckout({
+    'GET /consumer/saved-locations': [
+      ...PLACES,
+      { ...PLACES[0], saved_location_id: 'aunt', label: 'Aunt', latitude: 2.77 },
+    ],
+    'POST /consumer/delivery-quote': (sent: SentCall) => ({ ...quote(sent), inter_city: true }),
+  });
+  const isOffered = () => screen.queryByTestId('mode-PUDO_TRANSFER') !== null;
+  expect(isOffered()).toBe(true);
+  await press('Aunt');
+  await settle();
+  expect(isOffered()).toBe(false);
+  await press('Work');
+  await settle();
+  expect(isOffered()).toBe(true);
+});
+
 it('still offers it where its own price has failed, too, after a change of the cart', async () => {
   const { given } = await openCheckout({
     'GET /consumer/pudo-stations': [],

@@ -2,12 +2,16 @@ import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listIntercityPudos } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
+import { distance } from '../places/latLng';
 import { deliveryLocationQuery, nearbyPointsQuery, savedLocationsQuery } from '../places/placeQueries';
 import type { CheckoutChoices } from './model/checkoutChoices';
 import { placeInUse, placePoint, stationInUse } from './model/placeInUse';
 
 /** What is known of the pickup points near the customer's place. */
 export type Nearby = 'finding' | 'placeMissing' | 'failed' | 'none' | 'listed';
+
+/** Pickup points this far away are still those of the customer's own town. */
+const OWN_TOWN_M = 20_000;
 
 /** Where the order can go, and where it goes with these choices. */
 export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind: CartKind; wantsStations: boolean }) {
@@ -16,10 +20,11 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   // After a lost answer nobody knows whether orders go elsewhere than "Home": then it is tapped.
   const isNowhere = delivery.isSuccess || isDefiniteRefusal(delivery.error);
   const deliverTo = delivery.data ?? (isNowhere ? {} : undefined);
-  const placeId = placeInUse(kept.placeId, { places: saved.data, deliverTo });
-  const choices = { ...kept, placeId };
+  const known = { places: saved.data, deliverTo };
+  const choices = { ...kept, placeId: placeInUse(kept.placeId, known) };
 
   const point = placePoint(choices, saved.data ?? []);
+  const usualPoint = placePoint({ ...kept, placeId: placeInUse(undefined, known) }, saved.data ?? []);
   const stations = useQuery({ ...nearbyPointsQuery(point), enabled: wantsStations });
   const nearby = (): Nearby => {
     if (saved.isLoading || delivery.isLoading || stations.isLoading) return 'finding';
@@ -44,6 +49,8 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
     nearby: nearby(),
     intercity: intercity.data ?? [],
     point,
+    /** Near the customer's usual place, or nobody knows. */
+    isInOwnTown: !point || !usualPoint || distance(point, usualPoint) <= OWN_TOWN_M,
     stationId: stationInUse(choices, { stations: stations.data ?? [], kind }),
   };
 }

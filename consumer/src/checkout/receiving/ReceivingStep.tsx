@@ -16,7 +16,12 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     [lastQuote, doorQuote.data, pickupQuote.data].find((quote) => quote?.service_by_merchant?.length) ?? {};
   const isPricing = places.nearby === 'finding' || doorQuote.isLoading || pickupQuote.isLoading;
   const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
-  const modes = shownModes({ chosen: choices.mode, isInterCity, isShort: isFood && !showsOtherWays });
+  const modes = shownModes({
+    chosen: choices.mode,
+    // What waits between cities names no place: it would wait in the customer's own town.
+    isInterCity: isInterCity && places.isInOwnTown,
+    isShort: isFood && !showsOtherWays,
+  });
   const prices = {
     kind,
     online,
