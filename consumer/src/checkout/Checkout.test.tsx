@@ -342,6 +342,24 @@ describe('after a look into the cart', () => {
     expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeEnabled();
   });
 
+  it('brings what is left as usual once the goods that a van was chosen for are gone', async () => {
+    const PRICE = 'POST /consumer/delivery-quote';
+    const cement = { ...RICE, cart_item_id: 'b', merchant_product_id: 'cement', productName: 'Cement' };
+    const cartOf = (items: object[]) => ({ cart: { cart_id: 'c', version: items.length, status: 'OPEN' }, items });
+    const vehicle_options = [{ preference: 'VAN', label: 'Van', delivery_total: '25000' }];
+    const shop = await openCheckout({
+      'GET /consumer/cart': cartOf([RICE, cement]),
+      'GET /consumer/pudo-stations': [],
+      [PRICE]: (sent: SentCall) => ({ ...quote(sent), vehicle_options }),
+    });
+    await press('Van');
+    const wanted = () => shop.calls(PRICE).at(-1)?.body.deliveryVehiclePreference;
+    expect(wanted()).toBe('VAN');
+    Object.assign(shop.given, { 'GET /consumer/cart': cartOf([RICE]), [PRICE]: quote });
+    await lookIntoCart(shop);
+    expect(wanted()).toBe('AUTO');
+  });
+
   it('asks for another time where the chosen one is gone', async () => {
     const slot = { day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' };
     const shop = await openCheckout({

@@ -26,7 +26,7 @@ export function VehicleOptions({
           label={label}
           trailing={formatUgx(customerPays(delivery_total, optionsQuote))}
           selected={preference === choices.vehicle}
-          onPress={() => choose({ type: 'set', change: { vehicle: preference } })}
+          onPress={() => choose({ type: 'set', change: { vehicle: preference, isForLoad: true } })}
         />
       ))}
     </Closable>

@@ -22,6 +22,8 @@ export const NEW_PLACE = 'NEW';
 interface FreeChoices {
   /** One of `VEHICLES`. */
   vehicle: string;
+  /** It was chosen by its price, for what is in the cart now. */
+  isForLoad: boolean;
   /** As typed. */
   riders: string;
   /** Straight to the door, or "SAME_DAY" through a pickup point. */
@@ -61,6 +63,7 @@ export interface CheckoutChoices extends FreeChoices {
 const USUAL_DELIVERY = {
   byMerchant: false,
   vehicle: 'AUTO',
+  isForLoad: false,
   riders: '2',
   doorService: 'EXPRESS',
   timing: 'ASAP',
@@ -134,8 +137,11 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'otherKind':
       // Nobody has chosen yet how to get it. Where to and to whom stays.
       return { ...state, ...USUAL_DELIVERY, ...NO_SLOT, mode: 'DOOR' };
-    case 'set':
-      return { ...state, ...action.change, ...(isOfItsDay(action.change.timing) && { timedAt: serverNow() }) };
+    case 'set': {
+      const { vehicle, timing } = action.change;
+      const chosen = { ...(vehicle && { isForLoad: false }), ...action.change };
+      return { ...state, ...chosen, ...(isOfItsDay(timing) && { timedAt: serverNow() }) };
+    }
     case 'mode': {
       // The door that is chosen already is the agent's own once that is found.
       const search = action.mode === state.mode ? state.search : undefined;

@@ -15,7 +15,7 @@ export interface DeliveryOffer {
  * is gone is asked for.
  */
 export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: DeliveryOffer): CheckoutChoices {
-  const { vehicle, timing, day, slotStart, service } = choices;
+  const { vehicle, isForLoad, timing, day, slotStart, service } = choices;
   const vehicles = quote.vehicle_options ?? [];
   const times = quote.timing_options ?? [];
   const slots = quote.schedule_slots ?? [];
@@ -25,13 +25,13 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
   const isListed = vehicles.length > 0;
   const keepsVehicle = isListed
     ? vehicles.some(({ preference }) => preference === vehicle)
-    : !isFirst || hasOwnControl(vehicle, kind);
+    : !isFirst || (!isForLoad && hasOwnControl(vehicle, kind));
   const keepsTime = ['ASAP', 'SCHEDULED', ...times.map((one) => one.timing)].includes(timing);
 
   const seen: Partial<CheckoutChoices> = {
     ...(isListed && { riders: '2' }),
     ...(isListed && !isPartsOrBuild(kind) && { doorService: 'EXPRESS' }),
-    ...(!keepsVehicle && { vehicle: 'AUTO' }),
+    ...(!keepsVehicle && { vehicle: 'AUTO', isForLoad: false }),
     // Whoever wanted another one does not get the order at once.
     ...(!keepsTime && { timing: 'SCHEDULED' }),
     ...(!slots.some((one) => one.day === day) && { day: undefined }),
