@@ -7,6 +7,7 @@ import {
   checkoutChoices,
   FIRST_CHOICES,
   NEW_PLACE,
+  withoutSearch,
 } from './checkoutChoices';
 import { deliveryRequest } from './deliveryRequest';
 import { placeInUse, placePoint, stationInUse } from './placeInUse';
@@ -155,6 +156,21 @@ it.each<[string, CheckoutAction[], string | undefined]>([
 ])('a pickup point %s', (_, actions, kept) => {
   const choices = after({ type: 'remembered', mode: 'PUDO', stationId: 's1' }, ...actions);
   expect(stationInUse(choices, { stations: STATIONS, kind: 'plain' })).toBe(kept);
+});
+
+it('takes no pickup point by itself where the place was asked for again, until one is tapped', () => {
+  const evening = after({ type: 'mode', mode: 'PUDO' }, { type: 'station', stationId: 's2' });
+  const morning = checkoutChoices({ ...evening, chosenAt: evening.chosenAt - 13 * 60 * 60_000 }, { type: 'opened' });
+  const left = withoutSearch(checkoutChoices(evening, { type: 'search', search }));
+  for (const asked of [morning, left]) {
+    const atHome = checkoutChoices(asked, { type: 'place', placeId: 'h' });
+    const tapped = checkoutChoices(atHome, { type: 'station', stationId: 's1' });
+    const atWork = checkoutChoices(tapped, { type: 'place', placeId: 'w' });
+    const inUse = [atHome, tapped, atWork].map((choices) =>
+      stationInUse(choices, { stations: STATIONS, kind: 'plain' }),
+    );
+    expect(inUse).toEqual([undefined, 's1', 'nearest']);
+  }
 });
 
 it('goes on with a new place as soon as it is saved', () => {

@@ -53,6 +53,8 @@ export interface CheckoutChoices extends FreeChoices {
   stationId?: string;
   /** That of the last order. It counts as long as none is tapped. */
   lastStationId?: string;
+  /** Until a pickup point is tapped, none is taken: it was not to be the nearest. */
+  asksStation?: boolean;
   intercityId?: string;
   /** Wanted for the door; see `isMerchantDelivery`. */
   byMerchant: boolean;
@@ -131,7 +133,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const isFound = isMoved && Boolean(state.placeId) && state.placeId === state.foundId;
       const isLeft = isFound || (newPlace !== state.newPlace && state.placeId === NEW_PLACE);
       const isOld = age >= PLACE_COUNTS_MS && Boolean(state.placeId || state.stationId);
-      if (isLeft || isOld) return { ...timed, newPlace, placeId: null, ...NO_STATION, search: undefined };
+      if (isLeft || isOld) return askingWhereTo({ ...timed, newPlace });
       return newPlace === state.newPlace ? timed : { ...timed, newPlace };
     }
     case 'otherKind':
@@ -192,7 +194,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'placeSaved':
       return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
     case 'station':
-      return { ...state, stationId: action.stationId, chosenAt: serverNow() };
+      return { ...state, stationId: action.stationId, asksStation: undefined, chosenAt: serverNow() };
     case 'intercity':
       return { ...state, intercityId: state.intercityId === action.stationId ? undefined : action.stationId };
     case 'byMerchant':
@@ -220,9 +222,17 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
   }
 }
 
+const askingWhereTo = (choices: CheckoutChoices): CheckoutChoices => ({
+  ...choices,
+  search: undefined,
+  placeId: null,
+  ...NO_STATION,
+  asksStation: true,
+});
+
 /** Whoever asked for the agent's position and left before it was found is asked where to deliver: it was not to go "Home". */
 export const withoutSearch = (choices: CheckoutChoices): CheckoutChoices =>
-  choices.search ? { ...choices, search: undefined, placeId: null, ...NO_STATION } : choices;
+  choices.search ? askingWhereTo(choices) : choices;
 
 /** They differ at most in the words of the new place, and not in what is still missing there. */
 export function areAlikeButWords(one: CheckoutChoices, other: CheckoutChoices): boolean {

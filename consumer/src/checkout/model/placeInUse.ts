@@ -38,13 +38,13 @@ interface Station {
 
 /**
  * The pickup point that was tapped, or none once it is not listed any more. Until one is tapped, that of the last order or else
- * the best one near the customer. Food goes only to one that was tapped.
+ * the best one near the customer. Food goes only to one that was tapped, and so does what is asked for again.
  */
 export function stationInUse(
-  { stationId, lastStationId }: CheckoutChoices,
+  { stationId, lastStationId, asksStation }: CheckoutChoices,
   { stations, kind }: { stations: readonly Station[]; kind: CartKind },
 ): string | undefined {
   const listed = (id: string | undefined) => stations.find(({ station_id }) => station_id === id)?.station_id;
-  if (stationId || kind === 'food') return listed(stationId);
+  if (stationId || asksStation || kind === 'food') return listed(stationId);
   return listed(lastStationId) ?? stations[0]?.station_id;
 }

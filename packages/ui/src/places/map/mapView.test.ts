@@ -2,7 +2,7 @@ import { fitMapView } from './fitMapView';
 import { mapboxTileUrl } from './mapboxTileUrl';
 import { thinnedPath } from './mapPath';
 import { currentMapboxToken, publicMapboxToken, setMapboxPublicToken } from './mapToken';
-import { moveBy } from './mapView';
+import { firstView, moveBy, startMapsAround } from './mapView';
 import { mapWindow } from './mapWindow';
 import { projectPoint, unprojectPoint } from './projection';
 
@@ -23,6 +23,18 @@ it.each([
   const center = { latitude: expect.closeTo(latitude, 9), longitude: expect.closeTo(longitude, 9) };
   expect(fitMapView(points, 320, 240)).toEqual({ zoom, center });
   expect(fitMapView([], 320, 240)).toBeUndefined();
+});
+
+it('begins around where the phone was only as long as it may still be there', () => {
+  startMapsAround(at(0.3, 32.6));
+  const found = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  const zooms = [59, 61].map((minutes) => {
+    clock.mockReturnValue(found + minutes * 60_000);
+    return firstView(undefined, true).zoom;
+  });
+  clock.mockRestore();
+  expect(zooms).toEqual([13, 6]);
 });
 
 it('moves round the globe, but not beyond its edge', () => {

@@ -19,16 +19,21 @@ const COUNTRY: MapView = { center: { latitude: 1.37, longitude: 32.29 }, zoom: 6
 /** From here, one tap leads to the area and one marks the house. */
 const AREA_ZOOM = 13;
 
+/** Later, the phone is elsewhere. */
+const START_COUNTS_MS = 60 * 60_000;
+
 /** Where a map starts on which a place is to be chosen, as long as none is known. */
-let start = COUNTRY;
+let start = { view: COUNTRY, foundAt: 0 };
 
 /** Around where the phone may be; without a point, with the whole country. */
 export function startMapsAround(center?: PlacePoint): void {
-  start = center ? { center, zoom: AREA_ZOOM } : COUNTRY;
+  start = { view: center ? { center, zoom: AREA_ZOOM } : COUNTRY, foundAt: Date.now() };
 }
 
-export const firstView = (value: PlacePoint | undefined, selectionMode: boolean): MapView =>
-  !value && selectionMode ? start : { center: value ?? COUNTRY.center, zoom: PLACE_ZOOM };
+export function firstView(value: PlacePoint | undefined, selectionMode: boolean): MapView {
+  if (value || !selectionMode) return { center: value ?? COUNTRY.center, zoom: PLACE_ZOOM };
+  return Date.now() - start.foundAt < START_COUNTS_MS ? start.view : COUNTRY;
+}
 
 export const closeTo = ({ zoom }: MapView, center: PlacePoint): MapView => ({
   center,
