@@ -33,8 +33,15 @@ function lint(imports: [Name, string][]): string[] {
     put(`${FOLDERS[from]}/src/planted${index}.ts`, (path) => writeFileSync(path, text));
   }
   const { stdout } = spawnSync(
-    join(ROOT, 'node_modules/.bin/biome'),
-    ['lint', '--vcs-enabled=false', '--max-diagnostics=none', '--reporter=json', '.'],
+    process.execPath,
+    [
+      join(ROOT, 'node_modules/@biomejs/biome/bin/biome'),
+      'lint',
+      '--vcs-enabled=false',
+      '--max-diagnostics=none',
+      '--reporter=json',
+      '.',
+    ],
     { cwd: copy, encoding: 'utf8' },
   );
   rmSync(copy, { recursive: true });

@@ -21,7 +21,7 @@ function roomsOf(folder: string): string[] {
 /** The imports of rooms that don't stand above. Entry files and what tests share may need all that is in the table. */
 function wrongImports(files: Record<string, string>, rooms: string[]): string[] {
   const stair = ['src', 'testing', ...[...rooms].reverse()];
-  const roomOf = (path: string) => (path.includes('/') ? path.split('/')[0] : undefined) ?? 'src';
+  const roomOf = (path: string) => /^([^\\/]+)[\\/]/.exec(path)?.[1] ?? 'src';
   return Object.entries(files).flatMap(([path, text]) =>
     [...text.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^']*)'/g)].flatMap(([, source = '']) => {
       const [room, needed] = [roomOf(path), roomOf(join(dirname(path), source))];

@@ -30,14 +30,12 @@ async function startApi() {
   process.on('exit', () => api.kill());
   api.on('exit', (code) => process.exit(code ?? 1));
   const url = `http://127.0.0.1:${PORTS.api}`;
-  // Its first start compiles hundreds of files. One that fails ends this command by itself.
-  const lastTry = Date.now() + 60_000;
-  while (Date.now() < lastTry) {
+  // Its first start compiles hundreds of files, which takes minutes on some machines. One that fails ends this command.
+  for (;;) {
     const answer = await fetch(`${url}/health`).catch(() => undefined);
     if (answer?.ok) return url;
     await pause(100);
   }
-  return giveUp('The local platform API does not answer.');
 }
 
 for (const port of Object.values(PORTS)) {

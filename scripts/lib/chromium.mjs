@@ -5,9 +5,10 @@ import { run } from './run.mjs';
 /** Chromium without windows. The whole browser loads two hidden pages of its own for each test, and takes twice the time. */
 const SHELL = 'chromium-headless-shell';
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-const MAC = [
+const MAC_AND_WINDOWS = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
 function onPath(names) {
@@ -15,7 +16,7 @@ function onPath(names) {
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
-const wholeBrowser = () => onPath(BROWSERS) ?? MAC.find(existsSync);
+const wholeBrowser = () => onPath(BROWSERS) ?? MAC_AND_WINDOWS.find(existsSync);
 
 function mayInstallDebianPackages() {
   try {
@@ -38,8 +39,8 @@ async function installDebianPackage(name) {
 }
 
 /**
- * The path of Chromium's headless shell, which is installed where that is possible. Where it isn't, any Chromium or
- * Chrome will do; without one, this says what to install and ends.
+ * The path of Chromium's headless shell, which is installed where that is possible. Where it isn't, any Chromium, Chrome
+ * or Edge will do; without one, this says what to install and ends.
  */
 export async function findChromium() {
   const named = process.env.CHROMIUM_PATH;
@@ -55,6 +56,6 @@ export async function findChromium() {
   if (mayInstall) await installDebianPackage('chromium');
   const installed = wholeBrowser();
   if (installed) return installed;
-  console.error('The browser tests need Chromium or Chrome: install one, or name its path in CHROMIUM_PATH.');
+  console.error('The browser tests need Chromium, Chrome or Edge: install one, or name its path in CHROMIUM_PATH.');
   process.exit(1);
 }

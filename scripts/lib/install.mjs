@@ -12,10 +12,10 @@ export function ensureInstalled() {
   const mark = join(ROOT, 'node_modules', '.installed-lock');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing the libraries of the lock file …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const { status } = spawnSync('npm ci --no-audit --no-fund --loglevel=error', {
     cwd: ROOT,
     stdio: 'inherit',
-    shell: process.platform === 'win32',
+    shell: true, // npm is no program on Windows
   });
   if (status !== 0) {
     console.error('The libraries could not be installed. Check the connection and run the command again.');

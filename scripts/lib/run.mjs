@@ -1,19 +1,31 @@
 import { spawn } from 'node:child_process';
+import { join } from 'node:path';
 import { ROOT } from './root.mjs';
 
 /** Settings for every tool: no telemetry, no questions, nothing written into the source tree. */
 export const TOOL_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
 
+/** The tools of node_modules by their own scripts: what npm puts beside them, Windows starts only through a shell. */
+const SCRIPTS = {
+  biome: '@biomejs/biome/bin/biome',
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  knip: 'knip/bin/knip.js',
+  playwright: '@playwright/test/cli.js',
+  tsc: 'typescript/bin/tsc',
+};
+
 /**
- * Runs a tool of node_modules and gathers what it prints, so that tools can run side by side.
+ * Runs one of these tools, or a program of the machine, and gathers what it prints, so that tools can run side by side.
  * Answers `{ ok, output, seconds }` and never throws.
  */
 export function run(command, args, { cwd = ROOT, env = {}, live = false } = {}) {
   const start = Date.now();
   return new Promise((resolve) => {
-    const child = spawn(command, args, {
+    const script = SCRIPTS[command] && join(ROOT, 'node_modules', SCRIPTS[command]);
+    const child = spawn(script ? process.execPath : command, script ? [script, ...args] : args, {
       cwd,
-      env: { ...process.env, ...TOOL_ENV, PATH: `${ROOT}/node_modules/.bin:${process.env.PATH}`, ...env },
+      env: { ...process.env, ...TOOL_ENV, ...env },
       stdio: ['ignore', live ? 'inherit' : 'pipe', live ? 'inherit' : 'pipe'],
     });
     const parts = [];
