@@ -151,6 +151,15 @@ it('marks what is opened as read; Back leads to the listings', async () => {
   expect(container.getCurrentRoute()?.name).toBe('Sell');
 });
 
+it('leaves the news of a message new, which an agent can not read', async () => {
+  const message = notice('n', { target: { type: 'C2C_THREAD', id: 't1' } });
+  const { calls } = await open(SELLER, { [NOTICES]: { notifications: [message] }, [MARK]: {} });
+  await press('Updates');
+  await press('Read message: News n');
+  screen.getByText('Not available in assisted shopping yet');
+  expect(calls(MARK)).toEqual([]);
+});
+
 it('marks no more notices at once than the server takes', async () => {
   const many = Array.from({ length: 201 }, (_, index) => notice(`n${index}`));
   const { answers, calls } = await open(SELLER, { [NOTICES]: { notifications: many } });
