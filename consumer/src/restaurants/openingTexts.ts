@@ -1,4 +1,4 @@
-import { type Badge, formatDateTime, formatTime } from '@marevo/ui';
+import { type Badge, formatDateTime, formatTime, serverNow } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import type { OpeningHoursRow, RestaurantRecord } from '../records/restaurants/restaurantRecord';
 import { WEEKDAYS } from '../texts/weekdays';
@@ -18,7 +18,7 @@ export function openingStatusLabel(
   if (open_reason === 'MANUAL_OVERRIDE') return { text: 'Not taking orders right now', tone: 'neutral' };
   const day = WEEKDAYS[kampalaDay(next_opening_at)];
   if (!day) return { text: 'Closed', tone: 'neutral' };
-  const isNamedByDay = Date.parse(next_opening_at ?? '') < Date.now() + WEEKDAY_REACH_MS;
+  const isNamedByDay = Date.parse(next_opening_at ?? '') < serverNow() + WEEKDAY_REACH_MS;
   const time = isNamedByDay ? `${day} ${formatTime(next_opening_at)}` : formatDateTime(next_opening_at);
   return { text: `Closed - opens ${time}`, tone: 'neutral' };
 }

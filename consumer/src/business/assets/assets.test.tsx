@@ -156,6 +156,16 @@ it('keeps a repair that is being written while its user looks at another page', 
   expect(screen.getByDisplayValue('New burner')).toBeVisible();
 });
 
+it('keeps the day of a repair that is written down over midnight', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-31T23:58:00+03:00'));
+  await open(['assets.manage']).opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  clock.mockReturnValue(Date.parse('2027-01-01T00:02:00+03:00'));
+  fireEvent.changeText(screen.getByLabelText('Money spent (UGX, optional)'), '450000');
+  expect(screen.getByLabelText('Date (YYYY-MM-DD)').props.value).toBe('2026-12-31');
+});
+
 it('lets a thing be read again whose repair got no answer, and shows it then', async () => {
   const { answers, opened } = open(['assets.manage']);
   await opened;

@@ -1,3 +1,4 @@
+import { trackedFetch } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RestaurantListReply, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
@@ -145,4 +146,13 @@ it('leads back to where the customer came from, and from a menu to the same sear
   await settle();
   await press('Restaurants', 'link');
   expect(routes()).toEqual(['Home', 'Restaurants']);
+});
+
+// The last one: the clock stays as it is.
+it('names the day of an opening by the clock of the server', async () => {
+  const headers = { date: 'Mon, 05 Jan 2099 10:00:00 GMT' };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { headers }));
+  await trackedFetch('https://api.test/health', {}, { timeoutMs: 1000 });
+  const closed = restaurant({ open_now: false, next_opening_at: '2099-01-05T21:05:00Z' });
+  expect(openingStatusLabel(closed, true).text).toBe('Closed - opens Tue 00:05');
 });

@@ -53,7 +53,14 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
   return (
     <Stack gap={3}>
       <BackTo label="Back" onBack={leave} />
-      <Fields asset={asset} form={values} book={book} onChange={change} disabled={writes.busy} />
+      <Fields
+        asset={asset}
+        form={values}
+        book={book}
+        // The day that stood there as its user began stays, also over midnight.
+        onChange={(typed) => change({ on: values.on, ...typed })}
+        disabled={writes.busy}
+      />
       {notice && !failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button
