@@ -1,8 +1,8 @@
 import { forgetPictures, share } from '@marevo/device';
-import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
+import { BusyView, clearWaitingReturn, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useCallback, useEffect, useState } from 'react';
 import { bearerToken, setBearerToken } from './session/bearerToken';
-import { finishEndingAlerts } from './session/endAlerts';
+import { finishEndingAlerts, noteSignIn } from './session/endAlerts';
 import { leaveServer } from './session/leaveServer';
 import { queryCache } from './session/queryCache';
 import { startAgentStorage } from './session/startAgentStorage';
@@ -18,6 +18,7 @@ export function SessionGate() {
 
   const enter = useCallback(({ token, actor }: SessionRecord) => {
     setBearerToken(token, actor.id);
+    void noteSignIn();
     startAgentStorage();
     setGate({ state: 'signedIn' });
   }, []);
@@ -55,6 +56,7 @@ export function SessionGate() {
   const signOut = () => {
     const token = bearerToken();
     setBearerToken(undefined);
+    clearWaitingReturn();
     queryCache.clear();
     setGate({ state: 'signedOut' });
     void forgetStoredSession();

@@ -1,7 +1,7 @@
 import { alertsEnd } from '@marevo/ui';
 import { bearerToken } from './bearerToken';
 
-export const { endAlerts, finishEndingAlerts } = alertsEnd({
+export const { endAlerts, finishEndingAlerts, noteSignIn } = alertsEnd({
   storageKey: 'marevo.agents.alerts_not_ended',
   isSignedIn: () => Boolean(bearerToken()),
 });

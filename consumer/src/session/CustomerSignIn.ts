@@ -9,7 +9,7 @@ import {
   isRestorableSession,
 } from './ConsumerSession';
 import { devLogin } from './devLogin';
-import { endAlerts, finishEndingAlerts } from './endAlerts';
+import { endAlerts, finishEndingAlerts, noteSignIn } from './endAlerts';
 import { clearDeliveryPins, setDeliveryPinAccount } from './savedDeliveryPins';
 import { sessionVault, withStartupDeadline } from './sessionVault';
 
@@ -110,6 +110,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
     this.onSessionChange();
     setDeliveryPinAccount(session.customerId);
     setAuthToken(session.token, session.customerId);
+    void noteSignIn();
     this.show({ ...SIGNED_OUT, session });
   }
 

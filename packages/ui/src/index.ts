@@ -8,7 +8,7 @@ export { GoogleLinkPanel } from './account/google/GoogleLinkPanel';
 export { GOOGLE_LINK_REQUIRED } from './account/google/googleLinkTexts';
 export { googlePlatformSupported } from './account/google/googlePlatformSupported';
 export { googleReturnPending } from './account/google/googleReturnPending';
-export { onGoogleReturn } from './account/google/googleReturns';
+export { clearWaitingReturn, onGoogleReturn } from './account/google/googleReturns';
 export { useGoogleLink } from './account/google/useGoogleLink';
 export { useGoogleReturn } from './account/google/useGoogleReturn';
 export { isApiError } from './account/isApiError';

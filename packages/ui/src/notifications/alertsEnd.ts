@@ -15,7 +15,7 @@ export function alertsEnd({ storageKey, isSignedIn }: AlertsEndOptions) {
     if (isSignedIn()) return;
     try {
       await push.unregister();
-      await keyValueStore.removeItem(storageKey);
+      if (!isSignedIn()) await keyValueStore.removeItem(storageKey);
     } catch {
       const stop = subscribeNetwork(() => {
         if (!isOnline()) return;
@@ -25,9 +25,13 @@ export function alertsEnd({ storageKey, isSignedIn }: AlertsEndOptions) {
     }
   }
 
+  const note = () => keyValueStore.setItem(storageKey, 'yes').catch(() => undefined);
+
   return {
+    /** A session may run out while the app is closed: then the next start ends its alerts. */
+    noteSignIn: note,
     async endAlerts(): Promise<void> {
-      await keyValueStore.setItem(storageKey, 'yes').catch(() => undefined);
+      await note();
       await tryToEnd();
     },
     /** For the next start: the app may have been closed before there was a connection. */
