@@ -32,7 +32,7 @@ function aboutMoney(world: World, accountId: string): string {
 }
 
 const ABOUT_PIN =
-  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Share it only once the goods are there.';
+  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it.';
 
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {

@@ -60,7 +60,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
   };
 }
 
-const NOT_REFRESHED = 'This needs the latest state of your order, which could not be loaded.';
+const NOT_REFRESHED = 'Could not check your order. Refresh it first.';
 
 /** The shop has declined it, or has it back: nothing is to be paid or handed over any more. */
 const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNED_TO_MERCHANT'] satisfies OrderState[]);

@@ -6,6 +6,7 @@ import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import { Muted } from '../Muted';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
 import { PinCard } from '../pin/PinCard';
+import { PinForCustomer } from '../pin/PinForCustomer';
 import { CollectionPlace } from './FoodCollection';
 import type { FoodOrderView } from './foodOrderView';
 import { foodPlaces } from './foodPlaces';
@@ -31,6 +32,7 @@ export function FoodHandover({ food, pin }: FoodHandoverProps) {
       }
       isWithheld={!needsPin}
     >
+      {isKept && <PinForCustomer />}
       <ThemedText>
         Check that you have received the correct food before giving your PIN to the person handing it over. If someone
         else is receiving your food, share it only with that named recipient.

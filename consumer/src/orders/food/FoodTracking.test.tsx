@@ -67,7 +67,7 @@ it('keeps the room of the PIN while the app is in the background', async () => {
   await act(async () => goTo('background'));
   expect(screen.queryByRole('button', { name: 'Show my PIN' })).toBeNull();
   screen.getByText('Receive your food');
-  screen.getByText(/^This shows again/);
+  screen.getByText(/^Waiting for the latest order status/);
   await act(async () => goTo('active'));
   screen.getByRole('button', { name: 'Show my PIN' });
 });

@@ -19,8 +19,7 @@ import { Muted } from '../Muted';
 const ACCEPTED = 'Accepted. The item is in your cart.';
 const ENDED = 'This offer has ended. Check your cart before you go on.';
 
-const NONE_LEFT =
-  'No other item is on offer now, so there is nothing to choose. If you need it from elsewhere, place a new order.';
+const NONE_LEFT = 'No other shop offers this now. To buy it elsewhere, place a new order.';
 
 interface NextStep {
   text: string;

@@ -25,6 +25,11 @@ it('opens a download in the browser once, also by a double tap, and reads the li
   expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2);
 });
 
+it('lets the code that was bought be copied', async () => {
+  await openItem({ kind: 'ACCESS', access_instructions: 'Use the code 4711.' });
+  expect(screen.getByText('Use the code 4711.')).toHaveProp('selectable', true);
+});
+
 it.each([
   ['how to get at it', { kind: 'ACCESS', access_instructions: 'Use the code 4711.' }, 'Use the code 4711.'],
   ['a refusal', refusal(409, 'This item was opened too often.'), 'This item was opened too often.'],

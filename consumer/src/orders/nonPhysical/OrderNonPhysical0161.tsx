@@ -29,7 +29,7 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
               Open
             </Button>
           )}
-          {outcome.itemId === item.id && instructions && <AnswerAlert>{instructions}</AnswerAlert>}
+          {outcome.itemId === item.id && instructions && <AnswerAlert selectable>{instructions}</AnswerAlert>}
           {outcome.itemId === item.id && error !== undefined && (
             <AnswerAlert tone="alert">{errorMessage(error, 'Could not open')}</AnswerAlert>
           )}

@@ -11,10 +11,14 @@ const block = (pin: string | null | undefined, state = 'OUT_FOR_DELIVERY') => {
   return <PinBlock view={orderView({ record, failed: false, online: true, pin, refresh: () => undefined })} />;
 };
 
-it('shows the PIN that this device holds, to be read out and to be scanned', async () => {
-  await openPart(block('0421'), {});
+it.each([
+  ['an agent, who passes it on to the customer', true],
+  ['the customer', false],
+])('shows the PIN that this device holds, to be read out and to be scanned, to %s', async (_, assisted) => {
+  await openPart(block('0421'), {}, { assisted });
   screen.getByLabelText('Confirmation PIN 0 4 2 1');
   screen.getByLabelText('Pickup PIN QR code');
+  expect(screen.queryAllByText(/^Write this PIN down for the customer/)).toHaveLength(Number(assisted));
 });
 
 it.each([

@@ -8,6 +8,7 @@ import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
 import { SupportContact } from '../support/SupportContact';
 import { AssistedPinHelp } from './AssistedPinHelp';
+import { PinForCustomer } from './PinForCustomer';
 
 interface PinBlockProps {
   view: OrderView;
@@ -29,6 +30,7 @@ export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBloc
           <ThemedText variant="heading">Confirmation PIN</ThemedText>
           <PinDigits pin={pin} name="Confirmation PIN" />
         </Row>
+        <PinForCustomer />
         <ThemedText variant="caption" tone="muted">
           {hasParts ? PART_RECEIVE_NOTICE : SHARE_LATE}
         </ThemedText>

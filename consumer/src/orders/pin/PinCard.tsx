@@ -36,7 +36,7 @@ export function PinCard({ title, pin, goods, isWithheld, children }: PinCardProp
 
 /** In place of what may no longer be true. */
 export const WithheldNote = () => (
-  <ThemedText tone="muted">This shows again once the latest state of your order is known.</ThemedText>
+  <ThemedText tone="muted">Waiting for the latest order status. Check your connection.</ThemedText>
 );
 
 const styles = StyleSheet.create({ head: { minHeight: 44, alignContent: 'center' } });

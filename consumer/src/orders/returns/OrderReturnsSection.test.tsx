@@ -449,6 +449,25 @@ it('offers another return beside one that is on its way, and in place of a cance
   screen.getByRole('button', { name: 'Request a Return: Thing a' });
 });
 
+it.each([
+  ['a return that nobody can request again', '2020-01-01T00:00:00Z', true, false],
+  ['one of what a person has sold', '2020-01-01T00:00:00Z', true, true],
+  ['a return that can be requested again', '2099-01-01T00:00:00Z', false, false],
+])('says before %s is cancelled what that costs', async (_, return_deadline_at, isSaid, personal_sale) => {
+  await open(answersFor([item('a', { can_request: false, return_deadline_at, return: returned({ personal_sale }) })]));
+  screen.getByRole('button', { name: /^Cancel this return/ });
+  expect(screen.queryAllByText(/if you cancel, you can't return it later/)).toHaveLength(Number(isSaid));
+});
+
+it.each([false, true])(
+  'names no place where the server leaves out the return point (of a person: %s)',
+  async (personal_sale) => {
+    await open(answersFor([item('a', { can_request: false, return: returned({ destination: null, personal_sale }) })]));
+    screen.getByText(personal_sale ? /^Take it to the return point by/ : /^Hand it over by/);
+    expect(screen.queryByText(/undefined/)).toBeNull();
+  },
+);
+
 it('keeps a collection PIN on screen, and says that equipment was accepted', async () => {
   const state = 'AWAITING_SECOND_HANDOVER';
   const answers = answersFor(

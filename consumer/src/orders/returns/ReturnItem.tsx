@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOrderParams } from '../../navigation/useOrderParams';
@@ -61,6 +61,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
       r={current}
       product={item.product_name}
       parts={isPart}
+      isTimeOver={Date.parse(deadline ?? '') <= serverNow()}
       onChanged={refresh}
       onCancelled={() => setCancelledId(current.return_case_id)}
     />

@@ -10,7 +10,7 @@ export function returnTask({ return: returned, can_accept_equipment }: Returnabl
   if (!returned)
     return can_accept_equipment ? 'Check this equipment, then confirm below that you accept it.' : undefined;
   const { state, destination, handover_deadline_at: deadline, refund_amount, second_point } = returned;
-  if (isOffered('payout', returned)) return `${formatUgx(refund_amount)} is approved. Ask for it at the return below.`;
+  if (isOffered('payout', returned)) return `${formatUgx(refund_amount)} is approved. Tap "Send my refund" below.`;
   if (isOffered('collectionPin', returned)) {
     return `This return was not accepted. Collect the item${placeText(second_point)}. See the return below.`;
   }

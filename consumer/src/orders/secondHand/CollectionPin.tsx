@@ -8,6 +8,7 @@ import type { OrderView } from '../detail/orderView';
 import { Muted } from '../Muted';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
 import { PinCard } from '../pin/PinCard';
+import { PinForCustomer } from '../pin/PinForCustomer';
 import { BoughtThing } from './CollectionCard';
 
 const AT_THE_DOOR =
@@ -36,6 +37,7 @@ export function CollectionPin({ view, things }: CollectionPinProps) {
       goods={things.map((entry) => <BoughtThing key={entry.line_id} entry={entry} items={items} />)}
       isWithheld={failed}
     >
+      {pin && <PinForCustomer />}
       <ThemedText>{isBrought ? AT_THE_DOOR : hasParts ? PART_RECEIVE_NOTICE : AT_THE_POINT}</ThemedText>
       {pin === null &&
         (isAssistedCommerce() ? <AssistedPinHelp orderId={orderId} /> : <ThemedText>{PIN_MISSING_COPY}</ThemedText>)}

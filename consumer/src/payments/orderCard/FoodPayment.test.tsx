@@ -182,6 +182,7 @@ it('follows a payment that waits every five seconds until it is confirmed', asyn
   await act(() => jest.advanceTimersByTimeAsync(5100));
   expect(screen.queryByText('Waiting for payment')).toBeNull();
   expect(screen.getByText('Your payment is confirmed.')).toBeVisible();
+  screen.getByText('Open it to write its PIN down for the customer.');
   expect(screen.getByText('Your payment is confirmed.')).toHaveProp('accessibilityLiveRegion', 'polite');
   const reads = calls(`GET ${at}`).length;
   await act(() => jest.advanceTimersByTimeAsync(20_000));

@@ -89,7 +89,7 @@ it.each([
   await press('Some food is missing');
   fireEvent.changeText(screen.getByLabelText('Tell us more (optional)'), 'No tea either');
   await press('See existing report');
-  screen.getByText(`This problem was reported already. What you wrote was not sent. Say it ${where}.`);
+  screen.getByText(`This problem was reported already. Your text was not sent. Write it ${where}.`);
   expect(screen.getByLabelText('Tell us more (optional)')).toHaveProp('value', 'No tea either');
   expect(calls(SEND)).toHaveLength(0);
 });

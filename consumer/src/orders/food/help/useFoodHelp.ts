@@ -13,7 +13,7 @@ const NOT_CHECKED = 'Could not check your earlier reports. Try again before send
 const reportedBefore = ({ case_number, can_reply, evidence_needed }: Dispute): string => {
   const canReply = can_reply && !evidence_needed;
   const where = canReply ? `in "Reply to Marevo" of report ${case_number}` : 'under "Talk to Marevo or cancel order"';
-  return `This problem was reported already. What you wrote was not sent. Say it ${where}.`;
+  return `This problem was reported already. Your text was not sent. Write it ${where}.`;
 };
 
 /** A problem is reported once for each part of an order. */

@@ -17,6 +17,7 @@ import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../../../records/or
 import { Muted } from '../../Muted';
 import { PackagingBlock } from '../blocks/PackagingBlock';
 import { returnMoneyLabel } from '../partReturns';
+import { CancelReturn } from './CancelReturn';
 import { ComingBack } from './ComingBack';
 import { HandOver } from './HandOver';
 import { PartPhotos } from './PartPhotos';
@@ -30,11 +31,12 @@ import { useReturnActions } from './useReturnActions';
 export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
   const { r, product } = props;
   const actions = useReturnActions(props);
-  const { running, busy, problem, isRefundSent, sendRefund, cancel } = actions;
+  const { running, busy, problem, isRefundSent, sendRefund } = actions;
   const { state, quantity, destination, packaging, refund_amount } = r;
   const isRequested = state === 'RETURN_REQUESTED';
   const money = returnPaymentStatus(r.money_state, r.refund_payout_status);
   const reason = shownReason(r);
+  const place = placeText(destination?.name, destination?.address);
 
   return (
     <Stack gap={3} evenButtons>
@@ -43,12 +45,12 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
       {isRequested && (
         <ThemedText>
-          {`Hand it over at ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+          {`Hand it over${place && ` at ${place}`} by ${formatDateTime(r.handover_deadline_at)}.`}
         </ThemedText>
       )}
       <HandOver
         {...props}
-        description={`At ${destination?.name}, staff check the item and read you their PIN. Enter it here to hand it over.`}
+        description={`${destination?.name ? `At ${destination.name}, staff` : 'Staff'} check the item and read you their PIN. Enter it here to hand it over.`}
         successText="Handed over. You will be told what happens next."
       />
       {money && (
@@ -77,11 +79,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
         <Muted text="Refunds go to the account that paid. Check this screen for confirmation." />
       )}
       {isOffered('collectionPin', r) && <ComingBack r={r} actions={actions} />}
-      {isRequested && (
-        <Button variant="secondary" about={product} loading={running === 'cancel'} disabled={busy} onPress={cancel}>
-          Cancel this return
-        </Button>
-      )}
+      {isRequested && <CancelReturn actions={actions} isTimeOver={props.isTimeOver} about={product} />}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );

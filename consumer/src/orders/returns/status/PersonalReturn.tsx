@@ -1,18 +1,9 @@
-import {
-  AnswerAlert,
-  Badge,
-  Button,
-  formatDateTime,
-  formatUgx,
-  lookUp,
-  placeText,
-  Stack,
-  ThemedText,
-} from '@marevo/ui';
+import { AnswerAlert, Badge, formatDateTime, formatUgx, lookUp, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PERSONAL_RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
 import { returnMoneyLabel } from '../partReturns';
+import { CancelReturn } from './CancelReturn';
 import { HandOver } from './HandOver';
 import type { StatusProps } from './StatusProps';
 import { useReturnActions } from './useReturnActions';
@@ -20,7 +11,7 @@ import { useReturnActions } from './useReturnActions';
 /** The return of what was bought from a person. */
 export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
   const { r } = props;
-  const { running, busy, problem, cancel } = useReturnActions(props);
+  const actions = useReturnActions(props);
   const { state, destination, auto_refund_at, return_tracking_number: reference } = r;
   const isRequested = state === 'RETURN_REQUESTED';
   const isClosed = isClosedRequest(r);
@@ -39,7 +30,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
       {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
       {isRequested && (
         <ThemedText>
-          {`Take it to ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+          {`Take it to ${placeText(destination?.name, destination?.address) || 'the return point'} by ${formatDateTime(r.handover_deadline_at)}.`}
         </ThemedText>
       )}
       <HandOver
@@ -47,12 +38,8 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
         description="Ask pickup-point staff for their PIN when handing over the item."
         successText="Item handed over."
       />
-      {isRequested && (
-        <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
-          Cancel this return
-        </Button>
-      )}
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {isRequested && <CancelReturn actions={actions} isTimeOver={props.isTimeOver} />}
+      {actions.problem && <AnswerAlert tone="alert">{actions.problem}</AnswerAlert>}
     </Stack>
   );
 }

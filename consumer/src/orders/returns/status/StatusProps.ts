@@ -5,6 +5,8 @@ export interface StatusProps {
   r: ReturnCase;
   /** What goes back: names the buttons of several returns. */
   product?: string;
+  /** Nobody can request a return of it any more. */
+  isTimeOver: boolean;
   /** The return may have changed: resolves when it has been read again. */
   onChanged: () => Promise<unknown>;
   /** Its buyer has cancelled it: it may go from the page with that. */

@@ -18,6 +18,8 @@ export interface InlineAlertProps {
   title?: string;
   children?: ReactNode;
   action?: Action;
+  /** The message can be copied. */
+  selectable?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -30,7 +32,7 @@ const ICONS: Record<AlertTone, IconName> = {
 };
 
 /** A boxed message inside a screen: an error, a warning, a confirmation or a hint. */
-export function InlineAlert({ tone = 'info', title, children, action, style, testID }: InlineAlertProps) {
+export function InlineAlert({ tone = 'info', title, children, action, selectable, style, testID }: InlineAlertProps) {
   const { color, ...box } = alertColors(useTheme(), tone);
   const urgent = tone === 'alert';
   // Read out in one go, unless that would hide a button or a link from screen readers.
@@ -51,6 +53,7 @@ export function InlineAlert({ tone = 'info', title, children, action, style, tes
         {title ? <Text style={[textStyle('label'), { color }]}>{title}</Text> : null}
         {children != null && children !== false && (
           <Text
+            selectable={selectable}
             accessibilityRole={hasRole ? undefined : role}
             style={[textStyle('bodySmall'), styles.message, { color }]}
           >
