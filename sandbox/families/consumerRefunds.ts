@@ -7,6 +7,7 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 import { paidFor } from '../services/shopping/paidFor';
+import { goodsIn } from '../services/shopping/pricing';
 
 const ordersOf = ({ world }: Call, { customerId }: Shopper) =>
   ordersIn(world).filter((order) => order.customerId === customerId);
@@ -18,7 +19,10 @@ function cancel(call: Call, customer: Shopper) {
     .find(({ lineId }) => lineId === call.body.orderLineId);
   if (!part) throw new Refusal(404, 'This item is not in your orders.');
   const { order, lineId, items } = part;
-  const amount = Math.min(Number(call.body.amount), paidFor(order, items));
+  const paid = paidFor(order, items);
+  const asked = Number(call.body.amount);
+  // Who names the whole price means all that was paid for it, with a tax that its shop has added.
+  const amount = asked >= goodsIn({ lines: items }) ? paid : Math.min(asked, paid);
   const opened = refund({ orderId: order.id, lineId, amount });
   refundsIn(call.world).push(opened);
   return { refund_id: opened.id };

@@ -12,10 +12,14 @@ const line = (id: string, shop: string): OrderLine => ({
   line_subtotal: '24000.00',
 });
 
+const ORDER_AGAIN = 'Paying does not take that back: if you still want it, order it again.';
+const WITHOUT_PIN =
+  'The PIN of this order is not on this phone. If no other phone has it, order the same again instead of paying.';
+
 it.each([
-  ['this order', 'all', [line('l1', 'Owino Traders')]],
-  ['a part of this order', 'some', [line('l1', 'Owino Traders'), line('l2', 'Bukoto Bakery')]],
-])('asks nobody to pay %s that was given up, unless that was refused', async (what, order_id, lines) => {
+  ['this order', 'all', [line('l1', 'Owino Traders')], ORDER_AGAIN],
+  ['a part of this order', 'some', [line('l1', 'Owino Traders'), line('l2', 'Bukoto Bakery')], WITHOUT_PIN],
+])('asks nobody to pay %s that was given up, unless that was refused', async (what, order_id, lines, advice) => {
   const order = { order_id, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
   const refund = { status: 'REQUESTED', amount: '24000' };
   const { container, queries } = await openScreen(
@@ -34,7 +38,7 @@ it.each([
   const cancel = lines.length > 1 ? 'Cancel this item: Owino Traders' : 'Cancel this item';
   await press(cancel);
   await press('Request cancellation');
-  const doubt = `You asked to cancel ${what}. Paying does not take that back: if you still want it, order it again.`;
+  const doubt = `You asked to cancel ${what}. ${advice}`;
   screen.getByText(doubt);
 
   act(() => container.navigate('Cart'));
@@ -46,6 +50,24 @@ it.each([
   await act(() => queries.invalidateQueries());
   await settle();
   expect(screen.queryByText(doubt)).toBeNull();
+});
+
+it('asks nobody to pay an order that was given up on another phone, also where its shop had added a tax', async () => {
+  const given = { order_id: 'elsewhere', state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const refund = { refund_id: 'r1', amount: '28320.00', refund_status: 'REQUESTED' };
+  const lines = [line('l1', 'School Centre')];
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'elsewhere' },
+    {
+      'GET /consumer/orders/elsewhere': { order: given, lines, purchased_items: [], payment: { state: 'UNPAID' } },
+      'GET /consumer/orders/elsewhere/payment': paymentSummary({ order_id: 'elsewhere' }),
+      'GET /consumer/orders/elsewhere/refund-decisions': { refunds: [refund] },
+      'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '28320' },
+    },
+  );
+  screen.getByText(`You asked to cancel this order. ${ORDER_AGAIN}`);
+  screen.getByText('Cancellation requested — pending review.');
 });
 
 const order = { order_id: 'o', state: 'NEW', created_at: '', fulfillment_type: 'DELIVERY' };

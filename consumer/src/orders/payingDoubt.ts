@@ -32,24 +32,30 @@ function againAdvice({ cancelled, pin }: Doubts): string {
   return `${news}. Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
 }
 
+const ALL_CANCELLED = 'You asked to cancel this order.';
+const PART_CANCELLED = 'You asked to cancel a part of this order.';
+
 /** What speaks against paying an order, and what to do instead. */
 export function payingDoubt(doubts: Doubts): string {
   const { late, cancelled, pin, isBoughtAgain } = doubts;
   const [news, pinAdvice] = PIN_TEXTS[pin];
+  // The rest of an order may still be paid.
+  const isPinMissed = pin === 'lost' && cancelled !== ALL_CANCELLED;
   const advice =
     (isBoughtAgain && againAdvice(doubts)) ||
+    (isPinMissed && pinAdvice) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
     pinAdvice ||
     (late && 'Pay only if it is still wanted.');
-  return joined([late, cancelled ?? news, advice], ' ');
+  return joined([late, cancelled, (isPinMissed || !cancelled) && news, advice], ' ');
 }
 
 /** Whether the customer has asked to cancel an unpaid order, or a part of it. */
-export function cancelDoubt(lines: readonly OrderLine[], isAsked: (lineId: string) => boolean): string | undefined {
+export function cancelDoubt(lines: readonly OrderLine[], isAsked: (line: OrderLine) => boolean): string | undefined {
   const open = lines.filter(({ line_state }) => !CLOSED_LINE_STATES.has(line_state));
-  const asked = open.filter(({ order_line_id }) => isAsked(order_line_id));
+  const asked = open.filter(isAsked);
   if (asked.length === 0) return undefined;
-  return `You asked to cancel ${asked.length < open.length ? 'a part of this order' : 'this order'}.`;
+  return asked.length < open.length ? PART_CANCELLED : ALL_CANCELLED;
 }
 
 /** Whether the time is over at which an unpaid order was to come. */

@@ -1,7 +1,9 @@
 import { useQueries, useQuery } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
+import type { OrderLine } from '../records/orders/orderRecord';
 import { orderDetailQuery } from './detail/orderDetailQuery';
-import { refundStatusQuery, requestedCancellations } from './lines/requestedCancellations';
+import { cancelledPart } from './lines/cancellationOf';
+import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './lines/requestedCancellations';
 import { cancelDoubt } from './payingDoubt';
 
 /** The same by what this phone knows already: it reads nothing. */
@@ -12,6 +14,13 @@ export function useCancelDoubt(orderId: string): string | undefined {
   const refundIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
   const refunds = useQueries({ queries: refundIds.map((id) => ({ ...refundStatusQuery(id), enabled: false })) });
   const isRefused = (refundId?: string) => refunds[refundIds.indexOf(refundId ?? '')]?.data?.status === 'REJECTED';
+  // Drawn again once it is known what was asked for on another phone.
+  useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
   const lines = record?.lines ?? Object.values(parts).at(-1)?.lines ?? [];
-  return cancelDoubt(lines, (id) => parts[id]?.isDone === true && !isRefused(parts[id].refundId));
+  const isAsked = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
+    const part = parts[lineId];
+    if (part?.isDone) return !isRefused(part.refundId);
+    return !!requested.waitingRefundOf(cancelledPart(lines, { lineId, amount: Number(line_subtotal) }));
+  };
+  return cancelDoubt(lines, isAsked);
 }

@@ -10,7 +10,7 @@ const PROMO_CODES: Record<string, { name: string; percent: number; from?: number
 
 export const isPromoCode = (code: string) => code in PROMO_CODES;
 
-const goodsIn = ({ lines }: Pick<Cart, 'lines'>) =>
+export const goodsIn = ({ lines }: { lines: readonly Pick<Cart['lines'][number], 'price' | 'quantity'>[] }) =>
   lines.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
 export const SHILLINGS_PER_POINT = 10;

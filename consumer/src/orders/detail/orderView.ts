@@ -46,10 +46,10 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     /** Something still has to be handed over. */
     needsPin: !isClosed && !isAllDone(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
-    /** It was paid, and a part may be cancelled, or all of it or a part has left the usual way. */
+    /** A part may be cancelled, or it was paid, and all of it or a part has left the usual way. */
     mayBeRefunded:
-      record.payment?.state === 'PAID' &&
-      (!isClosed ||
+      !isClosed ||
+      (record.payment?.state === 'PAID' &&
         [state, ...record.lines.map(({ line_state }) => line_state)].some((one) => TIMELINE_OFF_TRACK.has(one))),
     hasHealth: health !== 'none',
     isHealthOnly: health === 'health',

@@ -15,6 +15,7 @@ interface Request {
 export const cancelledPart = (lines: readonly OrderLine[], { lineId, amount }: { lineId: string; amount: number }) => ({
   amount,
   isOnlyOne: !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount),
+  isWholeOrder: lines.length === 1,
 });
 
 /** What cancels a part of an order, wherever that is asked for: it opens one refund. Read by `refundDecisionsQuery`. */

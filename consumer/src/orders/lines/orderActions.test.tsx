@@ -206,7 +206,6 @@ it('tells of a request that was refused, and lets it be made again', async () =>
 });
 
 it.each([
-  ['finds one that waits from another phone, or from before a restart', 'PENDING', '9600', 0],
   ['asks again after one that was refused', 'REJECTED', '9600', 1],
   ['asks although a refund waits that may be of another part', 'PENDING', '24000', 1],
 ])('before a cancellation, %s', async (_, refund_status, otherPrice, requests) => {
@@ -220,20 +219,26 @@ it.each([
   expect(calls(CANCEL)).toHaveLength(requests);
 });
 
-it('shows after a restart what was asked to be cancelled, and offers only the rest', async () => {
-  const more = {
-    [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount: '24000.00', refund_status: 'PENDING' }] },
-    'GET /consumer/refunds/r1/status': { status: 'PENDING', amount: '24000' },
-  };
-  const bakery = { business_name: 'Bukoto Bakery' };
-  const other = line('b', { merchant_id: 'bakery', merchant: bakery, line_subtotal: '9600' });
-  await open([line('a'), other], more, { state: 'PAID' });
-  screen.getByText('Cancellation requested — pending review.');
-  screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
-  expect(screen.queryByRole('button', { name: 'Cancel this item: Kasozi General Store' })).toBeNull();
-  await press('Cancel this item: Bukoto Bakery');
-  expect(screen.queryByText(/is already requested/)).toBeNull();
-});
+it.each([
+  ['a paid order', 'PAID'],
+  ['an order that is not paid', 'UNPAID'],
+])(
+  'shows what was asked to be cancelled of %s on another phone or before a restart, and offers only the rest',
+  async (_, state) => {
+    const more = {
+      [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount: '24000.00', refund_status: 'PENDING' }] },
+      'GET /consumer/refunds/r1/status': { status: 'PENDING', amount: '24000' },
+    };
+    const bakery = { business_name: 'Bukoto Bakery' };
+    const other = line('b', { merchant_id: 'bakery', merchant: bakery, line_subtotal: '9600' });
+    await open([line('a'), other], more, { state });
+    screen.getByText('Cancellation requested — pending review.');
+    screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
+    expect(screen.queryByRole('button', { name: 'Cancel this item: Kasozi General Store' })).toBeNull();
+    await press('Cancel this item: Bukoto Bakery');
+    expect(screen.queryByText(/is already requested/)).toBeNull();
+  },
+);
 
 it.each([
   ['two parts cost the same', '24000.00', '24000'],

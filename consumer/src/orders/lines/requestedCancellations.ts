@@ -8,6 +8,8 @@ interface Part {
   amount: number;
   /** No other part of the order costs the same. */
   isOnlyOne: boolean;
+  /** The order has no other part. */
+  isWholeOrder: boolean;
 }
 
 interface RequestedPart extends Part {
@@ -58,8 +60,12 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
   };
 
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
-  waitingRefundOf = ({ amount, isOnlyOne }: Part): string | undefined =>
-    this.refunds.find((one) => isOnlyOne && Number(one.amount) === amount && isUndecided(one))?.refund_id;
+  waitingRefundOf = ({ amount, isOnlyOne, isWholeOrder }: Part): string | undefined =>
+    this.refunds.find((one) => {
+      // A tax that the shop has added comes back, too.
+      const isOfPart = Number(one.amount) === amount || (isWholeOrder && Number(one.amount) > amount);
+      return isOnlyOne && isOfPart && isUndecided(one);
+    })?.refund_id;
 
   /** The refund that a request has opened whose answer didn't name it. */
   refundOf = (lineId: string): string | undefined => {
