@@ -44,6 +44,27 @@ it('puts a list that was tapped and comes anew where it stood', async () => {
   expect(sent).toEqual([0, 70]);
 });
 
+it('stays with a question that got no answer, while older rows are drawn and once the keyboard has gone', async () => {
+  const sent: number[] = [];
+  const list = { current: { scrollToOffset: ({ offset }: { offset: number }) => sent.push(offset) } };
+  const { result, rerender } = await renderHook(
+    ({ keys, isWaiting }: { keys: string[]; isWaiting: boolean }) =>
+      useAnswerInView(list as unknown as { current: FlatList }, keys, isWaiting),
+    { initialProps: { keys: ['answer', 'question'], isWaiting: false } },
+  );
+  const { noteView, noteRow } = result.current;
+  noteView(100);
+  noteRow('answer', 400);
+  noteRow('question', 50);
+  await rerender({ keys: ['lost'], isWaiting: true });
+  noteRow('lost', 50);
+  // It stands below the rows now, with its "Retry".
+  await rerender({ keys: ['answer', 'question'], isWaiting: true });
+  noteRow('older', 50);
+  noteView(300);
+  expect(sent).toEqual([0, 0]);
+});
+
 it('shows an answer that Android draws only after it has scrolled to it', async () => {
   jest.useFakeTimers();
   let at = 0;

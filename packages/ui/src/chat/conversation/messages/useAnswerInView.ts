@@ -16,9 +16,10 @@ export function useAnswerInView(
   const heights = useRef(new Map<string, number>());
   const viewHeight = useRef(0);
   const offset = useRef(0);
-  const shownAt = useRef<number>(undefined);
+  const shown = useRef<{ newest: string | undefined; at: number }>(undefined);
   const stopScrolling = useRef<() => void>(undefined);
-  const seen = useRef(keys[0]);
+  /** A question that got no answer leaves the rows again, and the answer before it is the newest once more. */
+  const seen = useRef(new Set([keys[0]]));
   const latest = useRef(keys);
   const isRenewed = useRef(renews);
   useLayoutEffect(() => {
@@ -30,6 +31,7 @@ export function useAnswerInView(
   useLayoutEffect(() => {
     if (!isWaiting) return;
     readAt.current = offset.current;
+    shown.current = undefined;
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [list, isWaiting]);
 
@@ -40,18 +42,21 @@ export function useAnswerInView(
     // A long question leaves half of the list to its answer.
     const question = rows.length > 1 ? (rows.at(-1) ?? 0) : 0;
     const hidden = Math.max(0, question - viewHeight.current / 2);
-    [seen.current] = latest.current;
+    const [newest] = latest.current;
+    seen.current.add(newest);
     const start = Math.max(0, Math.round(length - hidden - viewHeight.current));
     const target = isRenewed.current ? readAt.current : start;
     offset.current = target;
-    shownAt.current = target;
+    shown.current = { newest, at: target };
     stopScrolling.current?.();
     stopScrolling.current = scrollAgain(() => list.current?.scrollToOffset({ offset: target, animated: false }));
   }, [list]);
   const noteRow = useCallback(
     (key: string, height: number) => {
       heights.current.set(key, height);
-      if (seen.current !== latest.current[0]) show();
+      const [newest] = latest.current;
+      if (key !== newest) seen.current.add(key);
+      if (!seen.current.has(newest)) show();
     },
     [show],
   );
@@ -59,8 +64,10 @@ export function useAnswerInView(
     (height: number) => {
       const hasGrown = height > viewHeight.current;
       viewHeight.current = height;
-      // The keyboard has gone: its room is for the rest of the answer, unless its reader has scrolled since.
-      if (hasGrown && offset.current === shownAt.current) show();
+      // The keyboard has gone: its room is for the rest of the answer, unless that is not the newest any more, or its reader
+      // has scrolled since.
+      const { newest, at } = shown.current ?? {};
+      if (hasGrown && newest === latest.current[0] && offset.current === at) show();
     },
     [show],
   );
