@@ -1,21 +1,28 @@
-import { settings } from '@marevo/device';
-import { configureFileLinks, MessagePhotos } from '@marevo/ui';
+import { keyValueStore, settings } from '@marevo/device';
+import { configureFileLinks, configureOfflineStorage, MessagePhotos, readCache, writeCache } from '@marevo/ui';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
+import { startAgentStorage } from '../session/startAgentStorage';
 import { useAssistedOverlay } from './useAssistedOverlay';
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryCache}>{children}</QueryClientProvider>
 );
 
-it("sets the agent's own services again when the workspace closes above an open shop", () => {
+it("sets the agent's own services and storage again when the workspace closes above an open shop", async () => {
+  setBearerToken('t1', 'grace');
+  startAgentStorage();
+  await writeCache('note', 'Bring bread');
   const { result, unmount } = renderHook(useAssistedOverlay, { wrapper });
   const context = { id: 'c1', membership_id: 'm1', customer_id: 'k1', expires_at: '2030-01-01T00:00:00Z' };
   act(() => result.current.start({ context, name: 'Amina', tab: 't1', mode: 'consumer', onTimeOver: jest.fn() }));
   configureFileLinks((link) => `https://shop.test${link}`);
+  configureOfflineStorage({ storage: keyValueStore, app: 'shop', scope: () => 'k1' });
   unmount();
+  expect((await readCache('note'))?.data).toBe('Bring bread');
   render(<MessagePhotos photos={[{ photo_id: 'p1', url: '/files/p1' }]} />);
   fireEvent.press(screen.getByTestId('chat-photo-p1'));
   expect(screen.getByLabelText('Photo, full size')).toHaveProp('source', { uri: `${settings.apiAddress}/files/p1` });

@@ -80,7 +80,7 @@ it('lets the back button of the phone close an open chat, and the app only from 
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-it('leads from a shop that could not be loaded back to the customer, not out of the app', async () => {
+it('leads from a shop that could not be loaded back to the customer, and ends the right to act for them', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   await tap('tab', 'Customers');
   await settle();
@@ -90,6 +90,11 @@ it('leads from a shop that could not be loaded back to the customer, not out of 
   await pressBack();
   expect(screen.getByRole('button', { name: 'Shop for customer' })).toBeOnTheScreen();
   expect(leave).not.toHaveBeenCalled();
+  const calls = jest.mocked(fetch).mock.calls.filter(([url]) => String(url).includes('/assistance/'));
+  const [opened = '', ended] = calls
+    .slice(-2)
+    .map(([url, options]) => `${options?.method} ${url}`.replace(/ .*\//, ' '));
+  expect(ended).toBe(opened.replace('PUT', 'DELETE'));
   log.mockRestore();
 });
 

@@ -150,6 +150,13 @@ it.each([
     'Choose another way to get your order.',
   ],
   ['food', facts(MEAL), 'UGX 3,001', true, undefined],
+  [
+    'food that its restaurant brings, where Marevo has no rider',
+    facts(MEAL, { choices: byMerchant, quote: { ...offer(true), delivery_quote: null } }),
+    'UGX 1,001.5',
+    true,
+    undefined,
+  ],
   ['food offline', facts(MEAL, { online: false }), '—', false, undefined],
   ['food whose quote has run out', facts(MEAL, { quote: lapsed }), '—', false, undefined],
   [

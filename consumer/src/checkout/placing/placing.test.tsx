@@ -233,6 +233,18 @@ it('shows the new price of goods, and a later failure in its place', async () =>
   expect(screen.queryByText('A price changed')).toBeNull();
 });
 
+it('shows the new total once a promo code has ended, and orders at that', async () => {
+  const { orders } = await openCheckout(RICE, {
+    [ORDER]: refusal(409, 'Your code has ended.', { error_code: 'PROMO_CHANGED' }),
+  });
+  given['POST /consumer/delivery-quote'] = quote(95_000, 5001);
+  await order();
+  screen.getByText(/Your code has ended\.$/);
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 100,001');
+  await order();
+  expect(orders()).toMatchObject([{ deliveryQuoteRef: 'q5000' }, { deliveryQuoteRef: 'q5001' }]);
+});
+
 it('says in words that an order was refused without a reason', async () => {
   await openCheckout(RICE, { [ORDER]: refusal(403, '') });
   await order();

@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { OrderExtrasSection } from './OrderExtrasSection';
 
 const AT = '/consumer/orders/order-1';
@@ -96,6 +96,31 @@ it('lets a refused addition be tried again; after a lost answer the cart is look
   await press('Open cart');
   expect(onOpenCart).toHaveBeenCalled();
   expect(screen.getByText('Add 2 to cart')).toBeVisible();
+});
+
+it('tells whoever has gone on to the cart that the goods did not get in', async () => {
+  let answer = (_: unknown) => {};
+  const { container } = await openScreen(
+    'OrderDetail',
+    { orderId: 'order-1' },
+    {
+      [`GET ${AT}`]: { order: { order_id: 'order-1', state: 'COMPLETE' }, lines: [], payment: { state: 'PAID' } },
+      [`GET ${AT}/reorder`]: PREVIEW,
+      [`POST ${AT}/reorder`]: () =>
+        new Promise((resolve) => {
+          answer = resolve;
+        }),
+      'GET /consumer/cart': { items: [] },
+    },
+  );
+  await settle();
+  await press('Buy again');
+  await press('Add 2 to cart');
+  act(() => container.navigate('Cart'));
+  await settle();
+  await act(async () => answer(refusal(409, 'Sold out.')));
+  await settle();
+  screen.getByText('Problem with Rice a, Rice c');
 });
 
 it('shows number, gift and points of an order, and leaves out what it has not', async () => {

@@ -43,12 +43,13 @@ async function openOrder(id: string, fields: Partial<WholesalePurchaseOrder> = {
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 it('offers no second payment after a lost answer, also on a screen opened anew, until the first was checked', async () => {
+  let isChecked = false;
   const { calls, open } = await openOrder(
     'lost',
     {},
     {
       'POST /purchase-orders/lost/pay': noAnswer,
-      'POST /purchase-orders/lost/payment-status': {},
+      'POST /purchase-orders/lost/payment-status': () => (isChecked ? {} : noAnswer()),
     },
   );
   await press('MTN Mobile Money');
@@ -68,8 +69,10 @@ it('offers no second payment after a lost answer, also on a screen opened anew, 
     shows('How will you pay?'),
     shows('Cancel order'),
   ]).toEqual([true, true, false, false]);
-  await press('Check payment');
-  expect(shows('How will you pay?')).toBe(true);
+  for (isChecked of [false, true]) {
+    await press('Check payment');
+    expect(shows('How will you pay?')).toBe(isChecked);
+  }
 });
 
 it.each([
@@ -148,11 +151,12 @@ it('opens the secure card page and no other, and finds it again through the orde
 });
 
 it.each([
-  ['dearer', { locked_fee: '18000.00' }, 'from UGX 15,000 to UGX 18,000'],
-  ['unchanged', { locked_fee: '15000' }, undefined],
-  ['paid-by-shop', { locked_fee: '0.00', fee_payer: 'WHOLESALER' } as const, undefined],
-])('says before the payment how the delivery price has changed: %s', async (id, fields, change) => {
+  ['dearer', { locked_fee: '18000.00' }, 'Delivery: UGX 18,000', 'from UGX 15,000 to UGX 18,000'],
+  ['unchanged', { locked_fee: '15000' }, 'Delivery: UGX 15,000', undefined],
+  ['paid-by-shop', { locked_fee: '0.00', fee_payer: 'WHOLESALER' } as const, 'Shop pays delivery', undefined],
+])('says before the payment what the delivery costs, and how that has changed: %s', async (id, fields, fee, change) => {
   await openOrder(id, { delivery: { ...purchaseOrder().delivery, ...fields } });
+  screen.getByText(fee);
   const said = change ? `Delivery changed ${change}. Check the final amount above.` : /^Delivery changed/;
   expect(screen.queryAllByText(said)).toHaveLength(change ? 1 : 0);
 });

@@ -189,6 +189,16 @@ it('runs one action at a time, and removes only after a question', async () => {
   expect(api.remove).not.toHaveBeenCalled();
 });
 
+it('gives the new number to the account that it was typed for', async () => {
+  accounts = [mtn, airtel];
+  await show({});
+  fireEvent.press(screen.getByTestId('financial-account-change-a2'));
+  type('New Mobile Money number', '0701987000');
+  await press('Save new number');
+  const number = { accountType: 'MOBILE_MONEY', provider: 'AIRTEL', msisdn: '0701987000' };
+  expect(api.replace.mock.calls).toEqual([['a2', number]]);
+});
+
 it('changes the payout account only with a code for these details', async () => {
   await show({ mode: 'payout', simplifiedPayout: true });
   expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
