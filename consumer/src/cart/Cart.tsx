@@ -1,7 +1,7 @@
 import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentType, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
@@ -9,27 +9,20 @@ import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
 import { FoodCart } from './food/FoodCart';
-import { LastOrder, type UnpaidOrderProps, UnpaidOrders } from './LastOrder';
 import { MissingGoodsNotice } from './MissingGoodsNotice';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
 import { useOrderWork } from './useOrderWork';
 
-interface CartProps {
-  openOrders: () => void;
-  UnpaidOrder: ComponentType<UnpaidOrderProps>;
-}
-
 /** What the customer is about to buy. */
-export const Cart = ({ openOrders, UnpaidOrder }: CartProps) => (
+export const Cart = () => (
   <>
-    <LastOrder openOrders={openOrders} UnpaidOrder={UnpaidOrder} />
     <MissingGoodsNotice />
-    <CartContent UnpaidOrder={UnpaidOrder} />
+    <CartContent />
   </>
 );
 
-function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
+function CartContent() {
   // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const contents = cartContents(read.data);
@@ -44,7 +37,6 @@ function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
   if (items.length === 0) {
     return (
       <>
-        <UnpaidOrders isFirst UnpaidOrder={UnpaidOrder} />
         {read.data ? (
           <EmptyCart addition={changes.addition} />
         ) : read.isError ? (
@@ -63,7 +55,6 @@ function CartContent({ UnpaidOrder }: Pick<CartProps, 'UnpaidOrder'>) {
       {wasRefused && <CartAvailabilityNotice isSought cartKey={`${cart?.cart_id} ${cart?.version}`} />}
       <View items={items} version={cart?.version} contents={contents} changes={changes} />
       <TapShield key={items.length} />
-      <UnpaidOrders UnpaidOrder={UnpaidOrder} />
     </>
   );
 }

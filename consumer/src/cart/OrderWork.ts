@@ -16,23 +16,18 @@ export interface SentCart {
   canBeFound: boolean;
 }
 
-export interface PlacedOrder extends LeftOrder {
-  isFood: boolean;
-  mayHavePrescription: boolean;
+/** What this phone knows of an order that was placed. */
+export interface PlacedOrder {
+  orderId: string;
+  isFood?: boolean;
+  mayHavePrescription?: boolean;
   /** Where it goes, to whom and when, as it was sent. */
   whereTo?: string;
-}
-
-/** An order whose checkout was left. */
-export interface LeftOrder {
-  orderId: string;
+  /** Of second-hand things: their basket leads to it, too. */
+  isFromBasket?: boolean;
   /** Its page was opened, or the list of orders. */
   isSeen?: boolean;
-}
-
-interface OrderNews {
-  isSeen?: boolean;
-  /** It is paid, or takes no payment any more. */
+  /** It is paid, or takes no payment any more: nobody has to ask again. */
   isSettled?: boolean;
 }
 
@@ -51,17 +46,15 @@ interface OrderWorkView {
   notice?: OrderNotice;
   /** The last order was refused, and its checkout left: the cart tells what can't be bought any more. */
   wasRefused?: boolean;
-  /** The checkout shows its payment. */
-  placed?: PlacedOrder;
-  /** The cart leads to them, until they have been seen, and are paid or cancelled. */
-  left: readonly LeftOrder[];
-  /** They are paid, or take no payment any more: nobody has to ask again. */
-  settledIds: readonly string[];
+  /** The cart leads to those that are kept (`isKept`). */
+  orders: readonly PlacedOrder[];
+  /** The checkout shows the payment of this one. */
+  payingId?: string;
 }
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
-const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, left: [], settledIds: [] };
+const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, orders: [] };
 
 /**
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is
@@ -110,37 +103,36 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   };
 
   /** The next cart gets a checkout of its own, also while the last one shows a payment. */
-  makeRoom = (): void => {
-    const { placed } = this.view;
-    if (placed) this.leave(placed);
+  makeRoom = (): void => this.show({ payingId: undefined });
+
+  /** An order that was just placed, or found: the checkout shows its payment. */
+  pay = (order: PlacedOrder): void => {
+    this.follow(order);
+    this.show({ payingId: order.orderId, wasRefused: false });
   };
 
-  /** The checkout of this order is over. */
-  leave = ({ orderId, isSeen }: PlacedOrder): void => {
-    this.follow({ orderId, isSeen });
-    this.show({ placed: undefined, wasRefused: false });
-  };
+  /** The cart tells of it until it was seen. */
+  follow = ({ orderId, ...news }: PlacedOrder): void => this.note(orderId, { isSeen: false, ...news });
 
-  /** An order whose own page shows its payment, such as one of second-hand things. */
-  follow = (order: LeftOrder): void => {
-    const others = this.view.left.filter(({ orderId }) => orderId !== order.orderId);
-    this.keep([...others, order]);
-  };
-
-  note = (orderId: string, { isSeen, isSettled }: OrderNews): void => {
-    const { placed, left, settledIds } = this.view;
-    if (isSettled && !settledIds.includes(orderId)) this.show({ settledIds: [...settledIds, orderId] });
-    if (isSeen && placed?.orderId === orderId) this.show({ placed: { ...placed, isSeen } });
-    this.keep(left.map((one) => (isSeen && one.orderId === orderId ? { ...one, isSeen } : one)));
+  /** An order that nobody follows yet counts as seen: it may be an old one. */
+  note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {
+    const { orders } = this.view;
+    const known = orders.find((one) => one.orderId === orderId);
+    const noted = { isSeen: true, ...known, ...news, orderId };
+    this.show({ orders: known ? orders.map((one) => (one === known ? noted : one)) : [...orders, noted] });
   };
 
   /** The list of orders tells what became of an order without a clear answer. */
   ordersSeen = (): void => {
-    const { running, notice, left } = this.view;
+    const { running, notice, orders, payingId } = this.view;
     if (running === 'order') return;
     const isAnswered = notice?.about === 'lost';
-    this.show({ unclear: undefined, lostCartId: lostCart(this.view), notice: isAnswered ? undefined : notice });
-    this.keep(left.map((one) => ({ ...one, isSeen: true })));
+    this.show({
+      unclear: undefined,
+      lostCartId: lostCart(this.view),
+      notice: isAnswered ? undefined : notice,
+      orders: orders.map((one) => (one.orderId === payingId ? one : { ...one, isSeen: true })),
+    });
   };
 
   protected override onEnd(): void {
@@ -158,19 +150,13 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     void (now ? this.vault.set(`${now} ${this.lostAt}`) : this.vault.remove()).catch(() => undefined);
   }
 
-  private keep(left: readonly LeftOrder[]): void {
-    const { settledIds } = this.view;
-    this.show({ left: left.filter(({ orderId, isSeen }) => !isSeen || !settledIds.includes(orderId)) });
-  }
-
   /** Without a checkout, only what its user must still learn is kept. */
   private tidy(): void {
     if (this.checkouts > 0) return;
-    this.makeRoom();
-    const { unclear, lostCartId, foodCartInFlight, notice, left, settledIds } = this.view;
+    const { unclear, lostCartId, foodCartInFlight, notice, orders } = this.view;
     const lost = notice?.about === 'lost' ? notice : undefined;
     const wasRefused = notice ? !lost : this.view.wasRefused;
-    this.view = { ...NOTHING, unclear, lostCartId, foodCartInFlight, notice: lost, wasRefused, left, settledIds };
+    this.view = { ...NOTHING, unclear, lostCartId, foodCartInFlight, notice: lost, wasRefused, orders };
     this.show({});
   }
 }
@@ -180,11 +166,10 @@ export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' 
   unclear?.canBeFound ? unclear.cartId : lostCartId;
 
 /** There may be an order, or none: only the list of orders tells. */
-export const isUnclear = ({ running, unclear, notice }: Pick<OrderWorkView, 'running' | 'unclear' | 'notice'>) =>
+export const mayBeOrdered = ({ running, unclear, notice }: Pick<OrderWorkView, 'running' | 'unclear' | 'notice'>) =>
   running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
 
-/** All that the phone still keeps of orders that were placed. */
-export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'left'>): readonly LeftOrder[] =>
-  placed ? [...left.filter(({ orderId }) => orderId !== placed.orderId), placed] : left;
+/** Its user has not seen it yet, or it may still have to be paid. */
+export const isKept = ({ isSeen, isSettled }: PlacedOrder): boolean => !isSeen || !isSettled;
 
 export const orderWork = perRun((customerId) => new OrderWork(customerId));

@@ -23,8 +23,6 @@ interface PurchaseView {
   failure?: string;
   /** There may be an order all the same. */
   isUnclear?: boolean;
-  /** Its order was made after the checkout had been left. */
-  missedOrderId?: string;
 }
 
 /** That this agent may do no more says nothing of an earlier try. */
@@ -128,8 +126,6 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   };
 
   private forget = async (): Promise<void> => this.vault?.remove().catch(() => undefined);
-
-  noteMissed = (missedOrderId?: string): void => this.show({ missedOrderId });
 }
 
 /** What can still be bought was not ordered. */

@@ -4,8 +4,8 @@ import type { OrderSummary } from '../api/calls/orders';
 import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
-import { isUnclear, keptOrders, orderWork } from './OrderWork';
-import { usedPurchaseWork, useUsedPurchaseWork } from './UsedPurchaseWork';
+import { mayBeOrdered, orderWork, type PlacedOrder } from './OrderWork';
+import { useUsedPurchaseWork } from './UsedPurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
 export function useOrderWork() {
@@ -31,16 +31,16 @@ export function useOpenCheckout() {
 export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
   const purchase = useUsedPurchaseWork();
-  const isSeen = useIsFocused() && isUpToDate;
-  useEffect(() => {
-    if (!isSeen) return;
-    work.ordersSeen();
-    usedPurchaseWork().noteMissed();
-  }, [isSeen, work]);
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const known = [...keptOrders(view).map(({ orderId }) => orderId), ...view.settledIds, purchase.missedOrderId];
-  const lacks = (id: string | undefined) => id !== undefined && listed?.every(({ order_id }) => order_id !== id);
-  return isUnclear(view) || purchase.isUnclear === true || known.some(lacks);
+  const isSeen = useIsFocused() && isUpToDate;
+  // An order whose answer was lost may turn up only while the list is open.
+  const hasNews = view.orders.some((one) => !one.isSeen && one.orderId !== view.payingId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(hasNews): it calls for another look
+  useEffect(() => {
+    if (isSeen) work.ordersSeen();
+  }, [isSeen, hasNews, work]);
+  const isMissing = ({ orderId }: PlacedOrder) => listed?.every(({ order_id }) => order_id !== orderId);
+  return mayBeOrdered(view) || purchase.isUnclear === true || view.orders.some(isMissing);
 }
 
 /**
@@ -49,15 +49,10 @@ export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpT
  */
 export function useOrderSeen(orderId: string, isSettled: boolean | undefined): void {
   const { work } = useOrderWork();
-  const isKept = useSyncExternalStore(work.subscribe, () =>
-    keptOrders(work.getView()).some((one) => one.orderId === orderId),
+  const isNews = useSyncExternalStore(work.subscribe, () =>
+    work.getView().orders.some((one) => one.orderId === orderId && (!one.isSeen || (isSettled && !one.isSettled))),
   );
   useEffect(() => {
-    if (isKept && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
-  }, [isKept, isSettled, orderId, work]);
-  const { work: purchases, missedOrderId } = useUsedPurchaseWork();
-  const isMissed = missedOrderId === orderId && isSettled !== undefined;
-  useEffect(() => {
-    if (isMissed) purchases.noteMissed();
-  }, [isMissed, purchases]);
+    if (isNews && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
+  }, [isNews, isSettled, orderId, work]);
 }

@@ -13,7 +13,10 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
   const { work } = useOrderWork();
-  const placed = useSyncExternalStore(work.subscribe, () => work.getView().placed);
+  const placed = useSyncExternalStore(work.subscribe, () => {
+    const { orders, payingId } = work.getView();
+    return orders.find(({ orderId }) => orderId === payingId);
+  });
   useEffect(() => work.attend(), [work]);
 
   // The order may have been sent in an earlier session with this customer, whose reads are gone.
@@ -24,12 +27,9 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
 
   /** The order's page takes the place of the checkout. While its user is elsewhere, the order waits here. */
   const openOrder = (order: PlacedOrder) => {
-    const opens = isInFront();
-    if (!opens) {
-      work.set({ placed: order });
-      return;
-    }
-    work.leave(order);
+    work.pay(order);
+    if (!isInFront()) return;
+    work.makeRoom();
     navigation.replace('OrderDetail', { orderId: order.orderId });
   };
   if (placed) return <PayPlacedOrder order={placed} onOpen={() => openOrder(placed)} />;

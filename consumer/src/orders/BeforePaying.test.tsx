@@ -158,8 +158,7 @@ it('sends nobody to a new order while the PIN of this one may still come, or its
 });
 
 it('says so also where an order that was found without its PIN waits in its checkout', async () => {
-  const placed = { orderId: 'found', isFood: true, mayHavePrescription: false };
-  orderWork('customer-1').set({ placed });
+  orderWork('customer-1').pay({ orderId: 'found', isFood: true });
   await openScreen('Checkout', undefined, {
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
     'GET /consumer/orders/found/payment': paymentSummary({ order_id: 'found' }),

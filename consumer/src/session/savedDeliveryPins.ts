@@ -1,3 +1,4 @@
+import { inTurn } from '@marevo/ui/writes';
 import { accountVault } from './accountVault';
 
 // The four digits that a customer gives at the handover, kept for the orders that this phone placed. Nothing here is
@@ -14,7 +15,6 @@ const unwritten = new Map<string, Pins>();
 
 let account: string | null = null;
 let revision = 0;
-let lastOperation: Promise<unknown> = Promise.resolve();
 
 /** Each account has a record of its own; an assisted session's account names the agent and the customer. */
 export function setDeliveryPinAccount(next: string | null): void {
@@ -24,14 +24,11 @@ export function setDeliveryPinAccount(next: string | null): void {
 }
 
 /** All operations of all accounts run one after another. */
-function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | undefined> {
-  const next = lastOperation.then(operation).catch(() => undefined);
-  lastOperation = next;
-  return next;
-}
+const inOrder = <Answer>(operation: () => Promise<Answer>): Promise<Answer | undefined> =>
+  inTurn('delivery PINs', operation).catch(() => undefined);
 
 /** Waits until all that was asked for so far is done. */
-export const deliveryPinsSettled = (): Promise<unknown> => lastOperation;
+export const deliveryPinsSettled = (): Promise<unknown> => inOrder(async () => undefined);
 
 /** The selected account's record, and whether that account is still selected. */
 interface Captured {

@@ -268,7 +268,7 @@ export { requireOnline } from './network/requireOnline';
 export { serverNow } from './network/serverClock';
 export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
 export { useNetworkStatus } from './network/useNetworkStatus';
-export { useOnReconnect } from './network/useOnReconnect';
+export { useOnReconnect, useOnReturn } from './network/useOnReconnect';
 export { useReadAgainOnline } from './network/useReadAgainOnline';
 export { alertsEnd } from './notifications/alertsEnd';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';

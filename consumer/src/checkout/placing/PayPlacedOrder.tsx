@@ -15,7 +15,7 @@ interface PayPlacedOrderProps {
 
 /** Takes the place of the checkout as soon as there is an order. */
 export function PayPlacedOrder({
-  order: { orderId, isFood, mayHavePrescription, whereTo },
+  order: { orderId, isFood = false, mayHavePrescription, whereTo },
   onOpen,
 }: PayPlacedOrderProps) {
   const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });

@@ -48,7 +48,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   if (placed && result.recovered) {
     context.openOrder(placed);
   } else if (placed) {
-    work.set({ placed });
+    work.pay(placed);
     // Food comes as it suits the meal: that is no habit.
     if (!isFood) {
       void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });

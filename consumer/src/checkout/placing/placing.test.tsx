@@ -327,7 +327,7 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   act(() => container.navigate('Cart'));
   await settle();
   expect(screen.getByText('Your order was placed.')).toBeTruthy();
-  screen.getByText('Open it to see its PIN, or what became of it.');
+  screen.getByText('Open it to see its PIN or status.');
   fireEvent.press(screen.getByTestId('cart-checkout'));
   await settle();
   await settle();

@@ -32,7 +32,7 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
     if (orderId) {
       work.set({ notice: undefined });
       refreshAfterOrder(queries);
-      context.openOrder({ orderId, isFood: true, mayHavePrescription: false });
+      context.openOrder({ orderId, isFood: true });
       return;
     }
     const live = await getCartLive();

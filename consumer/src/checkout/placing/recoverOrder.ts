@@ -40,7 +40,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
     if (!orderId) return tell('No confirmed order found yet. Check again or open My Orders.');
     work.set({ unclear: undefined, notice: undefined });
     refreshAfterOrder(queries);
-    context.openOrder({ orderId, isFood: false, mayHavePrescription: false });
+    context.openOrder({ orderId });
   } catch (error) {
     if (!isLeftBehind(error)) tell('Could not check your order. Try again.');
   }

@@ -1,8 +1,8 @@
+import { useOnReturn } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { PlacedOrder } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { cartChoices } from '../CartChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
@@ -35,11 +35,11 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   useEffect(() => void restoreFoodInFlight(work, customerId), [work, customerId]);
 
   // After a lost answer the cart tells whether it can still be ordered. Nobody has to ask for that.
-  const isGoodsUnclear = running !== 'order' && unclear?.canBeFound === false;
+  const onlyCartTells = running !== 'order' && unclear?.canBeFound === false;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order, not each time the screen is drawn
   useEffect(() => {
-    if (isGoodsUnclear) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
-  }, [isGoodsUnclear, work]);
+    if (onlyCartTells) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
+  }, [onlyCartTells, work]);
 
   const progress: OrderProgress = {
     isRunning: running === 'order',
@@ -48,7 +48,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     isUnclear: unclear !== undefined && running !== 'order',
   };
   // What stands on screen is as old as the order whose answer was lost.
-  useReadOnReturn(!progress.isUnclear, checkout.readAgain);
+  useOnReturn(!progress.isUnclear, checkout.readAgain);
   return {
     ...view,
     progress,

@@ -1,9 +1,8 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { useNetworkStatus, useOnReturn } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getAssetListingNow } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import type { AssetListingDetail } from '../../records/assets/AssetListing';
 import { assetListingQuery } from '../assetQueries';
 
@@ -46,7 +45,7 @@ export function usePolledListing(listingId: string, first: FirstRead) {
     retry: false,
   });
   const { data = first.data, isSuccess, isPaused, isFetching, dataUpdatedAt, refetch } = query;
-  useReadOnReturn(isWatched, refetch);
+  useOnReturn(isWatched, () => void refetch({ cancelRefetch: false }));
   const copy: ListingCopy = {
     data,
     dataUpdatedAt,

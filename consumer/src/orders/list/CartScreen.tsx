@@ -7,7 +7,7 @@ import { cartQuery, filledCart } from '../../cart/cartQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
-import { UnpaidOrder } from './UnpaidOrder';
+import { LastOrder, UnpaidOrders } from './LastOrder';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
 /** The cart as a page of its own. */
@@ -43,7 +43,10 @@ function useNewCartAtTop() {
 export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <OrdersFollowed />
-    <Cart openOrders={openOrders} UnpaidOrder={UnpaidOrder} />
+    <LastOrder openOrders={openOrders} />
+    <UnpaidOrders isFirst />
+    <Cart />
+    <UnpaidOrders />
   </>
 );
 

@@ -1,14 +1,21 @@
 import { InlineAlert } from '@marevo/ui';
 import { paymentWork } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useSyncExternalStore } from 'react';
-import type { UnpaidOrderProps } from '../../cart/LastOrder';
+import { type ComponentProps, useSyncExternalStore } from 'react';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import { useIsBoughtAgain } from '../extras/boughtAgain';
 import { usePinState } from '../lost/usePinState';
 import { payingDoubt } from '../payingDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
+
+interface UnpaidOrderProps {
+  orderId: string;
+  /** The way to it. */
+  link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
+  /** What it says while no payment is on its way. */
+  toPay?: string;
+}
 
 /** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
 export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open it to pay.' }: UnpaidOrderProps) {

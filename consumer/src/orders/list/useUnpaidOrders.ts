@@ -1,7 +1,6 @@
 import { useQueries } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { OrderSummary } from '../../api/calls/orders';
-import { keptOrders } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
@@ -25,12 +24,12 @@ const refetchInterval = ({ state: { data } }: { state: { data?: OrderPaymentSumm
  */
 export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[] {
   const { work } = useOrderWork();
-  const view = useSyncExternalStore(work.subscribe, work.getView);
-  const keptIds = keptOrders(view).map(({ orderId }) => orderId);
+  const { orders: known } = useSyncExternalStore(work.subscribe, work.getView);
+  const knownIds = known.map(({ orderId }) => orderId);
   const listed = listedOrders(orders, []);
   const newest = listed.filter(({ shown }) => shown === 'NEW').slice(0, ASKED);
-  const ids = [...new Set([...keptIds, ...newest.map(({ order_id }) => order_id)])].filter(
-    (id) => !view.settledIds.includes(id),
+  const ids = [...new Set([...knownIds, ...newest.map(({ order_id }) => order_id)])].filter(
+    (id) => !known.some(({ orderId, isSettled }) => orderId === id && isSettled),
   );
   const enabled = useWhileShown();
   const payments = useQueries({ queries: ids.map((id) => ({ ...orderPaymentQuery(id), enabled, refetchInterval })) });
@@ -43,10 +42,10 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
   const over = ids.filter(isOver).join(' ');
-  const found = unpaid.filter((id) => !keptIds.includes(id)).join(' ');
+  const found = unpaid.filter((id) => !knownIds.includes(id)).join(' ');
   useEffect(() => {
     for (const id of over.match(/\S+/g) ?? []) work.note(id, { isSettled: true });
-    for (const orderId of found.match(/\S+/g) ?? []) work.follow({ orderId, isSeen: true });
+    for (const id of found.match(/\S+/g) ?? []) work.note(id, { isSettled: false });
   }, [over, found, work]);
   return unpaid;
 }

@@ -28,8 +28,7 @@ async function findPurchase({ queries, work: orders }: Buyer): Promise<void> {
   await work.run('look', async () => {
     const orderId = await work.findOrder(isSameSession);
     if (!orderId || orderId === 'none') return;
-    work.noteMissed(orderId);
-    orders.follow({ orderId });
+    orders.follow({ orderId, isFromBasket: true });
     refreshAfterPurchase(queries);
   });
 }
@@ -43,16 +42,16 @@ async function findCarts(buyer: Buyer): Promise<void> {
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
     // Until its order is found, it may still bring a PIN.
     if (foodCart && !food) work.set({ foodCartInFlight: foodCart });
-    const goodsCart = lostCart(work.getView());
-    const goods = goodsCart && (await orderOfCart(recoverBuildCheckout, goodsCart).catch(() => null));
+    const cartId = lostCart(work.getView());
+    const goods = cartId && (await orderOfCart(recoverBuildCheckout, cartId).catch(() => null));
     if (goods === undefined) work.noOrderFound();
     const { unclear } = work.getView();
-    if (goods) work.set({ unclear: unclear?.cartId === goodsCart ? undefined : unclear, lostCartId: undefined });
+    if (goods) work.set({ unclear: unclear?.cartId === cartId ? undefined : unclear, lostCartId: undefined });
     for (const orderId of [food, goods]) {
       if (!orderId) continue;
       const { unclear: other, notice } = work.getView();
-      work.makeRoom();
-      work.set({ notice: other && notice, placed: { orderId, isFood: orderId === food, mayHavePrescription: false } });
+      work.set({ notice: other && notice });
+      work.pay({ orderId, isFood: orderId === food });
       refreshAfterOrder(queries);
     }
   });

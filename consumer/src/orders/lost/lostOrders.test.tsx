@@ -42,6 +42,12 @@ async function afterLostPurchase(more: Answers = {}) {
   return { ...shop, answers, purchases: () => shop.calls(BUY).map(({ body }) => body) };
 }
 
+/** Neither cart nor basket lead to it as to something new. */
+const isSeen = (id: string) =>
+  orderWork('customer-1')
+    .getView()
+    .orders.find(({ orderId }) => orderId === id)?.isSeen;
+
 afterEach(() => usedPurchaseWork().letGo());
 
 it.each([
@@ -59,7 +65,7 @@ it.each([
   expect(await Promise.all(['used', 'food'].map(getDeliveryPin))).toEqual(['1234', '5678']);
   if (route === 'OrderDetail') {
     screen.getByText('1234');
-    expect(usedPurchaseWork().getView().missedOrderId).toBeUndefined();
+    expect(isSeen('used')).toBe(true);
   }
   // The repeat is the same to the letter, and there is no other.
   act(() => container.navigate('Cart'));
@@ -68,7 +74,7 @@ it.each([
   expect(purchases()).toEqual([request, request]);
   expect(calls(FIND_FOOD)).toHaveLength(1);
   // Whoever has seen the list needs no other way to them.
-  expect(usedPurchaseWork().getView().missedOrderId).toBeUndefined();
+  expect(isSeen('used')).toBe(true);
 });
 
 it.each([

@@ -1,7 +1,6 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { useNetworkStatus, useOnReturn } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import { mealMenuFresh } from '../meals/mealMenuFresh';
 import { restaurantQuery } from '../restaurantQuery';
@@ -16,7 +15,7 @@ export function useMenuRead(storeRef: string) {
   const { refetch, isFetching } = query;
 
   // Nobody should wait for the next turn.
-  useReadOnReturn(isWatched, refetch);
+  useOnReturn(isWatched, () => void refetch({ cancelRefetch: false }));
 
   const menu = readableDiscoveryData(query);
   const isOffline = !online || query.fetchStatus === 'paused';

@@ -1,12 +1,15 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
+import { useSyncExternalStore } from 'react';
+import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 
 /** Leads to an order that was made after its checkout had been left. */
 export function MissedPurchase() {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { missedOrderId: orderId } = useUsedPurchaseWork();
+  const { work } = useOrderWork();
+  const { orders } = useSyncExternalStore(work.subscribe, work.getView);
+  const orderId = orders.filter(({ isFromBasket, isSeen }) => isFromBasket && !isSeen).at(-1)?.orderId;
   if (!orderId) return null;
   const openOrder = () => navigation.navigate('OrderDetail', { orderId });
   return (

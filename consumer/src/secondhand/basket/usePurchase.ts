@@ -29,9 +29,9 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
 
   const show = (orderId: string) => {
     refreshAfterPurchase(queries);
-    orders.follow({ orderId });
-    if (isInFront()) navigation.replace('OrderDetail', { orderId });
-    else work.noteMissed(orderId);
+    const opens = isInFront();
+    orders.follow({ orderId, isFromBasket: !opens });
+    if (opens) navigation.replace('OrderDetail', { orderId });
   };
 
   /** Leads to the order of a purchase without an answer, or on where there is none. */

@@ -195,10 +195,10 @@ describe('the way to the checkout after something was added while browsing', () 
     await open(false, 'BrowseHub');
     act(() => given.added('cart'));
     const work = orderWork('c1');
-    work.set({ placed: { orderId: 'o1', isFood: false, mayHavePrescription: false } });
+    work.pay({ orderId: 'o1' });
     tap('5 items in cart, Checkout');
     await settle();
-    expect(work.getView()).toMatchObject({ placed: undefined, left: [{ orderId: 'o1' }] });
+    expect(work.getView()).toMatchObject({ payingId: undefined, orders: [{ orderId: 'o1', isSeen: false }] });
   });
 
   it('goes when the basket is empty or another customer signs in', async () => {

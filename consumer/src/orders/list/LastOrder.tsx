@@ -1,39 +1,38 @@
 import { InlineAlert, IntoView, Stack, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ComponentType, useState, useSyncExternalStore } from 'react';
-import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
-import { orderNumberText } from '../texts/orderTexts';
-import { isUnclear, keptOrders } from './OrderWork';
-import { useOrderWork } from './useOrderWork';
-
-interface LastOrderProps extends Pick<UnpaidOrdersProps, 'UnpaidOrder'> {
-  openOrders: () => void;
-}
+import { useQuery } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import { cartQuery } from '../../cart/cartQuery';
+import { isKept, mayBeOrdered } from '../../cart/OrderWork';
+import { useOrderWork } from '../../cart/useOrderWork';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { orderNumberText } from '../../texts/orderTexts';
+import { UnpaidOrder } from './UnpaidOrder';
 
 /** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
-export function LastOrder({ openOrders, UnpaidOrder }: LastOrderProps) {
-  const { settledIds, orders, linkTo, ...view } = useKeptOrders();
+export function LastOrder({ openOrders }: { openOrders: () => void }) {
+  const { orders, linkTo, ...view } = useKeptOrders();
   const unseen = orders.filter(({ isSeen }) => !isSeen);
-  const mayBeOrdered = isUnclear(view);
   const isPlacing = view.running === 'order';
+  const isInDoubt = mayBeOrdered(view);
   // Whoever leaves the payment comes back to where the cart was left, which is empty now.
   const isBack = useIsFocused();
-  if (!isPlacing && !mayBeOrdered && unseen.length === 0) return null;
+  if (!isPlacing && !isInDoubt && unseen.length === 0) return null;
   return (
     <IntoView on={Number(isBack)}>
       <Stack gap={5}>
         {isPlacing && (
           <InlineAlert>Your order is being placed. Wait for it before you order the same again.</InlineAlert>
         )}
-        {mayBeOrdered && (
+        {isInDoubt && (
           <InlineAlert tone="alert" action={{ label: 'Check My Orders', onPress: openOrders }}>
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {unseen.map(({ orderId }) =>
-          settledIds.includes(orderId) ? (
+        {unseen.map(({ orderId, isSettled }) =>
+          isSettled ? (
             <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
-              Open it to see its PIN, or what became of it.
+              Open it to see its PIN or status.
             </InlineAlert>
           ) : (
             <UnpaidOrder
@@ -49,18 +48,19 @@ export function LastOrder({ openOrders, UnpaidOrder }: LastOrderProps) {
   );
 }
 
-interface UnpaidOrdersProps {
-  isFirst?: boolean;
-  UnpaidOrder: ComponentType<UnpaidOrderProps>;
-}
-
 /**
  * Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away.
- * `isFirst`: the cart is empty, and they stand above the way to the shops.
+ * An empty one has them above the way to the shops (`isFirst`).
  */
-export function UnpaidOrders({ isFirst = false, UnpaidOrder }: UnpaidOrdersProps) {
-  const { settledIds, orders, linkTo } = useKeptOrders();
-  const unpaid = orders.filter(({ orderId, isSeen }) => isSeen && !settledIds.includes(orderId));
+export function UnpaidOrders({ isFirst = false }) {
+  const { data: isFilled = false } = useQuery({
+    ...cartQuery,
+    enabled: false,
+    select: ({ items }) => Boolean(items?.length),
+  });
+  const { orders, linkTo } = useKeptOrders();
+  if (isFilled === isFirst) return null;
+  const unpaid = orders.filter(({ isSeen, isSettled }) => isSeen && !isSettled);
   return (
     <>
       {unpaid.map(({ orderId }) => (
@@ -71,14 +71,6 @@ export function UnpaidOrders({ isFirst = false, UnpaidOrder }: UnpaidOrdersProps
   );
 }
 
-/** An order that nobody has paid yet, and the way to it. */
-export interface UnpaidOrderProps {
-  orderId: string;
-  link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
-  /** What it says while no payment is on its way. */
-  toPay?: string;
-}
-
 function useKeptOrders() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
@@ -86,7 +78,7 @@ function useKeptOrders() {
   // Behind another page nobody reads what comes of them: the cart tells it when its user is back.
   const [view, show] = useState(now);
   if (useIsFocused() && view !== now) show(now);
-  const orders = keptOrders(view);
+  const orders = view.orders.filter(isKept);
   const openOrder = (orderId: string) => {
     work.makeRoom();
     navigation.navigate('OrderDetail', { orderId, payAt: Date.now() });
