@@ -56,9 +56,9 @@ test('a shop that is opened while the orders are refused serves the customer', a
 /** Wants to leave before a call has gone out, reads of it, and stays. */
 async function stayUntil(page: Page, sent: () => Promise<unknown[]>) {
   await button(page, 'Back to Agent').click();
-  await expect(page.getByText(/^What you have just tapped is not sent yet/)).toBeVisible();
+  await expect(page.getByText(/^Your last tap is not sent yet/)).toBeVisible();
   expect(await sent()).toEqual([]);
-  await expect(page.getByText(/^Nothing waits to be sent any more/)).toBeVisible();
+  await expect(page.getByText(/^Nothing is waiting now/)).toBeVisible();
   await expect(page.getByText('Leave without saving?')).toBeHidden();
   await page.getByRole('button', { name: 'Cancel', exact: true }).click();
   await expect.poll(sent).toMatchObject([{ status: 200 }]);

@@ -11,6 +11,7 @@ import {
 } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { removeFromCart, removeFromList } from '../api/calls/stockLists';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
@@ -43,6 +44,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
   const isChanging = work.isChanging(item);
   const notice = isChanging ? null : lineNotice(item);
   const failure = work.failureAt(item_id);
+  const [totalWidth, setTotalWidth] = useState(0);
 
   const remove = () =>
     work.write<unknown>({
@@ -74,9 +76,15 @@ export function StockLine({ list, item, work }: StockLineProps) {
         <View style={styles.quantity}>
           {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}
         </View>
-        <FittingText variant="heading" accessibilityRole="text" style={styles.total}>
-          {isChanging ? '…' : line_total != null && moneyText(line_total)}
-        </FittingText>
+        {/* With large letters it stands below the stepper, also while it is unknown: the buttons keep their place. */}
+        <View
+          onLayout={({ nativeEvent }) => !isChanging && setTotalWidth(nativeEvent.layout.width)}
+          style={[styles.total, isChanging && { minWidth: totalWidth }]}
+        >
+          <FittingText variant="heading" accessibilityRole="text">
+            {isChanging ? '…' : line_total != null && moneyText(line_total)}
+          </FittingText>
+        </View>
       </View>
       {/* Both come and go with the quantity: above it, the next tap on it would meet another button. */}
       {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
@@ -94,7 +102,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
           onNo={() => work.setQuestion()}
         />
       ) : (
-        <Row gap={2}>
+        <Row wrap gap={2}>
           <Button
             size="sm"
             variant="secondary"
@@ -147,7 +155,7 @@ function LineQuantity({ list, item, work }: StockLineProps) {
 
 const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  quantity: { flex: 1, alignItems: 'flex-start' },
-  total: { textAlign: 'right' },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  quantity: { flexGrow: 1, maxWidth: '100%', alignItems: 'flex-start' },
+  total: { maxWidth: '100%', marginLeft: 'auto', alignItems: 'flex-end' },
 });

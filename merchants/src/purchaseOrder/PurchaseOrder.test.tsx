@@ -173,7 +173,7 @@ describe('the delivery PIN', () => {
     const { calls } = await showPin();
     expect(pin()).not.toBeNull();
     act(() => setOnline(false));
-    expect([pin(), shows(/^Your PIN is kept/)]).toEqual([null, true]);
+    expect([pin(), shows(/^Your PIN is safe/)]).toEqual([null, true]);
     act(() => setOnline(true));
     await settle();
     expect(pin()).not.toBeNull();

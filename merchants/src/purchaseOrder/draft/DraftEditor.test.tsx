@@ -179,7 +179,7 @@ it('offers no order for sending again that the shop has received, though it coul
 
 it('stops checking the delivery when no price can be read', async () => {
   await openDraft({ 'GET /purchase-orders/po1/quote': refusal(503, 'Marevo is busy.') });
-  expect([shows(/^The price could not be read/), shows('Checking delivery…')]).toEqual([true, false]);
+  expect([shows(/^Could not check the price/), shows('Checking delivery…')]).toEqual([true, false]);
 });
 
 it('takes a change for done when only its answer was lost', async () => {
@@ -363,6 +363,6 @@ it('shows the saved price when it could not be read again, and sends no order fo
   ]);
   expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeDisabled();
   isBroken = false;
-  await press('Read the price again');
+  await press('Check price again');
   expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeEnabled();
 });

@@ -46,7 +46,7 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
           />
         ))}
       <ThemedText variant="bodySmall" tone="muted">
-        Add other places in “My orders”, “Delivery settings”.
+        Add other places in "My orders", "Delivery settings".
       </ThemedText>
       <Button
         block

@@ -15,12 +15,12 @@ export function SendDraft({ draft }: { draft: Draft }) {
         <InlineAlert
           tone="warning"
           action={{
-            label: 'Read the price again',
+            label: 'Check price again',
             loading: quoteRead.isFetching,
             onPress: () => void quoteRead.refetch(),
           }}
         >
-          The price could not be read. Without it, the order can't be sent.
+          Could not check the price. Check it before you send the order.
         </InlineAlert>
       )}
     </>

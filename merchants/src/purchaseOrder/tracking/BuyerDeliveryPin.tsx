@@ -62,7 +62,7 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
             ) : (
               // As high as the digits, so that no button below moves.
               <ThemedText variant="bodySmall" accessibilityLiveRegion="polite">
-                Your PIN is kept. It shows again after the next check of your order.
+                Your PIN is safe. Check your order status to see it again.
               </ThemedText>
             )}
             <Row justify="center">

@@ -52,5 +52,5 @@ function unsavedText(): string | undefined {
   return unsaved.length === 1 ? unsaved[0]?.text : undefined;
 }
 
-const NOT_SENT = 'What you have just tapped is not sent yet. If you leave now, it will not be.';
-const NOTHING_WAITS = 'Nothing waits to be sent any more. Tap "Cancel" to see what came of it.';
+const NOT_SENT = 'Your last tap is not sent yet. If you leave now, it is lost.';
+const NOTHING_WAITS = 'Nothing is waiting now. Tap "Cancel" to see the result.';

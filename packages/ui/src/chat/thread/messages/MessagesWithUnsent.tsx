@@ -59,7 +59,7 @@ export function MessagesWithUnsent({ chat, read, isOpen, simple, ...ends }: Mess
       <ConfirmDialog
         open={removing !== undefined}
         title="Remove this message?"
-        body="Marevo has not confirmed it, so it may have arrived. Removing it here does not take it back."
+        body="It may have arrived. Removing it here does not delete it for others."
         confirmLabel="Remove"
         confirmVariant="danger"
         onConfirm={() => {
