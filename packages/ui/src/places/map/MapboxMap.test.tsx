@@ -65,6 +65,12 @@ it('leads back to a mark that was dragged out of sight', () => {
   expect(onReadyChange).toHaveBeenLastCalledWith(true);
 });
 
+it('marks its middle for keys, switches and screen readers, which have no place to tap', () => {
+  draw({ value: { latitude: 0.3, longitude: 32.5 } });
+  fireEvent(screen.getByTestId('mapbox-map'), 'click');
+  expect(onChange).toHaveBeenCalledWith({ latitude: expect.closeTo(0.3, 3), longitude: expect.closeTo(32.5, 3) });
+});
+
 it('says that there is no map without a token', () => {
   draw({ token: '' });
   screen.getByText('Map not available. Try another way.');

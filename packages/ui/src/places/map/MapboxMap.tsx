@@ -81,7 +81,7 @@ export function MapboxMap({
   // biome-ignore lint/correctness/useExhaustiveDependencies: fits again for other places, not for what the user does
   useEffect(() => fitView(), [places, path.length, width]);
 
-  const tap = (spot: Spot) => {
+  const tap = (spot: Spot = { left: width / 2, top: height / 2 }) => {
     if (!isReady) return;
     const point = window.pointAt(spot);
     if (selectionMode && !isClose) setView(tapCloser(view, point));

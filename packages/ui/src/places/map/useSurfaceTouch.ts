@@ -1,11 +1,11 @@
-import { useRef } from 'react';
-import type { GestureResponderEvent } from 'react-native';
+import { type KeyboardEvent, useRef } from 'react';
+import { type GestureResponderEvent, Platform } from 'react-native';
 import { useUndrawn } from '../../controls/undrawn';
 import type { Spot } from './mapWindow';
 
 interface SurfaceTouch {
-  /** With the place on the surface. */
-  onTap?: (spot: Spot) => void;
+  /** With the place on the surface; without one where a key, a switch or a screen reader has pressed it. */
+  onTap?: (spot?: Spot) => void;
   /** Once, when the finger is lifted. */
   onDrag?: (across: number, down: number) => void;
 }
@@ -16,7 +16,18 @@ const DRAG_FROM = 12;
 export function useSurfaceTouch({ onTap, onDrag }: SurfaceTouch) {
   const start = useRef({ pageX: 0, pageY: 0 });
   const { note } = useUndrawn();
+  const press = () => {
+    note();
+    onTap?.();
+  };
+  const pressByKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    if (!event.repeat) press();
+  };
   return {
+    // Android calls `onClick` for no finger; a browser does.
+    ...(onTap && { focusable: true, ...(Platform.OS === 'web' ? { onKeyDown: pressByKey } : { onClick: press }) }),
     onStartShouldSetResponder: () => Boolean(onTap || onDrag),
     /** Its answer keeps Android from scrolling the page instead. */
     onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean => {
