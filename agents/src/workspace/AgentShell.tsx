@@ -78,7 +78,7 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
               <HeaderButton key={route} label="Back" icon="chevron-left" onPress={onBack} />
             )}
             <View style={styles.title}>
-              <Text
+              <FittingText
                 key={route}
                 accessibilityRole="header"
                 // Says which screen has opened, and not again when the keyboard has given its room back.
@@ -86,7 +86,7 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
                 style={[styles.titleText, { color: theme.chromeText }]}
               >
                 {ROUTE_TITLES[route]}
-              </Text>
+              </FittingText>
               {master && route === 'home' && (
                 <Text style={[TYPE.bodySmall, { color: theme.chromeText }]}>Master Agent</Text>
               )}

@@ -1,10 +1,11 @@
-import { Badge, KeyValueList } from '@marevo/ui';
+import { Badge, formatUgx, KeyValueList } from '@marevo/ui';
 import { Sample } from '../../frame/Sample';
 
 const FACTS = [
   { label: 'Customer', value: 'Nakato Aisha' },
   { label: 'Phone', value: '+256 772 000 114' },
   { label: 'Returns', value: 0 },
+  { label: 'Total', value: formatUgx(12_549_000) },
   { label: 'Second phone' },
   {
     label: 'Address',

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 24,
     marginTop: -5,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     justifyContent: 'center',
     backgroundColor: WHITE,
     borderRadius: TOKENS.radius.pill,

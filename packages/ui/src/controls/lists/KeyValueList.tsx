@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsWide } from '../../surroundings/breakpoints';
+import { LargeLettersContext } from '../../theme/ThemeProvider';
 import { ThemedText } from '../text/ThemedText';
 
 export interface KeyValueItem {
@@ -14,7 +15,7 @@ export interface KeyValueItem {
 
 interface KeyValueListProps {
   items: readonly KeyValueItem[];
-  /** Without it the width of the window decides. */
+  /** Without it the width of the window decides. With large letters it is one. */
   columns?: 1 | 2;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -23,7 +24,9 @@ interface KeyValueListProps {
 /** Facts: each a small label over its value. */
 export function KeyValueList({ items, columns, style, testID }: KeyValueListProps) {
   const isWide = useIsWide('medium');
-  const inPairs = (columns ?? (isWide ? 2 : 1)) === 2;
+  // Half a line would break an amount within its digits.
+  const isLarge = useContext(LargeLettersContext);
+  const inPairs = !isLarge && (columns ?? (isWide ? 2 : 1)) === 2;
   return (
     <View testID={testID} style={[styles.list, style]}>
       {items.map(({ label, value, wide, testID: itemID }) => (
