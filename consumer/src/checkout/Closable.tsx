@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { ClosedContext } from '@marevo/ui';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface ClosableProps {
@@ -7,12 +8,15 @@ interface ClosableProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What can't be chosen now stays in its place: pale, and closed to fingers and screen readers. */
-export const Closable = ({ isClosed, children, style }: ClosableProps) => (
-  <View aria-hidden={isClosed} style={[styles.parts, style, isClosed && styles.closed]}>
-    {children}
-  </View>
-);
+/** What can't be chosen now stays in its place: pale, and closed to fingers, keys and screen readers. */
+export function Closable({ isClosed, children, style }: ClosableProps) {
+  const isInClosed = useContext(ClosedContext);
+  return (
+    <View aria-hidden={isClosed} style={[styles.parts, style, isClosed && styles.closed]}>
+      <ClosedContext value={isClosed || isInClosed}>{children}</ClosedContext>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   // As in a step, where it takes the place of its parts.

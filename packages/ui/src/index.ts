@@ -402,6 +402,7 @@ export { SectionBoundary } from './states/SectionBoundary';
 export { Skeleton } from './states/Skeleton';
 export { Spinner } from './states/Spinner';
 export { FrameWidthContext, useBreakpoint, useIsWide } from './surroundings/breakpoints';
+export { ClosedContext } from './surroundings/ClosedContext';
 export { GridCellContext } from './surroundings/GridCellContext';
 export { PageScroll } from './surroundings/PageScroll';
 export { PageScrollContext } from './surroundings/PageScrollContext';

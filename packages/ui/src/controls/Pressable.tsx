@@ -1,8 +1,11 @@
-import { type ComponentProps, useEffectEvent, useState } from 'react';
-import { type GestureResponderEvent, Pressable as PlatformPressable } from 'react-native';
+import { type ComponentProps, useContext, useEffectEvent, useState } from 'react';
+import { type GestureResponderEvent, Platform, Pressable as PlatformPressable } from 'react-native';
+import { ClosedContext } from '../surroundings/ClosedContext';
+import { pressByKey } from './pressByKey';
 import { noteTap } from './sameTap';
 import { countsAsTap } from './secondTap';
 import { useUndrawn } from './undrawn';
+import { useKeptFocus } from './useKeptFocus';
 
 interface PressableProps extends ComponentProps<typeof PlatformPressable> {
   /**
@@ -14,15 +17,20 @@ interface PressableProps extends ComponentProps<typeof PlatformPressable> {
   group?: object;
 }
 
+const KEYS = Platform.OS === 'web' && { onKeyDownCapture: pressByKey };
+
 /**
  * What every control that takes taps is made of. People tap twice, and by then another control may stand under the
  * finger: its tap counts for nothing.
  */
 export function Pressable({ act, group, onPress, ...props }: PressableProps) {
+  const isClosed = useContext(ClosedContext);
+  const disabled = isClosed || props.disabled;
+  const keepFocus = useKeptFocus(Boolean(disabled));
   const name = act ?? props.accessibilityLabel;
   const [control, setControl] = useState({ name });
   // What takes no taps only tells of its work, such as "Saving…": afterwards it is the same control again.
-  if (!props.disabled && control.name !== name) setControl({ name });
+  if (!disabled && control.name !== name) setControl({ name });
   const { whenDrawn } = useUndrawn();
   const look = [name, props['aria-checked'], props['aria-selected'], props['aria-expanded']].join();
   // What is typed or counted meanwhile may go on in the name, such as "Add 1 item" and "Add 12 items".
@@ -31,14 +39,15 @@ export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   const seenBy = (isAgain: boolean) => (isAgain ? look : words);
   const tap = useEffectEvent((event: GestureResponderEvent, isAgain: boolean, seen?: string) => {
     // React Native asks whether it is disabled when the finger comes down: an earlier tap may have done that since.
-    if (props.disabled || seen !== seenBy(isAgain)) return;
+    if (disabled || seen !== seenBy(isAgain)) return;
     if (!countsAsTap(group ?? control, event, group ? undefined : look)) return;
     noteTap(control);
     onPress?.(event);
   });
   const press = (event: GestureResponderEvent) => {
     event?.persist?.();
+    keepFocus?.();
     whenDrawn((isAgain) => tap(event, isAgain, seenBy(isAgain)));
   };
-  return <PlatformPressable {...props} onPress={onPress ? press : onPress} />;
+  return <PlatformPressable {...props} {...KEYS} disabled={disabled} onPress={onPress ? press : onPress} />;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type NativeSyntheticEvent, Platform, type TargetedEvent, type ViewStyle } from 'react-native';
+import type { NativeSyntheticEvent, TargetedEvent, ViewStyle } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
 import { tintForeground } from '../theme/tints';
 
@@ -32,7 +32,6 @@ export function useHighlight({ offset = 2, color }: FocusRing = {}) {
     onHoverOut: () => setHovered(false),
     onFocus: ({ target }: NativeSyntheticEvent<TargetedEvent>) => setFocused(isKeyboardFocus(target)),
     onBlur: () => setFocused(false),
-    ...(Platform.OS === 'web' && { onKeyDown: pressLink }),
   };
   return { hovered, focusRing, handlers };
 }
@@ -40,10 +39,4 @@ export function useHighlight({ offset = 2, color }: FocusRing = {}) {
 /** A browser also focuses what was clicked, and knows the difference. A phone focuses for a keyboard only. */
 function isKeyboardFocus(target: unknown): boolean {
   return typeof Element === 'undefined' || !(target instanceof Element) || target.matches(':focus-visible');
-}
-
-/** A browser presses only links that have an address, and ours have none: Enter would do nothing. */
-function pressLink({ key, target, currentTarget }: KeyboardEvent) {
-  const link = currentTarget as HTMLElement;
-  if (key === 'Enter' && target === link && link.getAttribute('role') === 'link') link.click();
 }

@@ -1,5 +1,6 @@
 import { type ComponentProps, useContext, useId, useLayoutEffect } from 'react';
 import { Modal as PlatformModal } from 'react-native';
+import { ClosedContext } from '../../surroundings/ClosedContext';
 import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { DialogsBesideContext } from './DialogsBeside';
 import { TapShield } from './TapShield';
@@ -14,7 +15,8 @@ export function Modal({ children, ...props }: ComponentProps<typeof PlatformModa
   const layer = (
     <PlatformModal {...props}>
       <PageScrollContext value={NO_SCROLLING}>
-        {children}
+        {/* The part of the page that it belongs to may close meanwhile. */}
+        <ClosedContext value={false}>{children}</ClosedContext>
         <TapShield />
       </PageScrollContext>
     </PlatformModal>
