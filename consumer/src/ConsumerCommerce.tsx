@@ -6,12 +6,18 @@ import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from './api/baseUrl';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
-import { OrderNumbers } from './session/OrderNumbers';
+import { OrderNumbers, ReadOrderNumbers } from './session/OrderNumbers';
 import { useAssistedSession } from './session/useAssistedSession';
 import { ConsumerNavigator } from './shell/ConsumerNavigator';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
-export function ConsumerCommerce({ name, orderNumbers = NONE, orderId, ...session }: AssistedCommerceProps) {
+export function ConsumerCommerce({
+  name,
+  orderNumbers = NONE,
+  readOrderNumbers,
+  orderId,
+  ...session
+}: AssistedCommerceProps) {
   const [queries] = useState(assistedQueries);
   const { start, areaPrompt } = useAssistedSession(session, queries);
   const { bottom } = useSafeInsets();
@@ -36,7 +42,9 @@ export function ConsumerCommerce({ name, orderNumbers = NONE, orderId, ...sessio
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
           <View aria-hidden={Boolean(areaPrompt)} style={styles.shop}>
             <OrderNumbers value={orderNumbers}>
-              <ConsumerNavigator initialState={orderId ? atOrder(orderId) : undefined} />
+              <ReadOrderNumbers value={readOrderNumbers}>
+                <ConsumerNavigator initialState={orderId ? atOrder(orderId) : undefined} />
+              </ReadOrderNumbers>
             </OrderNumbers>
           </View>
           {areaPrompt && (

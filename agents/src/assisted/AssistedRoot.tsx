@@ -18,12 +18,12 @@ const ROOTS = {
   wholesale: async () => (await import('./featureSets')).featureSets.wholesale(),
 };
 
-interface AssistedRootProps extends Pick<AssistedCommerceProps, 'orderNumbers' | 'onExit'> {
+interface AssistedRootProps extends Pick<AssistedCommerceProps, 'orderNumbers' | 'readOrderNumbers' | 'onExit'> {
   overlay: AssistedOverlay;
 }
 
 /** The feature set that serves the customer, loaded when it is first needed. */
-export function AssistedRoot({ overlay, orderNumbers, onExit }: AssistedRootProps) {
+export function AssistedRoot({ overlay, onExit, ...numbers }: AssistedRootProps) {
   const { mode, context, name, orderId } = overlay;
   const { part: Root, failure } = useLazyPart(ROOTS[mode]);
   const agentToken = bearerToken();
@@ -49,9 +49,9 @@ export function AssistedRoot({ overlay, orderNumbers, onExit }: AssistedRootProp
         name={name}
         agentToken={agentToken}
         apiBase={apiAddress()}
-        orderNumbers={orderNumbers}
         orderId={orderId}
         onExit={onExit}
+        {...numbers}
       />
     </ErrorBoundary>
   );

@@ -37,7 +37,7 @@ export interface ActiveWorkspaceProps {
 export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const [state, move] = useReducer(moveRoute, START);
   const { overlay, exiting, start, exit } = useAssistedOverlay();
-  const orderNumbers = useOrderNumbers(overlay?.context.id);
+  const numbers = useOrderNumbers(overlay?.context.id);
   const { route } = state;
   const { surface } = useTheme();
   const hidden = Boolean(overlay) || exiting;
@@ -77,7 +77,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
       {!hidden && <TapShield />}
       {hidden && <StatusBarOn color={surface} />}
       {hidden && <BackToAgent onBack={exit} />}
-      {overlay && <AssistedRoot overlay={overlay} orderNumbers={orderNumbers} onExit={exit} />}
+      {overlay && <AssistedRoot overlay={overlay} onExit={exit} {...numbers} />}
       {exiting && <BusyView />}
     </View>
   );

@@ -1,9 +1,23 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 
 /** What the agent's own pages call the customer's orders, by id: "MRV-104231". The customer's list knows only the ids. */
 export const OrderNumbers = createContext<Readonly<Record<string, string>>>({});
 
+/** Has the agent's own pages read them again. */
+export const ReadOrderNumbers = createContext<(() => unknown) | undefined>(undefined);
+
 export const useOrderNumbers = () => useContext(OrderNumbers);
+
+/** That of the order that its page shows, which may have been placed since the numbers were read. */
+export function useOrderNumber(orderId: string): string | undefined {
+  const { [orderId]: number } = useOrderNumbers();
+  const read = useContext(ReadOrderNumbers);
+  const isMissing = number === undefined;
+  useEffect(() => {
+    if (isMissing) void read?.();
+  }, [isMissing, read]);
+  return number;
+}
 
 /** A line about an order, which begins with its number where that is known. */
 export const numbered = (number: string | undefined, text: string) => (number ? `${number} · ${text}` : text);

@@ -4,7 +4,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
+import { numbered, useOrderNumber } from '../../session/OrderNumbers';
 import { joined } from '../../texts/joined';
 import { orderNumberText } from '../../texts/orderTexts';
 import { goodsSummary } from '../boughtItem';
@@ -38,7 +38,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(view);
   const ask = useAskAboutOrder(orderId);
-  const number = useOrderNumbers()[orderId];
+  const number = useOrderNumber(orderId);
   const isWide = useIsWide();
   const [step, setStep] = useState(() => firstStep(view));
   const newStep = stepAfter(view, { step, asksReroute: useAsksReroute(orderId) });

@@ -10,6 +10,7 @@ import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
+import { orderPrices, priceOfGoods } from '../pricing/orderPrices';
 import { orderPricingQuery } from '../pricing/orderPricingQuery';
 import { rowsToTotal } from '../pricing/rowsToTotal';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
@@ -26,7 +27,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   // The part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const total = summary?.order_total ?? '';
-  const prices = hundredths(priceOfGoods(record)) + hundredths(delivery?.total ?? 0);
+  const prices = orderPrices(record);
   const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
   const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
   const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
@@ -56,9 +57,6 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
     </Card>
   );
 }
-
-const priceOfGoods = ({ lines }: OrderRecord) =>
-  lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
 
 function agreedFacts(record: OrderRecord) {
   const { order, delivery } = record;

@@ -1,8 +1,13 @@
 import { Card, formatUgx, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import type { OrderRecord } from '../../records/orders/orderRecord';
+import { DeliveryPrice } from '../DeliveryPrice';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
+import { orderPrices } from '../pricing/orderPrices';
+import { orderPricingQuery } from '../pricing/orderPricingQuery';
+import { otherDiscounts } from '../pricing/rowsToTotal';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { RecipientLink } from '../RecipientLink';
 import { isFoodSettled } from './foodOrderView';
@@ -37,6 +42,10 @@ const deliveriesOf = ({ lines, food_restaurants }: OrderRecord) =>
 function OrderedFood({ record }: { record: OrderRecord }) {
   const { purchased_items, payment, recipient } = record;
   const items = purchased_items ?? [];
+  // The prices below read it.
+  const { data: pricing } = useQuery({ ...orderPricingQuery(record.order.order_id), enabled: false });
+  const paid = payment?.state === 'PAID' ? payment.amount : undefined;
+  const discounts = paid && otherDiscounts({ prices: orderPrices(record), total: paid, pricing });
   return (
     <Card>
       <Stack gap={3}>
@@ -54,7 +63,9 @@ function OrderedFood({ record }: { record: OrderRecord }) {
           </Stack>
         ))}
         {items.length === 0 && <ThemedText>Item details are not available.</ThemedText>}
-        {payment?.state === 'PAID' && payment.amount && <ThemedText>{`Paid: ${formatUgx(payment.amount)}`}</ThemedText>}
+        <DeliveryPrice record={record} />
+        {discounts && <ThemedText>{`Other discounts: ${discounts}`}</ThemedText>}
+        {paid && <ThemedText>{`Paid: ${formatUgx(paid)}`}</ThemedText>}
         {recipient && (
           <>
             <ThemedText>{`Receiving: ${recipient.name || 'Your recipient'}`}</ThemedText>

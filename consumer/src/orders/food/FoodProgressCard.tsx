@@ -1,5 +1,6 @@
 import { Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
 import { type FoodPickup, shownState } from '../../records/orders/orderRecord';
+import { numbered, useOrderNumber } from '../../session/OrderNumbers';
 import { orderStateText } from '../../texts/orderTexts';
 import { goodsSummary } from '../boughtItem';
 import { Outdated } from '../Outdated';
@@ -17,6 +18,7 @@ const OFFLINE = 'You are offline. This is the last known status.';
 export function FoodProgressCard({ food }: { food: FoodOrder }) {
   const { record, stage, lines, isCollected, isFresh, online } = food;
   const state = shownState(record);
+  const number = useOrderNumber(food.orderId);
   const parts = useMissingParts(food.orderId, food.refresh);
   const notice = isFresh ? parts.notice : online ? CHECKING : OFFLINE;
   const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
@@ -29,7 +31,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
       <Stack gap={4}>
         <Stack gap={1}>
           <ThemedText variant="caption" tone="muted">
-            {[restaurants || 'Your restaurant order', dishes].filter(Boolean).join(' · ')}
+            {numbered(number, [restaurants || 'Your restaurant order', dishes].filter(Boolean).join(' · '))}
           </ThemedText>
           <StateRow
             orderId={food.orderId}

@@ -2,6 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
+import { OrderNumbers, ReadOrderNumbers } from '../../session/OrderNumbers';
 import { openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { FoodTracking } from './FoodTracking';
 
@@ -41,6 +42,30 @@ afterEach(() => {
   jest.useRealTimers();
   setOnline(true);
   Object.assign(AppState, { currentState: 'active' });
+});
+
+it('names the order, and what its sum is made of', async () => {
+  const record = order([line('l1', 'PREPARING')], {
+    delivery: { total: '5000' },
+    payment: { state: 'PAID', amount: '8000' },
+  });
+  const tracking = <FoodTracking initial={record} pin={null} onBack={() => undefined} />;
+  await openPart(<OrderNumbers value={{ o1: 'MRV-104314' }}>{tracking}</OrderNumbers>, {
+    [ORDER]: record,
+    [`${ORDER}/pricing`]: { items: [], promotions: [], taxes: [] },
+  });
+  screen.getByText('MRV-104314 · Bukoto Rolex Corner · 2 × Rolex');
+  await press('See food and payment details');
+  for (const text of ['Delivery: UGX 5,000', 'Other discounts: −UGX 2,000', 'Paid: UGX 8,000']) screen.getByText(text);
+});
+
+it('has the numbers of the orders read again, once, where that of a new one is missing', async () => {
+  const read = jest.fn();
+  const record = order([line('l1', 'PREPARING')]);
+  const tracking = <FoodTracking initial={record} pin={null} onBack={() => undefined} />;
+  await openPart(<ReadOrderNumbers value={read}>{tracking}</ReadOrderNumbers>, { [ORDER]: record });
+  await press('Refresh status');
+  expect(read).toHaveBeenCalledTimes(1);
 });
 
 it('shows the PIN while the food is handed over, and hides it when the connection goes', async () => {

@@ -1,4 +1,5 @@
 import {
+  AmountBeside,
   AnswerAlert,
   Badge,
   Button,
@@ -71,11 +72,13 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
       <Stack gap={3}>
         <Row align="flex-start">
           <Icon name="store" />
-          <Stack gap={0} style={styles.shop}>
+          <AmountBeside
+            amount={<ThemedText variant="numeric">{formatUgx(line_subtotal)}</ThemedText>}
+            style={styles.shop}
+          >
             <ThemedText variant="subheading">{name}</ThemedText>
             <VisitStoreLink merchantId={merchantId} merchantName={name} />
-          </Stack>
-          <ThemedText variant="numeric">{formatUgx(line_subtotal)}</ThemedText>
+          </AmountBeside>
         </Row>
         <Stack gap={2}>
           <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth)}</Badge>

@@ -10,27 +10,34 @@ interface OrderSum {
   pricing?: OrderPricing;
 }
 
-/** What leads from the prices of an order to another total: promo codes, taxes that were added, and what else was taken off. */
-export function rowsToTotal({ prices, total, pricing }: OrderSum) {
-  const { promotions, taxes } = wholePricing(pricing) ?? {};
-  const added = taxes?.filter(({ included_in_price }) => !included_in_price) ?? [];
-  const codes = promotions ?? [];
+const addedTaxes = (pricing?: OrderPricing) =>
+  wholePricing(pricing)?.taxes.filter(({ included_in_price }) => !included_in_price) ?? [];
+
+/** What was taken off beside promo codes, such as points. Before the codes and taxes are known, it would name them so. */
+export function otherDiscounts({ prices, total, pricing }: OrderSum): string | undefined {
+  const { promotions } = wholePricing(pricing) ?? {};
   const others =
     prices +
-    added.reduce((sum, { tax_amount }) => sum + hundredths(tax_amount), 0) -
-    codes.reduce((sum, { discount_amount }) => sum + hundredths(discount_amount), 0) -
+    addedTaxes(pricing).reduce((sum, { tax_amount }) => sum + hundredths(tax_amount), 0) -
+    (promotions ?? []).reduce((sum, { discount_amount }) => sum + hundredths(discount_amount), 0) -
     hundredths(total);
+  return promotions && others > 0 ? `−${formatUgx(others / 100)}` : undefined;
+}
+
+/** What leads from the prices of an order to another total: promo codes, taxes that were added, and what else was taken off. */
+export function rowsToTotal(sum: OrderSum) {
+  const codes = wholePricing(sum.pricing)?.promotions ?? [];
+  const others = otherDiscounts(sum);
   return [
     ...codes.map(({ code, discount_amount }) => ({
       label: `Promo code ${code}`,
       value: `−${formatUgx(discount_amount)}`,
     })),
-    ...added.map(({ tax_type, rate_percent, tax_amount }) => ({
+    ...addedTaxes(sum.pricing).map(({ tax_type, rate_percent, tax_amount }) => ({
       label: `${tax_type} (${rate_percent}%)`,
       value: formatUgx(tax_amount),
     })),
-    // Before the codes and taxes are known, it would name them so.
-    ...(promotions && others > 0 ? [{ label: 'Other discounts', value: `−${formatUgx(others / 100)}` }] : []),
-    { label: 'Total', value: formatUgx(total) },
+    ...(others ? [{ label: 'Other discounts', value: others }] : []),
+    { label: 'Total', value: formatUgx(sum.total) },
   ];
 }

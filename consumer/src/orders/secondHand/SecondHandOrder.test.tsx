@@ -15,7 +15,7 @@ const entry = (state: string, more: Partial<C2cCollectionEntry> = {}): C2cCollec
 
 const open = (c2c_collection: C2cCollectionEntry[], failed = false, refresh = () => Promise.resolve()) => {
   const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
-  const record = { order, lines: [], c2c_collection };
+  const record = { order, lines: [], c2c_collection, delivery: { total: '2000' } };
   const view = orderView({ record, failed, online: true, pin: '0421', refresh });
   return openPart(<SecondHandOrder view={view} />, {});
 };
@@ -34,6 +34,7 @@ it.each<[string[], ReturnType<typeof shown>]>([
 ])('shows the PIN of things that are %s', async (states, expected) => {
   await open(states.map((state) => entry(state)));
   expect(shown()).toEqual(expected);
+  screen.getByText('Delivery: UGX 2,000');
 });
 
 it('hides the PIN while the order may have changed, and says where to collect', async () => {

@@ -1,11 +1,12 @@
-import { Button, InlineAlert, IntoView, paymentStatusKind, Row, Screen, SectionBoundary } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, paymentStatusKind, Row, Screen, SectionBoundary, Stack } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
-import { numbered, useOrderNumbers } from '../../session/OrderNumbers';
+import { numbered, useOrderNumber } from '../../session/OrderNumbers';
 import { orderNumberText } from '../../texts/orderTexts';
+import { DeliveryPrice } from '../DeliveryPrice';
 import type { OrderView } from '../detail/orderView';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
@@ -35,7 +36,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
     <Screen
       width="reading"
       title={hasParts ? partsPurchaseTitle(items, true) : 'Second-hand order'}
-      subtitle={numbered(useOrderNumbers()[orderId], orderNumberText(orderId))}
+      subtitle={numbered(useOrderNumber(orderId), orderNumberText(orderId))}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
       {/* Who has just paid sees what that waits for. */}
@@ -44,7 +45,11 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
           {failed ? (
             <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
           ) : (
-            <OrderPaymentBadge record={record} />
+            // Beside the button there is room for both, and the PIN below stays in sight.
+            <Stack gap={1}>
+              <OrderPaymentBadge record={record} />
+              <DeliveryPrice record={record} />
+            </Stack>
           )}
           <Button variant="secondary" size="sm" icon="refresh" loading={isReadingOrder} onPress={readAgain}>
             Refresh

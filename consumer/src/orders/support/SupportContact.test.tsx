@@ -172,11 +172,15 @@ it('lets a message go that nobody knows of, when it is closed', async () => {
   };
   await send('My items are damaged');
   expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+  // Agents have no page where they could look.
+  expect(screen.queryByText(/check the status/i)).toBeNull();
+  await press('Send to Marevo Support');
+  expect(calls(CASES)).toHaveLength(2);
   await press('Close');
   answers[CASES] = { case_id: 'c1' };
   // Something else is no second try.
   await send('I need help with my PIN');
-  expect(calls(CASES)).toHaveLength(2);
+  expect(calls(CASES)).toHaveLength(3);
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
 });
 

@@ -10,6 +10,7 @@ import {
   openSupportCase,
   type SupportCaseRecord,
 } from '../../api/calls/support';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -19,6 +20,8 @@ import { type SupportTurn, supportTalk } from './SupportTalk';
 export type SupportContactState = ReturnType<typeof useSupportContact>;
 
 const NOT_REACHED = 'Could not reach support. Try again.';
+/** Agents have no page with the customer's cases. The next tap looks for this one before it sends. */
+const MAY_HAVE_ARRIVED = "It may have gone through. Tap again: it is sent again only if Marevo doesn't have it.";
 const [ASK, CASE] = ['ask', 'case'];
 
 /** The server tells its time in whole seconds. */
@@ -37,7 +40,7 @@ interface SupportPlace {
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   const record = `support ${place} ${orderId}`;
-  const { write, running, busy, failureOf, forgetOutcome } = useCustomerWrites({
+  const { write, running, busy, failureOf, isLastUnclear, forgetOutcome } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
     alsoChanges: [['support-cases']],
@@ -56,7 +59,8 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   /** For a person, who has not read what the assistant was asked. */
   const wishForPerson = () =>
     [...turns.filter(({ from }) => from === 'you').map((turn) => turn.text), SUPPORT_COPY.personDefault].join('\n');
-  const problem = failureOf();
+  const failure = failureOf();
+  const problem = failure && isLastUnclear && isAssistedCommerce() ? MAY_HAVE_ARRIVED : failure;
   const setText = (typed: string) => {
     form.change({ text: typed });
     if (!isAsking) talk.note({ asked: '' });
@@ -109,6 +113,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
       form,
       send: async () => ({ caseId: await send() }),
       isDone: (cases) => isOpened(cases) || 'unknown',
+      isDecided: isAssistedCommerce(),
       onDone: (answer) => talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId: answer?.caseId } }),
       messageOf: (error) => serverMessage(error, otherwise),
     });

@@ -9,6 +9,8 @@ export interface AssistedCommerceProps {
   apiBase: string;
   /** How the agent's own pages name the customer's orders, by id. */
   orderNumbers?: Readonly<Record<string, string>>;
+  /** A new order has no number there yet. */
+  readOrderNumbers?: () => unknown;
   /** The order that the shop opens at, in place of its Home. */
   orderId?: string;
   onExit: () => void;
