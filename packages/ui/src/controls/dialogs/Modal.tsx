@@ -4,6 +4,7 @@ import { ClosedContext } from '../../surroundings/ClosedContext';
 import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { DialogsBesideContext } from './DialogsBeside';
 import { TapShield } from './TapShield';
+import { useDialogBack } from './useDialogBack';
 
 /**
  * The layer that every dialog and pop-up list stands on: the platform's own, which takes no second tap of the one that
@@ -12,6 +13,7 @@ import { TapShield } from './TapShield';
 export function Modal({ children, ...props }: ComponentProps<typeof PlatformModal>) {
   const beside = useContext(DialogsBesideContext);
   const id = useId();
+  useDialogBack(props);
   const layer = (
     <PlatformModal {...props}>
       <PageScrollContext value={NO_SCROLLING}>

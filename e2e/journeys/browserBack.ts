@@ -1,0 +1,50 @@
+import { passGoogle } from '../support/passGoogle';
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'agent with one customer' });
+
+test("the browser's Back goes through the app as a phone's does, and leaves it when pressed twice at Home", async ({
+  page,
+  openApp,
+}) => {
+  test.slow();
+  await openApp();
+  const app = await passGoogle(page, 'Grace Nakato');
+  const home = app.getByText('What do you want to do?');
+  await expect(home).toBeVisible();
+  const address = app.url();
+  await shopFor(app, 'Amina Nansubuga');
+  await app.getByTestId('home-search').fill('steam iron');
+  await app.getByTestId('home-search-submit').click();
+  await app.getByText('Steam iron', { exact: true }).click();
+  await expect(app.getByRole('button', { name: 'Add to cart' }).first()).toBeVisible();
+  await app.goBack();
+  await expect(app.getByText('Steam iron', { exact: true })).toBeVisible();
+  await app.goBack();
+  await expect(app.getByTestId('home-search')).toBeVisible();
+  await app.goBack();
+  await expect(app.getByRole('button', { name: 'Shop for customer' })).toBeVisible();
+  await app.goBack();
+  await app.goBack();
+  await expect(home).toBeVisible();
+  await app.goBack();
+  await expect(home).toBeVisible();
+  expect(app.url()).toBe(address);
+  await app.goBack();
+  await expect(app.getByRole('link', { name: 'Grace Nakato' })).toBeVisible();
+});
+
+test('Back closes an open list first, and then leaves its page', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Master Agent application' }).click();
+  const city = page.getByRole('button', { name: 'City' });
+  await city.click();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('menu')).toBeHidden();
+  await expect(city).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+});

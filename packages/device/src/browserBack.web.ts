@@ -1,0 +1,55 @@
+type Handler = () => boolean | null | undefined;
+
+/** People hardly ever go back further, and what came before the app stays within reach in the browser's history. */
+const MOST_STEPS = 20;
+
+const stepNow = (): number => window.history.state?.step ?? 0;
+
+/** The newest comes first. */
+let handlers: Handler[] = [];
+let step = stepNow();
+let hasStayed = false;
+let isLeaving = false;
+
+function addStep() {
+  step += 1;
+  window.history.pushState({ step }, '');
+}
+
+/** Browsers skip steps that no click has made. So each click adds one, for a press of Back to take. */
+function onClick() {
+  hasStayed = false;
+  if (handlers.length === 0 || step === MOST_STEPS) return;
+  if (step === 0) addStep(); // for the press that stays
+  addStep();
+}
+
+function follow() {
+  const last = step;
+  step = stepNow();
+  if (step >= last) return;
+  isLeaving = false;
+  if (handlers.some((handler) => handler()) && !isLeaving) return;
+  // A page can't ask whether its user means to leave; a second press says so.
+  if (hasStayed) window.history.go(-step - 1);
+  hasStayed = true;
+}
+
+window.addEventListener('click', onClick, true);
+window.addEventListener('popstate', follow);
+
+/** Lets a browser's Back do what the phone's does. The bundler puts it in the place of an empty one. */
+const BackHandler = {
+  addEventListener(_: 'hardwareBackPress', handler: Handler) {
+    handlers = [handler, ...handlers];
+    return {
+      remove: () => {
+        handlers = handlers.filter((one) => one !== handler);
+      },
+    };
+  },
+  exitApp() {
+    isLeaving = true;
+  },
+};
+export default BackHandler;
