@@ -61,6 +61,7 @@ console.log(`
 
 Sign in as
 ${people.map(({ name, hint }) => `  ${name.padEnd(17)}${hint}`).join('\n')}
+A first round: as Grace Nakato open Customers, Amina Nansubuga, "Shop for customer", and search for "sugar".
 Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
 What you order and pay moves on by itself. docs/sandbox.md has levers for all else, such as a price that changes.
 

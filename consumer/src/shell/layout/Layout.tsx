@@ -10,7 +10,7 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { BusinessAssistantEntryContext } from '../../business/BusinessAssistantEntryContext';
 import { isBusinessWorkspaceRoute } from '../../business/isBusinessWorkspaceRoute';
 import { BrowseFloatingCart } from '../../cart/browseCart/BrowseFloatingCart';
@@ -39,6 +39,15 @@ import { useBusinessAssistantEntry } from './useBusinessAssistantEntry';
 setHandoverLocationSource(locationProvider.getCurrentPosition);
 
 const COLUMN_WIDTH = 480;
+
+/** In a wide browser, the wheel also scrolls the page from beside it. */
+const WHEEL_BESIDE = Platform.OS === 'web' && {
+  onWheel({ target, currentTarget, clientY, deltaY }: WheelEvent) {
+    if (target !== currentTarget) return;
+    const inColumn = document.elementsFromPoint(window.innerWidth / 2, clientY);
+    inColumn.find((one) => getComputedStyle(one).overflowY === 'auto')?.scrollBy(0, deltaY);
+  },
+};
 
 interface LayoutProps {
   /** The screen in front; none before the navigation is ready. */
@@ -74,7 +83,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   const floating = !assisted && assistant;
 
   return (
-    <View style={styles.window}>
+    <View {...WHEEL_BESIDE} style={styles.window}>
       <View style={styles.column}>
         <NavShell
           tone="surface"
