@@ -49,6 +49,8 @@ test('a delivery is priced by where it goes, not by where its customer lives', a
   expect([await point(2.77, 32.3), await point(0.353, 32.755)]).toEqual([far, far]);
   const inJinja = { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-jinja' };
   expect(await quote(inJinja)).toEqual(['2000', true, true]);
+  const inBerlin = { deliveryCoordinates: { lat: 52.52, lng: 13.4 } };
+  expect(await send('POST', '/delivery-quote', inBerlin)).toMatchObject({ status: 409 });
 });
 
 test('a shop brings its goods itself, and goods of a second shop may come from the first', async () => {

@@ -41,12 +41,18 @@ function checkPickupPoint(id: unknown, { kilograms }: Load): void {
   if (kilograms > STORED) throw new Refusal(409, `${name} takes up to ${STORED} kg. Choose a delivery to the door.`);
 }
 
+/** Roughly: whoever tries the app out may sit anywhere. */
+const isAbroad = (lat: number, lng: number) => lat < -1.5 || lat > 4.3 || lng < 29.5 || lng > 35.1;
+
 function checkPlace({ places }: Shopper, request: Request, load: Load): void {
   const { fulfillmentMode, pudoStationId, deliverySavedLocationId: placeId } = request;
   const point = record(request.deliveryCoordinates);
   if (pudoStationId) checkPickupPoint(pudoStationId, load);
   if (fulfillmentMode || places.some(({ saved_location_id }) => saved_location_id === placeId)) return;
   if (!Number.isFinite(point.lat) || !Number.isFinite(point.lng)) throw new Refusal(400, 'Choose where to deliver.');
+  if (isAbroad(Number(point.lat), Number(point.lng))) {
+    throw new Refusal(409, 'Marevo delivers only in Uganda. Choose another place.');
+  }
 }
 
 function timing(world: World, request: Request) {
