@@ -563,7 +563,7 @@ it('shows a few of many pickup points, and the one that was searched for', async
   expect(screen.getAllByText(/^Point/)).toHaveLength(3);
   await press('Where will you collect?');
   fireEvent.changeText(screen.getByLabelText(/^Search/), 'Gulu');
-  expect(screen.getByText(/another town, first tap "Deliver to my door"/)).toBeTruthy();
+  expect(screen.getByText(/another town, add a place there under "Deliver to my door"/)).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText(/^Search/), 'Point 41');
   fireEvent.press(screen.getByText('Point 41 · Bombo Road'));
   await settle();

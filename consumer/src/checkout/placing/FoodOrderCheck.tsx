@@ -43,7 +43,7 @@ export function FoodOrderCheck({ order, openOrders }: FoodOrderCheckProps) {
           </Button>
           {foodIsGone && (
             <Button variant="secondary" block disabled={isChecking} onPress={() => setAsks(true)}>
-              Go on without that order
+              Continue without it
             </Button>
           )}
           {!online && <InlineAlert>Connect to check your order.</InlineAlert>}

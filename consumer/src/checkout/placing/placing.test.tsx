@@ -574,7 +574,7 @@ describe('food whose order got lost', () => {
     given[CART] = cart(RICE, { cart_id: 'c2' });
     await press('Find my food order');
     expect(screen.getByText(/^No order confirmed yet/)).toBeTruthy();
-    await press('Go on without that order');
+    await press('Continue without it');
     await press('Go on');
     expect(canOrder()).toBe(true);
   });

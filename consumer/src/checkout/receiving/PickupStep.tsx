@@ -51,7 +51,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
               }))}
               chosen={places.stationId}
               onChoose={(stationId) => choose({ type: 'station', stationId })}
-              emptyText={`No pickup point near your place matches. To collect in another town, first tap "${MODE_LABELS.DOOR[kind]}" and add a place there.`}
+              emptyText={`No match near your place. For another town, add a place there under "${MODE_LABELS.DOOR[kind]}", then come back here.`}
             >
               <PlaceRefusal checkout={checkout} />
             </PickupPointCards>

@@ -65,7 +65,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
         <PickupPointField
           value={typed}
           onChange={setTyped}
-          error={isUnknown ? 'Your parcel can’t go to this PUDO.' : undefined}
+          error={isUnknown ? "Your parcel can't go to this PUDO." : undefined}
         />
         {failure && <LoadError compact title="Could not load the options" {...failureOf(failure)} />}
         {groups.map((group) => (

@@ -12,8 +12,8 @@ interface PlaceChoiceProps {
 /** To which of the customer's places the things are brought. */
 export function PlaceChoice({ checkout: { places, choices, choose }, disabled }: PlaceChoiceProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const unchecked = places.data?.filter(isUnchecked).map(({ label }) => `“${label}”`);
-  const toCheck = unchecked?.length ? `Check ${unchecked.join(', ')} on the map under “My places” first.` : undefined;
+  const unchecked = places.data?.filter(isUnchecked).map(({ label }) => `"${label}"`);
+  const toCheck = unchecked?.length ? `Check ${unchecked.join(', ')} on the map under "My places" first.` : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -25,7 +25,7 @@ export function PlaceChoice({ checkout: { places, choices, choose }, disabled }:
             icon="location"
             value={choices.placeId}
             options={offeredPlaces(places.data).map(({ saved_location_id: value, label }) => ({ value, label }))}
-            emptyText={toCheck || 'No place is saved yet. Add one under “My places”.'}
+            emptyText={toCheck || 'No place is saved yet. Add one under "My places".'}
             disabled={disabled}
             onValueChange={(placeId) => choose({ placeId })}
           />

@@ -110,7 +110,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
         block
         loading={running === 'pay' && !unclear && !sendsOthers}
         disabled={!pay || isPlaceChanging}
-        waitsFor={isFree && sold.length > 0 && `To go on, remove what can’t be bought any more: ${sold.join(', ')}`}
+        waitsFor={isFree && sold.length > 0 && `To go on, remove what can't be bought any more: ${sold.join(', ')}`}
         onPress={pay}
       >
         {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}

@@ -201,13 +201,13 @@ it('names what else waits in the basket, and what must leave it before it can be
   screen.getByText('2 more items in your basket. Here you buy only this one.');
   await press('My basket');
   expect(button(PAY)).toBeDisabled();
-  screen.getByText('To go on, remove what can’t be bought any more: Thing b');
+  screen.getByText("To go on, remove what can't be bought any more: Thing b");
 });
 
 it('brings things to a saved place that stands right on the map', async () => {
   const shop = await open('a', { [QUOTE]: quote(245_000, { payment_enabled: false }) });
   await press('Deliver to my location (same city)');
-  screen.getByText('Check “Shop” on the map under “My places” first.');
+  screen.getByText('Check "Shop" on the map under "My places" first.');
   await press('Delivery location');
   expect(screen.queryByText('Shop')).toBeNull();
   fireEvent.press(screen.getByText('Home'));
