@@ -29,3 +29,15 @@ for (const [situation, buttons] of Object.entries(WAYS)) {
     }
   });
 }
+
+test.describe('large letters on a narrow phone', () => {
+  test.use({ situation: 'two customers', viewport: { width: 320, height: 640 } });
+  test('break no words beside the prices of a delivery', async ({ page, world, openGallery }) => {
+    const address = { world: world.url, assisted: '', route: 'Checkout', textScale: '1.5' };
+    await openGallery('consumer/AppStack', address);
+    const service = page.getByText('Standard delivery', { exact: true });
+    await expect(service).toBeVisible();
+    // Two lines.
+    await expect.poll(async () => (await service.boundingBox())?.height).toBeLessThan(80);
+  });
+});

@@ -1,4 +1,4 @@
-import { FittingText, formatUgx, LargeLettersContext, ThemedText } from '@marevo/ui';
+import { AmountBeside, FittingText, formatUgx, LargeLettersContext, ThemedText } from '@marevo/ui';
 import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
@@ -26,17 +26,19 @@ export const SummaryLine = memo(({ item, kind, isElsewhere = false }: SummaryLin
   return (
     <View style={styles.line}>
       <LinePhoto item={item} kind={kind} />
-      <View style={styles.texts}>
-        <ThemedText numberOfLines={isShort ? 1 : undefined}>{`${item.quantity} × ${item.productName}`}</ThemedText>
-        {lineFacts({ item, kind, isElsewhere }).map((fact) => (
-          <ThemedText key={fact} variant="caption" tone="muted">
-            {fact}
-          </ThemedText>
-        ))}
-      </View>
-      <FittingText variant="numeric" style={styles.price}>
-        {formatUgx(lineTotal(item))}
-      </FittingText>
+      <AmountBeside
+        style={styles.beside}
+        amount={<FittingText variant="numeric">{formatUgx(lineTotal(item))}</FittingText>}
+      >
+        <View style={styles.texts}>
+          <ThemedText numberOfLines={isShort ? 1 : undefined}>{`${item.quantity} × ${item.productName}`}</ThemedText>
+          {lineFacts({ item, kind, isElsewhere }).map((fact) => (
+            <ThemedText key={fact} variant="caption" tone="muted">
+              {fact}
+            </ThemedText>
+          ))}
+        </View>
+      </AmountBeside>
     </View>
   );
 });
@@ -70,6 +72,6 @@ function lineFacts({ item, kind, isElsewhere }: SummaryLineProps): string[] {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  texts: { flex: 1, gap: 2 },
-  price: { textAlign: 'right' },
+  beside: { flex: 1 },
+  texts: { gap: 2 },
 });

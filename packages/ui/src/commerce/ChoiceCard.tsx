@@ -1,11 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
-import { useTheme } from '../theme/ThemeProvider';
+import { LargeLettersContext, useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
 import { TOKENS } from '../theme/tokens';
 
@@ -14,7 +14,7 @@ interface ChoiceCardProps {
   /** What it is chosen for, where others say the same; for screen readers. */
   about?: string;
   hint?: ReactNode;
-  /** At the end of the card, such as a price. */
+  /** At the end of the card, such as a price; below the words where letters are large. */
   trailing?: ReactNode;
   icon?: IconName;
   selected?: boolean;
@@ -38,9 +38,18 @@ export function ChoiceCard({
   style,
 }: ChoiceCardProps) {
   const theme = useTheme();
+  const isLarge = useContext(LargeLettersContext);
   const { hovered, focusRing, handlers } = useHighlight();
   const accent = tintForeground(theme.primaryAction, theme);
   const chosen = { borderColor: accent, backgroundColor: tintBackground(theme.primaryAction, theme, 8) };
+  const end =
+    typeof trailing === 'string' && trailing ? (
+      <ThemedText variant="numeric" style={!isLarge && styles.trailing}>
+        {trailing}
+      </ThemedText>
+    ) : (
+      trailing
+    );
   return (
     <Pressable
       testID={testID}
@@ -79,14 +88,9 @@ export function ChoiceCard({
         ) : (
           hint
         )}
+        {isLarge && end}
       </View>
-      {typeof trailing === 'string' && trailing ? (
-        <ThemedText variant="numeric" style={styles.trailing}>
-          {trailing}
-        </ThemedText>
-      ) : (
-        trailing
-      )}
+      {!isLarge && end}
     </Pressable>
   );
 }
