@@ -1,6 +1,7 @@
 import { Button, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
+import { isPartsOrBuild } from '../../cart/cartKind';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { DeliverHere } from './DeliverHere';
@@ -22,6 +23,8 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   const isChanged = isWayChanged || choices.timing !== 'ASAP' || choices.service !== 'STANDARD';
   const needsService = Boolean(optionsQuote?.requested_service_unavailable);
   const showsOptions = !isShort || isOpen || isChanged || needsService;
+  // About as high as the choices that the first price brings, so that they push nothing away.
+  const rowsToCome = (showsOptions ? 13 : 0) + (isPartsOrBuild(kind) ? 6 : 0);
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
       {isAssistedCommerce() && <DeliverHere checkout={checkout} />}
@@ -43,9 +46,8 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
           {isOpen ? 'Hide delivery options' : 'Change delivery options'}
         </Button>
       )}
-      {/* About as high as the choices that the first price brings, so that they push nothing away. */}
-      {showsOptions && !optionsQuote && quoteRead.isLoading && (
-        <LoadingSkeleton rows={13} label="Loading the delivery options" />
+      {rowsToCome > 0 && !optionsQuote && quoteRead.isLoading && (
+        <LoadingSkeleton rows={rowsToCome} label="Loading the delivery options" />
       )}
       {showsOptions && <TimingOptions checkout={checkout} />}
       {showsOptions && <ServiceOptions checkout={checkout} />}
