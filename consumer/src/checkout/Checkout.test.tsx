@@ -245,6 +245,16 @@ it('reads the prices of all ways again that could not be read', async () => {
   screen.getByText(/^Cheaper.* · UGX 2,000$/);
 });
 
+it('has an empty cart once another phone has ordered it, and no price that is refused for ever', async () => {
+  const { given } = await openCheckout();
+  given['GET /consumer/cart'] = { cart: null };
+  given['POST /consumer/delivery-quote'] = refusal(409, 'The cart is empty.');
+  await press('Work');
+  await settle();
+  screen.getByText('Your cart is empty.');
+  expect(screen.queryByText('The cart is empty.')).toBeNull();
+});
+
 it('still offers the way between cities where the door is refused', async () => {
   await openCheckout({
     'GET /consumer/pudo-stations': [],

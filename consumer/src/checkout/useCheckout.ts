@@ -77,6 +77,12 @@ export function useCheckout() {
   }, [quote, choices.mode, kind, owner, offer]);
 
   const isRefused = isDefiniteRefusal(quoteRead.error);
+  // The cart may have been ordered or changed on another phone.
+  const refusedAt = isRefused && quoteRead.errorUpdatedAt;
+  const readCart = useEffectEvent(() => void cartRead.refetch({ cancelRefetch: false }));
+  useEffect(() => {
+    if (refusedAt) readCart();
+  }, [refusedAt]);
   const place = `${point?.lat} ${point?.lng}`;
   const isReading = quoteRead.isFetching;
   const held = useShownQuotes({ quote, cartKey, mode: choices.mode, place, isRefused, isReading });
