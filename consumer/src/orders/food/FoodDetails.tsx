@@ -4,6 +4,7 @@ import { OrderReviews } from '../../product/reviews/OrderReviews';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DeliveryPrice } from '../DeliveryPrice';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
+import { Muted } from '../Muted';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { orderPrices } from '../pricing/orderPrices';
 import { orderPricingQuery } from '../pricing/orderPricingQuery';
@@ -64,7 +65,7 @@ function OrderedFood({ record }: { record: OrderRecord }) {
         ))}
         {items.length === 0 && <ThemedText>Item details are not available.</ThemedText>}
         <DeliveryPrice record={record} />
-        {discounts && <ThemedText>{`Other discounts: ${discounts}`}</ThemedText>}
+        <Muted text={discounts && `Other discounts: ${discounts}`} />
         {paid && <ThemedText>{`Paid: ${formatUgx(paid)}`}</ThemedText>}
         {recipient && (
           <>
