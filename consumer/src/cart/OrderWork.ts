@@ -54,6 +54,9 @@ interface OrderWorkView {
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
+/** So long the phone remembers an order that nobody has seen. */
+const UNSEEN_MS = 12 * 60 * 60_000;
+
 const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, orders: [] };
 
 /**
@@ -62,35 +65,45 @@ const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, or
  */
 export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
-  /** The lost cart and when it was sent, also after the app was ended. */
+  /** For after the app was ended: since when, the lost cart, and the ids of the orders that nobody has seen. */
   private readonly vault;
-  private lostAt = 0;
+  private keptAt = 0;
+  private kept = '';
   private isRestored = false;
 
   constructor(customerId: string) {
     super(NOTHING);
-    this.vault = accountVault('marevo_goods_checkout_v1_', customerId);
+    this.vault = accountVault('marevo_last_orders_v1_', customerId);
   }
 
   set = (change: Partial<OrderWorkView>): void => this.show(change);
 
-  /** Reads, once, which cart was on its way when the app was ended. From then on this work knows better. */
+  /**
+   * Reads, once, what nobody knew yet when the app was ended. From then on this work knows better: whatever is noted before
+   * takes the place of what the phone has kept.
+   */
   restore = async (): Promise<void> => {
     if (this.isRestored) return;
     // What can't be read now is looked for again the next time.
-    const kept = await this.vault.get().catch(() => undefined);
-    if (this.isRestored || kept === undefined) return;
+    const record = await this.vault.get().catch(() => undefined);
+    if (this.isRestored || record === undefined) return;
     this.isRestored = true;
-    const [cartId, sentAt] = kept?.split(' ') ?? [];
-    if (!validRecoveryCartId(cartId)) return;
-    this.lostAt = Number(sentAt);
-    super.show({ lostCartId: cartId });
+    if (!record) return;
+    const [since = '', cartId, ...ids] = record.split(' ');
+    this.keptAt = Number(since);
+    this.kept = record.slice(since.length + 1);
+    const unseen = serverNow() - this.keptAt < UNSEEN_MS ? ids : [];
+    const others = this.view.orders.filter(({ orderId }) => !unseen.includes(orderId));
+    this.show({
+      lostCartId: validRecoveryCartId(cartId) ? cartId : undefined,
+      orders: [...others, ...unseen.map((orderId) => ({ orderId, isSeen: false }))],
+    });
   };
 
   /** The server knows no order of the lost cart. Long after it was sent, none will come any more. */
   noOrderFound = (): void => {
     const { unclear, lostCartId } = this.view;
-    if (!unclear && lostCartId && serverNow() - this.lostAt > ORDER_MAY_COME_MS) this.show({ lostCartId: undefined });
+    if (!unclear && lostCartId && serverNow() - this.keptAt > ORDER_MAY_COME_MS) this.show({ lostCartId: undefined });
   };
 
   /** For as long as a checkout is open; answers how to end that. */
@@ -139,15 +152,16 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.tidy();
   }
 
-  /** Cheap phones end the app before the answer comes. A full one stops no order. */
+  /** Cheap phones end the app before the answer comes, or while the customer pays. A full one stops no order. */
   protected override show(change: Partial<OrderWorkView>): void {
-    const before = lostCart(this.view);
     super.show(change);
-    const now = lostCart(this.view);
-    if (now === before && !change.unclear?.canBeFound) return;
+    const unseen = this.view.orders.flatMap(({ orderId, isSeen }) => (isSeen ? [] : orderId));
+    const kept = [lostCart(this.view), ...unseen].join(' ');
+    if (kept === this.kept && !change.unclear?.canBeFound) return;
     this.isRestored = true;
-    this.lostAt = serverNow();
-    void (now ? this.vault.set(`${now} ${this.lostAt}`) : this.vault.remove()).catch(() => undefined);
+    this.kept = kept;
+    this.keptAt = serverNow();
+    void (kept ? this.vault.set(`${this.keptAt} ${kept}`) : this.vault.remove()).catch(() => undefined);
   }
 
   /** Without a checkout, only what its user must still learn is kept. */

@@ -103,10 +103,9 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
             await restoreFoodInFlight(work, customerId);
             throw error;
           });
-        } else {
-          // One from before the app was ended is still to be found: a new cart takes its place on the phone.
-          await work.restore();
         }
+        // What the phone has kept since before the app was ended is still to be told: this order takes its place there.
+        await work.restore();
         requireSession();
         isSent = true;
         if (isFood) work.set({ foodCartInFlight: cartId });

@@ -24,6 +24,7 @@ const refetchInterval = ({ state: { data } }: { state: { data?: OrderPaymentSumm
  */
 export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[] {
   const { work } = useOrderWork();
+  useEffect(() => void work.restore(), [work]);
   const { orders: known } = useSyncExternalStore(work.subscribe, work.getView);
   const knownIds = known.map(({ orderId }) => orderId);
   const listed = listedOrders(orders, []);

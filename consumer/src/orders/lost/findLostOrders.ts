@@ -28,6 +28,7 @@ async function findPurchase({ queries, work: orders }: Buyer): Promise<void> {
   await work.run('look', async () => {
     const orderId = await work.findOrder(isSameSession);
     if (!orderId || orderId === 'none') return;
+    await orders.restore();
     orders.follow({ orderId, isFromBasket: true });
     refreshAfterPurchase(queries);
   });

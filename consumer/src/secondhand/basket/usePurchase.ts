@@ -27,7 +27,8 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const isSending = held !== undefined && running === 'pay' && failure === undefined;
   const isHere = lines.some(({ listing_id }) => held?.request.listingIds.includes(listing_id));
 
-  const show = (orderId: string) => {
+  const show = async (orderId: string) => {
+    await orders.restore();
     refreshAfterPurchase(queries);
     const opens = isInFront();
     orders.follow({ orderId, isFromBasket: !opens });
@@ -38,14 +39,14 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const find = async (goOn?: () => void) => {
     const orderId = await work.findOrder(isSameSession);
     if (orderId === 'none') goOn?.();
-    else if (orderId) show(orderId);
+    else if (orderId) await show(orderId);
   };
   const look = (goOn?: () => void) => void work.run('look', () => find(goOn));
 
   const send = (purchase: Purchase) =>
     void work.run('pay', async () => {
       const orderId = await work.send(purchase, isSameSession);
-      if (orderId) show(orderId);
+      if (orderId) await show(orderId);
       else if (purchase !== held) await find();
     });
 
