@@ -25,6 +25,10 @@ export interface PlacedOrder {
   whereTo?: string;
   /** Of second-hand things: their basket leads to it, too. */
   isFromBasket?: boolean;
+  /** It was ordered on another phone. */
+  isFromElsewhere?: boolean;
+  /** Its user was told of it, or has placed it here: of others, only the payment is known. */
+  isFollowed?: boolean;
   /** Its page was opened, or the list of orders. */
   isSeen?: boolean;
   /** It is paid, or takes no payment any more: nobody has to ask again. */
@@ -96,7 +100,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const others = this.view.orders.filter(({ orderId }) => !unseen.includes(orderId));
     this.show({
       lostCartId: validRecoveryCartId(cartId) ? cartId : undefined,
-      orders: [...others, ...unseen.map((orderId) => ({ orderId, isSeen: false }))],
+      orders: [...others, ...unseen.map((orderId) => ({ orderId, isFollowed: true, isSeen: false }))],
     });
   };
 
@@ -125,7 +129,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   };
 
   /** The cart tells of it until it was seen. */
-  follow = ({ orderId, ...news }: PlacedOrder): void => this.note(orderId, { isSeen: false, ...news });
+  follow = ({ orderId, ...news }: PlacedOrder): void =>
+    this.note(orderId, { isFollowed: true, isSeen: false, ...news });
 
   /** An order that nobody follows yet counts as seen: it may be an old one. */
   note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {

@@ -9,6 +9,8 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderNumberText } from '../../texts/orderTexts';
 import { UnpaidOrder } from './UnpaidOrder';
 
+const ELSEWHERE = 'It was ordered on another phone.';
+
 /** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const { orders, linkTo, ...view } = useKeptOrders();
@@ -29,17 +31,21 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {unseen.map(({ orderId, isSettled }) =>
+        {unseen.map(({ orderId, isSettled, isFromElsewhere }) =>
           isSettled ? (
             <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
-              Open it to see its PIN or status.
+              {isFromElsewhere ? ELSEWHERE : 'Open it to see its PIN or status.'}
             </InlineAlert>
           ) : (
             <UnpaidOrder
               key={orderId}
               orderId={orderId}
               link={linkTo(orderId)}
-              toPay="Open it to pay, or to see its PIN."
+              toPay={
+                isFromElsewhere
+                  ? `${ELSEWHERE} It is not paid yet. Open it to pay.`
+                  : 'Open it to pay, or to see its PIN.'
+              }
             />
           ),
         )}

@@ -1,15 +1,59 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import type { OrderSummary } from '../../api/calls/orders';
 import { cartQuery, filledCart } from '../../cart/cartQuery';
+import type { OrderWork } from '../../cart/OrderWork';
+import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
+import { useOrderWork } from '../../cart/useOrderWork';
 import { ordersQuery } from '../ordersQuery';
 
-/** A cart that is gone may have become an order on the customer's own phone: the list of orders counts as old then. */
+interface LastCart {
+  cartId?: string;
+  /** The orders that were there before it. The list may show the next one before its cart is gone. */
+  earlier?: readonly OrderSummary[];
+}
+
+/**
+ * A cart that is gone may have become an order on another phone: the list of orders counts as old then, and the cart leads
+ * to what is new in it.
+ */
 export function useOrdersOfGoneCart(): void {
   const queries = useQueryClient();
+  const { work } = useOrderWork();
   const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
-  const last = useRef(cartId);
+  const { data: listed, dataUpdatedAt: listedAt } = useQuery({ ...ordersQuery, enabled: false });
+  const last = useRef<LastCart>({});
+  /** From before the cart that has gone, until the list was read again. */
+  const earlier = useRef<LastCart['earlier']>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(listedAt): the same list, read again, tells that nothing is new
   useEffect(() => {
-    if (last.current && last.current !== cartId) void queries.invalidateQueries({ queryKey: ordersQuery.queryKey });
-    last.current = cartId;
-  }, [queries, cartId]);
+    const { queryKey } = ordersQuery;
+    if (last.current.cartId !== cartId) {
+      if (last.current.cartId) {
+        // By the time the list is here, an order of this phone may no longer be in doubt, and pass for another one's.
+        earlier.current = mayBeOwn(work) ? undefined : last.current.earlier;
+        void queries.invalidateQueries({ queryKey });
+      }
+      last.current = { cartId };
+    }
+    if (earlier.current) followNew(work, earlier.current, listed);
+    if (queries.getQueryState(queryKey)?.isInvalidated) return;
+    earlier.current = undefined;
+    last.current.earlier ??= listed;
+  }, [queries, work, cartId, listed, listedAt]);
+}
+
+/** This phone has sent an order, or may have, whose id it does not know yet. */
+function mayBeOwn(work: OrderWork): boolean {
+  const { running, unclear, lostCartId, foodCartInFlight } = work.getView();
+  return [running, unclear, lostCartId, foodCartInFlight, usedPurchaseWork().getView().held].some(Boolean);
+}
+
+function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: readonly OrderSummary[] = []): void {
+  const { orders } = work.getView();
+  for (const { order_id: orderId } of listed) {
+    const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
+    if (isKnown || earlier.some(({ order_id }) => order_id === orderId)) continue;
+    work.follow({ orderId, isFromElsewhere: true });
+  }
 }

@@ -1,0 +1,103 @@
+import { act, screen } from '@testing-library/react-native';
+import { OrderWork, orderWork } from '../../cart/OrderWork';
+import { paymentSummary } from '../../payments/testing/paymentSummary';
+import { type Answers, openPart, openScreen, settle } from '../../testing/openScreen';
+import { CartWithOrders } from './CartScreen';
+import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
+
+const CART = 'GET /consumer/cart';
+const ORDERS = 'GET /consumer/orders';
+
+const paid = (order_id: string): Answers => ({
+  [`GET /consumer/orders/${order_id}/payment`]: paymentSummary({ order_id, paid: true, can_pay: false }),
+});
+
+function CartPage() {
+  useOrdersOfGoneCart();
+  return <CartWithOrders openOrders={jest.fn()} />;
+}
+
+it('leads to an order that was paid while the phone had ended the app', async () => {
+  const { container } = await openScreen('Checkout', undefined, { [CART]: { items: [] }, ...paid('before') });
+  act(() => new OrderWork('customer-1').pay({ orderId: 'before' }));
+  act(() => container.navigate('Cart'));
+  await settle();
+  await settle();
+  screen.getByText('Open it to see its PIN or status.');
+});
+
+it('remembers unseen orders for half a day after the app was ended, beside the cart that was lost', async () => {
+  const clock = jest.spyOn(Date, 'now');
+  const restart = async () => {
+    const work = new OrderWork('customer-2');
+    await work.restore();
+    const { orders, lostCartId } = work.getView();
+    return { work, kept: [lostCartId, ...orders.map(({ orderId }) => orderId)] };
+  };
+  const first = await restart();
+  first.work.set({ unclear: { cartId: 'c1', canBeFound: true } });
+  first.work.pay({ orderId: 'o1', whereTo: 'Okello' });
+  const second = await restart();
+  expect(second.kept).toEqual(['c1', 'o1']);
+  second.work.follow({ orderId: 'o2' });
+  second.work.note('o1', { isSeen: true });
+  expect((await restart()).kept).toEqual(['c1', 'o2']);
+  clock.mockReturnValue(Date.now() + 13 * 60 * 60_000);
+  expect((await restart()).kept).toEqual(['c1']);
+  clock.mockRestore();
+});
+
+describe('a cart that goes', () => {
+  /** An order is made of the cart, which this phone learns once it reads again. */
+  async function orderCart(id: string) {
+    const sugar = {
+      cart_item_id: 'a',
+      merchant_product_id: 's',
+      productName: 'Sugar',
+      quantity: 1,
+      price_at_add: '4800',
+    };
+    const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
+    const answers: Answers = {
+      [CART]: { cart: { cart_id: id, version: 1, status: 'OPEN' }, items: [sugar] },
+      [ORDERS]: [listed('old')],
+      ...paid('old'),
+      ...paid(id),
+    };
+    const { queries } = await openPart(<CartPage />, answers);
+    await settle();
+    answers[CART] = { items: [] };
+    answers[ORDERS] = [listed('old'), listed(id)];
+    const readAgain = async (queryKey: 'cart' | 'orders') => {
+      await act(() => queries.invalidateQueries({ queryKey: [queryKey] }));
+      await settle();
+    };
+    return { answers, readAgain };
+  }
+
+  it.each([['cart'], ['orders', 'cart']] as const)(
+    'was ordered on another phone, and says so (read: %s)',
+    async (...keys) => {
+      const { readAgain } = await orderCart(`hers-${keys[0]}`);
+      for (const key of keys) await readAgain(key);
+      screen.getByText('Your cart is empty.');
+      screen.getByText('It was ordered on another phone.');
+      act(orderWork('customer-1').ordersSeen);
+    },
+  );
+
+  it('may have been ordered here, although its answer was lost: nobody calls that another phone', async () => {
+    const { answers, readAgain } = await orderCart('own');
+    const work = orderWork('customer-1');
+    act(() => work.set({ unclear: { cartId: 'own', canBeFound: false } }));
+    const list = answers[ORDERS];
+    let arrive = () => {};
+    answers[ORDERS] = () => new Promise((resolve) => (arrive = () => resolve(list)));
+    await readAgain('cart');
+    // Its user has looked meanwhile.
+    act(work.ordersSeen);
+    await act(async () => arrive());
+    await settle();
+    expect(screen.queryByText(/another phone/)).toBeNull();
+  });
+});
