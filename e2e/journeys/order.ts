@@ -64,7 +64,7 @@ test('an order that the phone left unpaid when it ended the app is paid from the
   await page.reload();
   await shopFor(page, 'Amina Nansubuga');
   await page.getByRole('tab', { name: 'Cart' }).click();
-  await expect(page.getByText(/^Order #.* was placed\.$/)).toBeInViewport();
+  await expect(page.getByText('Your order was placed.')).toBeInViewport();
   await tap(page, 'My orders');
   await page.getByRole('link', { name: /^Order .*Not paid yet/ }).click();
   await page.getByRole('tab', { name: 'Cart' }).click();
@@ -73,7 +73,7 @@ test('an order that the phone left unpaid when it ended the app is paid from the
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   await page.getByRole('tab', { name: 'Cart' }).click();
   await expect(page.getByText('Your cart is empty.')).toBeVisible();
-  await expect(page.getByText(/^Order #.* was placed\.$/)).toBeHidden();
+  await expect(page.getByText(/ was placed\.$/)).toBeHidden();
   expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);
 });
 

@@ -370,6 +370,7 @@ it('shows the PIN of an order that was just paid also to who is offline by then'
     },
   });
   await order();
+  given['GET /consumer/orders/o1'] = noAnswer;
   act(() => setOnline(false));
   await press('See my order');
   await settle();
