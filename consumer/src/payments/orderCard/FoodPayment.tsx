@@ -35,10 +35,6 @@ interface FoodPaymentProps {
   isChanging?: boolean;
 }
 
-const PIN_THERE = 'Open it to write its PIN down for the customer.';
-/** Its page keeps the PIN of food back until somebody asks for it. */
-const FOOD_PIN_LATER = 'Open it to write its PIN down for the customer once the food is ready.';
-
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
 export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying, isChanging }: FoodPaymentProps) {
   const payment = useFoodPayment(orderId, isChanging);
@@ -59,7 +55,8 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying, 
                   text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
                 />
                 <ThemedText tone="muted">See your order for the next update.</ThemedText>
-                {onTrack && assisted && <ThemedText>{foodOrder ? FOOD_PIN_LATER : PIN_THERE}</ThemedText>}
+                {onTrack && assisted && <ThemedText>Open it to write its PIN down for the customer.</ThemedText>}
+                {onTrack && assisted && foodOrder && <ThemedText>It shows once the food is ready.</ThemedText>}
               </Stack>
               {onTrack && (
                 <Button block size="lg" onPress={onTrack}>
