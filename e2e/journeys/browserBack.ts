@@ -48,3 +48,25 @@ test('Back closes an open list first, and then leaves its page', async ({ page, 
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
 });
+
+test('Back does so, too, in a page that the browser has kept while its user was elsewhere', async ({
+  page,
+  openSignedIn,
+}) => {
+  // Forward leads to the first step of such a page, which is told nothing.
+  await page.addInitScript(() =>
+    window.addEventListener('popstate', (event) => !window.history.state && event.stopImmediatePropagation()),
+  );
+  await openSignedIn();
+  const home = page.getByRole('tab', { name: 'Home' });
+  const customers = page.getByRole('tab', { name: 'Customers' });
+  for (let rounds = 0; rounds < 10; rounds++) {
+    await customers.click();
+    await home.click();
+  }
+  await page.evaluate(() => window.history.go(-window.history.state.step));
+  await page.waitForFunction(() => !window.history.state);
+  await customers.click();
+  await page.goBack();
+  await expect(home).toHaveAttribute('aria-selected', 'true');
+});

@@ -19,6 +19,8 @@ function addStep() {
 /** Browsers skip steps that no click has made. So each click adds one, for a press of Back to take. */
 function onClick() {
   hasStayed = false;
+  // A browser may have kept the whole page while its user was elsewhere, and brought it back at its first step.
+  step = stepNow();
   if (handlers.length === 0 || step === MOST_STEPS) return;
   if (step === 0) addStep(); // for the press that stays
   addStep();
