@@ -180,7 +180,7 @@ it('lets go of a message that may have arrived, but asks first, and can then be 
   screen.getByText('Finish or review your unsent messages before deleting this chat.');
 
   await tap('Remove');
-  screen.getByText(/it may have arrived/);
+  screen.getByText(/It may have arrived/);
   screen.getByText('Is it ready?');
   await tap('Remove');
   expect(screen.queryByText('Is it ready?')).toBeNull();
