@@ -12,11 +12,10 @@ interface Request {
 }
 
 /** What tells the refund of a part from the others of its order. */
-export const cancelledPart = (lines: readonly OrderLine[], { lineId, amount }: { lineId: string; amount: number }) => ({
-  amount,
-  isOnlyOne: !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount),
-  isWholeOrder: lines.length === 1,
-});
+export function cancelledPart(lines: readonly OrderLine[], { lineId, amount }: { lineId: string; amount: number }) {
+  const others = lines.filter((one) => one.order_line_id !== lineId).map((one) => Number(one.line_subtotal));
+  return { amount, isOnlyOne: !others.includes(amount), others };
+}
 
 /** What cancels a part of an order, wherever that is asked for: it opens one refund. Read by `refundDecisionsQuery`. */
 export function cancellationOf({ orderId, lines, cancellation }: Request, queries: QueryClient) {

@@ -131,6 +131,21 @@ it('asks for a cancellation once, also when the answer is lost', async () => {
   screen.getByText('Refund requested. Waiting for approval by Marevo Finance. · UGX 24,000');
 });
 
+it('finds a lost request by its refund, also where that holds a tax that the shop has added', async () => {
+  const refunds: object[] = [];
+  const { calls } = await open([line('f'), line('g', { line_subtotal: '9600', line_state: 'OUT_FOR_DELIVERY' })], {
+    [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
+    [CANCEL]: () => {
+      refunds.push({ refund_id: 'r1', amount: '28320.00', refund_status: 'PENDING' });
+      return refusal(502, 'Lost');
+    },
+  });
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(calls(CANCEL)).toHaveLength(1);
+});
+
 it('asks for nothing before the refunds are known, and finds a lost request after the page was left', async () => {
   let refunds: object[] | undefined;
   const answers = {

@@ -8,8 +8,8 @@ interface Part {
   amount: number;
   /** No other part of the order costs the same. */
   isOnlyOne: boolean;
-  /** The order has no other part. */
-  isWholeOrder: boolean;
+  /** What the other parts cost. */
+  others: readonly number[];
 }
 
 interface RequestedPart extends Part {
@@ -27,6 +27,16 @@ interface RequestedPart extends Part {
 const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
 
 export const isUndecided = ({ refund_status }: RefundDecision): boolean => UNDECIDED.has(refund_status);
+
+/** The highest tax that a shop adds, and a little more. */
+const WITH_TAX = 1.2;
+
+/** A tax that the shop has added to a part comes back, too: such a sum counts unless it may be that of another part. */
+function isRefundOf({ amount, others }: Part, refund: RefundDecision): boolean {
+  const refunded = Number(refund.amount);
+  const mayBeOf = (price: number) => refunded >= price && refunded <= price * WITH_TAX;
+  return refunded === amount || (mayBeOf(amount) && !others.some(mayBeOf));
+}
 
 /**
  * What was asked to be cancelled of one order, by the ids of its parts. It outlives the screens: no part is asked for
@@ -60,12 +70,8 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
   };
 
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
-  waitingRefundOf = ({ amount, isOnlyOne, isWholeOrder }: Part): string | undefined =>
-    this.refunds.find((one) => {
-      // A tax that the shop has added comes back, too.
-      const isOfPart = Number(one.amount) === amount || (isWholeOrder && Number(one.amount) > amount);
-      return isOnlyOne && isOfPart && isUndecided(one);
-    })?.refund_id;
+  waitingRefundOf = (part: Part): string | undefined =>
+    this.refunds.find((one) => part.isOnlyOne && isRefundOf(part, one) && isUndecided(one))?.refund_id;
 
   /** The refund that a request has opened whose answer didn't name it. */
   refundOf = (lineId: string): string | undefined => {
@@ -75,9 +81,7 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
     const known = [...part.before, ...others.map(({ refundId }) => refundId)];
     const opened = this.refunds.filter(
       (refund) =>
-        Number(refund.amount) === part.amount &&
-        !known.includes(refund.refund_id) &&
-        (part.isOnlyOne || isUndecided(refund)),
+        isRefundOf(part, refund) && !known.includes(refund.refund_id) && (part.isOnlyOne || isUndecided(refund)),
     );
     // Each other request of this amount may have opened one of them.
     const rivals = others.filter(({ amount, refundId }) => amount === part.amount && !refundId);
