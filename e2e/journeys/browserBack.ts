@@ -49,6 +49,15 @@ test('Back closes an open list first, and then leaves its page', async ({ page, 
   await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
 });
 
+test('Back does so, too, for who has pressed only keys', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  const home = page.getByRole('tab', { name: 'Home' });
+  await page.getByRole('tab', { name: 'Customers' }).press('Enter');
+  await expect(home).toHaveAttribute('aria-selected', 'false');
+  await page.goBack();
+  await expect(home).toHaveAttribute('aria-selected', 'true');
+});
+
 test('Back does so, too, in a page that the browser has kept while its user was elsewhere', async ({
   page,
   openSignedIn,

@@ -16,8 +16,8 @@ function addStep() {
   window.history.pushState({ step }, '');
 }
 
-/** Browsers skip steps that no click has made. So each click adds one, for a press of Back to take. */
-function onClick() {
+/** Browsers skip steps that no tap has made. So each tap adds one, for a press of Back to take. */
+function onTap() {
   hasStayed = false;
   // A browser may have kept the whole page while its user was elsewhere, and brought it back at its first step.
   step = stepNow();
@@ -37,7 +37,9 @@ function follow() {
   hasStayed = true;
 }
 
-window.addEventListener('click', onClick, true);
+window.addEventListener('click', onTap, true);
+// Enter also opens tabs and sends searches, which are no clicks.
+window.addEventListener('keydown', ({ key, repeat }) => key === 'Enter' && !repeat && onTap(), true);
 window.addEventListener('popstate', follow);
 
 /** Lets a browser's Back do what the phone's does. The bundler puts it in the place of an empty one. */
