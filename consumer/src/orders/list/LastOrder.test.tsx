@@ -86,6 +86,15 @@ describe('a cart that goes', () => {
     },
   );
 
+  it('was ordered on another phone while the shop was closed', async () => {
+    const { answers } = await orderCart('closed');
+    screen.unmount();
+    await openPart(<CartPage />, answers);
+    await settle();
+    screen.getByText('It was ordered on another phone.');
+    act(orderWork('customer-1').ordersSeen);
+  });
+
   it('may have been ordered here, although its answer was lost: nobody calls that another phone', async () => {
     const { answers, readAgain } = await orderCart('own');
     const work = orderWork('customer-1');

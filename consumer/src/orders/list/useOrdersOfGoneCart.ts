@@ -1,3 +1,4 @@
+import { perRun } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import type { OrderSummary } from '../../api/calls/orders';
@@ -13,34 +14,42 @@ interface LastCart {
   earlier?: readonly OrderSummary[];
 }
 
+/** By customer, also while their shop is closed: another agent may order then. */
+const lastCarts = perRun((): { last: LastCart } => ({ last: {} }));
+
 /**
  * A cart that is gone may have become an order on another phone: the list of orders counts as old then, and the cart leads
  * to what is new in it.
  */
 export function useOrdersOfGoneCart(): void {
   const queries = useQueryClient();
-  const { work } = useOrderWork();
-  const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
+  const { customerId, work } = useOrderWork();
+  const { data: cartId, isSuccess: isRead } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
   const { data: listed, dataUpdatedAt: listedAt } = useQuery({ ...ordersQuery, enabled: false });
-  const last = useRef<LastCart>({});
+  const carts = lastCarts(customerId);
+  const isOpened = useRef(false);
   /** From before the cart that has gone, until the list was read again. */
   const earlier = useRef<LastCart['earlier']>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies(listedAt): the same list, read again, tells that nothing is new
   useEffect(() => {
+    if (!isRead) return;
     const { queryKey } = ordersQuery;
-    if (last.current.cartId !== cartId) {
-      if (last.current.cartId) {
+    // One that is still there has not become what was ordered since the last visit.
+    if (!isOpened.current && carts.last.cartId === cartId) carts.last = { cartId };
+    isOpened.current = true;
+    if (carts.last.cartId !== cartId) {
+      if (carts.last.cartId) {
         // By the time the list is here, an order of this phone may no longer be in doubt, and pass for another one's.
-        earlier.current = mayBeOwn(work) ? undefined : last.current.earlier;
+        earlier.current = mayBeOwn(work) ? undefined : carts.last.earlier;
         void queries.invalidateQueries({ queryKey });
       }
-      last.current = { cartId };
+      carts.last = { cartId };
     }
     if (earlier.current) followNew(work, earlier.current, listed);
     if (queries.getQueryState(queryKey)?.isInvalidated) return;
     earlier.current = undefined;
-    last.current.earlier ??= listed;
-  }, [queries, work, cartId, listed, listedAt]);
+    carts.last.earlier ??= listed;
+  }, [queries, work, carts, isRead, cartId, listed, listedAt]);
 }
 
 /** This phone has sent an order, or may have, whose id it does not know yet. */
