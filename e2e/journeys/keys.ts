@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { askAsMember } from '../support/askAsMember';
 import { sendLate } from '../support/sendLate';
 import { expect, test } from '../support/test';
 
@@ -66,4 +67,21 @@ test('the checkout is done by keys alone, and what it closes takes none', async 
   await expect(page.getByText('This shop has just closed.')).toBeVisible();
   await expect(collect).toHaveAttribute('aria-selected', 'false');
   await expect(pay).toBeFocused();
+});
+
+test('a button that asks before it works has the focus again once that was refused', async ({
+  page,
+  openGallery,
+  world,
+}) => {
+  const numbers = '/consumer/payment-methods';
+  const ask = await askAsMember(world, 'CUSTOMER');
+  await ask('POST', numbers, { accountType: 'MOBILE_MONEY', provider: 'MTN', msisdn: '0772345678' });
+  await world.refuse({ method: 'DELETE', path: `${numbers}/*`, status: 422, body: { error: 'It is in use.' } });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'PaymentAccounts' });
+  const remove = page.getByRole('button', { name: /^Remove/ });
+  await hold(remove, 'Enter');
+  await hold(page.getByRole('dialog').getByRole('button', { name: 'Remove' }), 'Enter');
+  await expect(page.getByText('It is in use.')).toBeVisible();
+  await expect(remove).toBeFocused();
 });

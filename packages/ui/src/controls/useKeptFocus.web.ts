@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { useKeptFocus as onPhone } from './useKeptFocus';
 
-/** What was pressed last, if by a key. */
-let pressed: HTMLElement | null = null;
+/** What keys have pressed, the last one first. */
+let pressed: HTMLElement[] = [];
 
 /**
  * A browser takes the focus from a button that is disabled while it works. Who pressed it by a key gets it back, unless they
@@ -11,11 +11,14 @@ let pressed: HTMLElement | null = null;
 export const useKeptFocus: typeof onPhone = (isDisabled) => {
   const own = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
-    const isLost = !isDisabled && own.current === pressed && document.activeElement === document.body;
-    if (isLost) pressed?.focus({ preventScroll: true });
+    if (isDisabled || !own.current || document.activeElement !== document.body) return;
+    // A button of a dialog goes with it, and the one that had opened the dialog does the work.
+    const last = pressed.find((control) => control.isConnected);
+    if (own.current === last) last.focus({ preventScroll: true });
   }, [isDisabled]);
   return () => {
-    pressed = document.querySelector<HTMLElement>(':focus-visible');
-    own.current = pressed;
+    const control = document.querySelector<HTMLElement>(':focus-visible');
+    own.current = control;
+    pressed = control ? [control, ...pressed.filter((one) => one !== control && one.isConnected)] : [];
   };
 };
