@@ -39,7 +39,7 @@ export function pickupChoices(world: World, customer: Shopper, listingIds: unkno
   const town = CITIES.find(({ id }) => id === city)?.name ?? null;
   return {
     town,
-    note: 'The staff keep your item for five days. Bring your PIN.',
+    note: 'The staff keep your item for seven days. Bring your PIN.',
     options: PICKUP_POINTS.filter(({ cityId }) => cityId === city).map(({ id, name, address }) => ({
       station_id: id,
       name,
