@@ -368,6 +368,7 @@ describe('after a look into the cart', () => {
     Object.assign(shop.given, { 'GET /consumer/cart': cartOf([RICE]), [PRICE]: quote });
     await lookIntoCart(shop);
     expect(wanted()).toBe('AUTO');
+    expect(screen.getByRole('button', { name: /^More options/ })).toBeCollapsed();
   });
 
   it('asks for another time where the chosen one is gone', async () => {

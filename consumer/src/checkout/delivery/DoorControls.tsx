@@ -15,8 +15,9 @@ const hasDoorControls = ({ kind, optionsQuote, choices }: Facts): boolean =>
 
 /** Something was chosen by them, and not among the vehicles with prices. */
 export const usesDoorControls = (facts: Facts): boolean => {
-  const { doorService, vehicle } = facts.choices;
-  const isVehicleOwn = !isPartsOrBuild(facts.kind) && facts.optionsQuote !== undefined && vehicle !== 'AUTO';
+  const { doorService, vehicle, isForLoad } = facts.choices;
+  const isVehicleOwn =
+    !isPartsOrBuild(facts.kind) && facts.optionsQuote !== undefined && vehicle !== 'AUTO' && !isForLoad;
   return hasDoorControls(facts) && (doorService !== 'EXPRESS' || isVehicleOwn);
 };
 
