@@ -23,6 +23,8 @@ export interface PlacedOrder {
   mayHavePrescription?: boolean;
   /** Where it goes, to whom and when, as it was sent. */
   whereTo?: string;
+  /** The door to which it is brought. No record of the server names one. */
+  door?: string;
   /** Of second-hand things: their basket leads to it, too. */
   isFromBasket?: boolean;
   /** It was ordered on another phone. */

@@ -23,7 +23,8 @@ const lines = (choices: Partial<CheckoutChoices>, recipient?: object) => {
   const all = { ...FIRST_CHOICES, placeId: 'work', ...choices };
   const request = deliveryRequest(all, { doorPoint: all.placeId ? POINT : undefined, stationId: 's1' });
   const typed = { choices: all, receiver: { ...NO_RECEIVER, ...recipient }, isRestored: true };
-  return Object.values(orderLine({ ...KNOWN, choices: all, request } as unknown as Checkout, typed));
+  const { text, address } = orderLine({ ...KNOWN, choices: all, request } as unknown as Checkout, typed);
+  return [text, address];
 };
 
 const newPlace = placeForm(FIRST_CHOICES.newPlace, { type: 'named', placeName: 'Nakasero, Kampala' });

@@ -10,6 +10,8 @@ interface OrderLine {
   text: string;
   /** Where that is. */
   address: string;
+  /** Only where it goes, if that is a door. */
+  door?: string;
 }
 
 /** An order in a few words, made of what would be sent. `typed`: as it stands, which the checkout is not drawn for. */
@@ -31,6 +33,7 @@ export function orderLine(
   return {
     text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),
     address: (saved ? addressOf(saved) : typed.newPlace.placeName) ?? '',
+    door: `To ${place}`,
   };
 }
 

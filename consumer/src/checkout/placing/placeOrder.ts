@@ -8,6 +8,7 @@ import { hasOptionalPrescription } from '../../cart/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { keepLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+import { joined } from '../../texts/joined';
 import { orderLine } from '../model/orderLine';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
@@ -26,7 +27,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   const { kind, choices, places, cart } = checkout;
   const isFood = kind === 'food';
   const attempt = orderAttempt(checkout, context);
-  const { text, address } = orderLine(checkout, checkout.choosing.getView());
+  const { text, address, door } = orderLine(checkout, checkout.choosing.getView());
 
   work.set({ notice: undefined });
   const failure: unknown = await sendOrder(checkout, { queries, ...attempt.events }).then(
@@ -39,7 +40,8 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     orderId: result.order.order_id,
     isFood,
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
-    whereTo: [text, address].filter(Boolean).join('\n'),
+    whereTo: joined([text, address], '\n'),
+    door: door && joined([door, address], '\n'),
   };
   if (placed) {
     checkout.choosing.noteOrdered();

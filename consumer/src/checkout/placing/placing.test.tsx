@@ -360,11 +360,11 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   expect(screen.queryByText('Your order was placed.')).toBeNull();
 });
 
-it('shows the PIN of an order that was just paid also to who is offline by then', async () => {
+it('shows the PIN of an order that was just paid, and where it goes, also to who is offline by then', async () => {
   await openCheckout(RICE, {
     'GET /consumer/orders/o1/payment': { order_id: 'o1', paid: true, amount_due: '0', attempts: [] },
     'GET /consumer/orders/o1': {
-      order: { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z' },
+      order: { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'DELIVERY' },
       lines: [],
       payment: { state: 'PAID' },
     },
@@ -375,6 +375,7 @@ it('shows the PIN of an order that was just paid also to who is offline by then'
   await press('See my order');
   await settle();
   screen.getByLabelText('Confirmation PIN 4 8 2 1');
+  screen.getByText('To Home Plot 5');
 });
 
 describe('who receives the order', () => {

@@ -14,6 +14,7 @@ import { orderPrices, priceOfGoods } from '../pricing/orderPrices';
 import { orderPricingQuery } from '../pricing/orderPricingQuery';
 import { rowsToTotal } from '../pricing/rowsToTotal';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
+import { WhereTo } from '../WhereTo';
 import type { OrderView } from './orderView';
 
 const PAID_NOTE = 'This order is paid and cannot be changed. To add items, place a new order.';
@@ -43,6 +44,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
           {delivery.factors_line}
         </ThemedText>
       ) : null}
+      <WhereTo record={record} />
       {recipient && <Recipient recipient={recipient} isExpected={needsPin} />}
       <OrderPaymentBadge record={record} />
       {payment?.state === 'PAID' && (

@@ -11,6 +11,7 @@ import { orderPricingQuery } from '../pricing/orderPricingQuery';
 import { otherDiscounts } from '../pricing/rowsToTotal';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { RecipientLink } from '../RecipientLink';
+import { WhereTo } from '../WhereTo';
 import { isFoodSettled } from './foodOrderView';
 
 /** What was ordered and paid, and what is seldom needed. */
@@ -67,6 +68,7 @@ function OrderedFood({ record }: { record: OrderRecord }) {
         <DeliveryPrice record={record} />
         <Muted text={discounts && `Other discounts: ${discounts}`} />
         {paid && <ThemedText>{`Paid: ${formatUgx(paid)}`}</ThemedText>}
+        <WhereTo record={record} />
         {recipient && (
           <>
             <ThemedText>{`Receiving: ${recipient.name || 'Your recipient'}`}</ThemedText>

@@ -1,6 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
+import { orderWork } from '../../cart/OrderWork';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { OrderNumbers, ReadOrderNumbers } from '../../session/OrderNumbers';
 import { openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
@@ -50,13 +51,15 @@ it('names the order, and what its sum is made of', async () => {
     payment: { state: 'PAID', amount: '8000' },
   });
   const tracking = <FoodTracking initial={record} pin={null} onBack={() => undefined} />;
+  orderWork('customer-1').note('o1', { door: 'To Home' });
   await openPart(<OrderNumbers value={{ o1: 'MRV-104314' }}>{tracking}</OrderNumbers>, {
     [ORDER]: record,
     [`${ORDER}/pricing`]: { items: [], promotions: [], taxes: [] },
   });
   screen.getByText('MRV-104314 · Bukoto Rolex Corner · 2 × Rolex');
   await press('See food and payment details');
-  for (const text of ['Delivery: UGX 5,000', 'Other discounts: −UGX 2,000', 'Paid: UGX 8,000']) screen.getByText(text);
+  for (const text of ['Delivery: UGX 5,000', 'Other discounts: −UGX 2,000', 'Paid: UGX 8,000', 'To Home'])
+    screen.getByText(text);
 });
 
 it('has the numbers of the orders read again, once, where that of a new one is missing', async () => {

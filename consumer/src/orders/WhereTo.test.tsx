@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+import { orderWork } from '../cart/OrderWork';
+import { openPart } from '../testing/openScreen';
+import { WhereTo } from './WhereTo';
+
+const AT_DOOR = { whereTo: 'To Work, tomorrow morning\nPlot 5', door: 'To Work\nPlot 5' };
+const AT_POINT = { whereTo: 'You collect at Ntinda' };
+
+it.each([
+  ['to a door, without a time that grows old', AT_DOOR, 'DELIVERY', 'UNPAID', 'To Work\nPlot 5'],
+  ['to a door, also once it is paid', AT_DOOR, 'DELIVERY', 'PAID', 'To Work\nPlot 5'],
+  ['nowhere, once it goes to a pickup point instead', AT_DOOR, 'PICKUP', 'PAID', undefined],
+  ['to a pickup point', AT_POINT, 'DELIVERY', 'UNPAID', 'You collect at Ntinda'],
+  ['nowhere, once its page names the pickup point', AT_POINT, 'DELIVERY', 'PAID', undefined],
+])('says that an order goes %s', async (_, placed, fulfillment_type, state, text) => {
+  const order = { order_id: 'where', state: 'NEW', created_at: '', fulfillment_type };
+  orderWork('customer-1').note('where', { door: undefined, ...placed });
+  await openPart(<WhereTo record={{ order, lines: [], payment: { state } }} />, {});
+  expect(screen.queryByText(/^(To|You)/)?.props.children).toBe(text);
+});
