@@ -154,8 +154,11 @@ test('an item of a nearer merchant takes the place of the old one, once', async 
 test('the merchant brings the order itself, at the price on screen', async ({ page, openGallery, world }) => {
   await world.fillCart({ 'sugar-1-kg--kasozi': 2 });
   await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await tap(page, 'Priority delivery');
   await tap(page, 'Delivered by the merchant');
   await expect(page.getByTestId('checkout-delivery')).toHaveText('UGX 3,000');
+  const services = page.getByRole('button', { name: /^(Standard|Priority) delivery/ });
+  for (const service of await services.all()) await expect(service).toHaveAttribute('aria-selected', 'false');
   await expect(page.getByTestId('checkout-total')).toHaveText('UGX 12,600');
   await tap(page, 'Continue to payment');
   await tap(page, 'MTN Mobile Money');

@@ -29,7 +29,7 @@ export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choice
           label={option.label}
           hint={serviceHint(option)}
           trailing={formatUgx(customerPays(option.delivery_total, optionsQuote))}
-          selected={option.service === choices.service}
+          selected={!choices.byMerchant && option.service === choices.service}
           disabled={!option.available}
           onPress={() => choose({ type: 'set', change: { service: option.service } })}
         />

@@ -125,6 +125,16 @@ it('asks for the place again after half a day, once, and not where none was tapp
   expect(openedAfter(13, after({ type: 'mode', mode: 'DOOR' })).placeId).toBeUndefined();
 });
 
+it('leaves the order either to the merchant or to a service of Marevo, and a vehicle and a time to both', () => {
+  const wanted = { type: 'byMerchant', wanted: true } as const;
+  const vanAtNine = { vehicle: 'VAN', timing: 'SCHEDULED' };
+  for (const change of [{ service: 'PRIORITY' }, { doorService: 'SAME_DAY' }]) {
+    expect(after(wanted, set(vanAtNine), set(change))).toMatchObject({ byMerchant: false, ...vanAtNine, ...change });
+    expect(after(set(change), set(vanAtNine), wanted)).toEqual(after(set(vanAtNine), wanted));
+  }
+  expect(after(wanted, set(vanAtNine)).byMerchant).toBe(true);
+});
+
 it('brings a meal as meals come, not as the goods before it were to', () => {
   const goods = after(set({ timing: 'NEXT_DAY', vehicle: 'VAN', service: 'NIGHT' }), {
     type: 'byMerchant',

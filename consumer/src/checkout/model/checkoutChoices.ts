@@ -62,14 +62,15 @@ export interface CheckoutChoices extends FreeChoices {
   slotStart?: string;
 }
 
+const USUAL_SERVICE = { doorService: 'EXPRESS', service: 'STANDARD' };
+
 const USUAL_DELIVERY = {
+  ...USUAL_SERVICE,
   byMerchant: false,
   vehicle: 'AUTO',
   isForLoad: false,
   riders: '2',
-  doorService: 'EXPRESS',
   timing: 'ASAP',
-  service: 'STANDARD',
 };
 
 export const FIRST_CHOICES: CheckoutChoices = {
@@ -140,8 +141,9 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       // Nobody has chosen yet how to get it. Where to and to whom stays.
       return { ...state, ...USUAL_DELIVERY, ...NO_SLOT, mode: 'DOOR' };
     case 'set': {
-      const { vehicle, timing } = action.change;
-      const chosen = { ...(vehicle && { isForLoad: false }), ...action.change };
+      const { vehicle, timing, service, doorService } = action.change;
+      const byMarevo = Boolean(service || doorService) && { byMerchant: false };
+      const chosen = { ...(vehicle && { isForLoad: false }), ...byMarevo, ...action.change };
       return { ...state, ...chosen, ...(isOfItsDay(timing) && { timedAt: serverNow() }) };
     }
     case 'mode': {
@@ -198,7 +200,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'intercity':
       return { ...state, intercityId: state.intercityId === action.stationId ? undefined : action.stationId };
     case 'byMerchant':
-      return { ...state, byMerchant: action.wanted };
+      // These services are Marevo's own. A vehicle and a time can be wanted from the merchant, too.
+      return { ...state, byMerchant: action.wanted, ...(action.wanted && USUAL_SERVICE) };
     case 'day':
       return { ...state, day: action.day, slotStart: undefined };
     case 'slot':
