@@ -48,6 +48,25 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   expect(added?.body).toMatchObject({ label: 'School', wardId: idOf('adyel'), captureMethod: 'PIN_DROP' });
 });
 
+test('“Use this place” stays in sight while the mark is moved, and the map with it', async ({ page, openSignedIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  await page.getByRole('button', { name: 'Add a place' }).click();
+  await page.getByRole('button', { name: 'Choose on map' }).click();
+  const use = page.getByRole('button', { name: 'Use this place' });
+  await expect(use).toBeAttached();
+  // Three taps come closer, the others mark.
+  for (let tap = 0; tap < 10; tap++) {
+    await page.touchscreen.tap(160, 370);
+    await page.waitForTimeout(900);
+    if (tap > 4) await expect(use).toBeInViewport({ ratio: 1 });
+  }
+  await expect(use).toBeEnabled();
+});
+
 test('the form of a new place begins at its top, and leads to that place among the others', async ({
   page,
   openSignedIn,

@@ -110,14 +110,16 @@ export function MapboxMap({
         {...touch}
         style={[styles.surface, { height, borderColor: border, backgroundColor: neutralBg }]}
       >
-        <MapTiles
-          tiles={tiles}
-          token={token}
-          plain={selectionMode}
-          onLoad={requireMapImages ? onLoad : undefined}
-          onFail={requireMapImages ? onFail : undefined}
-        />
-        <MapMarks window={window} path={path} markers={markers} pin={value} testID={testID} />
+        <View style={styles.moving}>
+          <MapTiles
+            tiles={tiles}
+            token={token}
+            plain={selectionMode}
+            onLoad={requireMapImages ? onLoad : undefined}
+            onFail={requireMapImages ? onFail : undefined}
+          />
+          <MapMarks window={window} path={path} markers={markers} pin={value} testID={testID} />
+        </View>
         <View pointerEvents="none" style={styles.attribution}>
           <Text style={styles.attributionText}>© Mapbox © OpenStreetMap</Text>
         </View>
@@ -164,6 +166,8 @@ const styles = StyleSheet.create({
   column: { gap: TOKENS.space[2] },
   // A drag with a mouse would else mark the texts around the map.
   surface: { width: '100%', overflow: 'hidden', borderWidth: 1, borderRadius: 12, userSelect: 'none' },
+  // What has no height, the page doesn't hold in place: all of this moves within the map.
+  moving: { height: 0 },
   attribution: { position: 'absolute', right: 0, bottom: 0, paddingHorizontal: 4, backgroundColor: '#ffffffcc' },
   attributionText: { color: '#1f2937', fontSize: 10, lineHeight: 14 },
 });
