@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { orderWork } from '../cart/OrderWork';
 import { paymentSummary } from '../payments/testing/paymentSummary';
 import type { OrderLine } from '../records/orders/orderRecord';
-import { openScreen, press, settle } from '../testing/openScreen';
+import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { timeDoubt } from './payingDoubt';
 
 const line = (id: string, shop: string): OrderLine => ({
@@ -56,10 +57,12 @@ it('asks nobody to pay an order that was given up on another phone, also where i
   const given = { order_id: 'elsewhere', state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
   const refund = { refund_id: 'r1', amount: '28320.00', refund_status: 'REQUESTED' };
   const lines = [line('l1', 'School Centre')];
-  await openScreen(
+  const { container } = await openScreen(
     'OrderDetail',
     { orderId: 'elsewhere' },
     {
+      'GET /consumer/orders': [given],
+      'GET /consumer/cart': { items: [] },
       'GET /consumer/orders/elsewhere': { order: given, lines, purchased_items: [], payment: { state: 'UNPAID' } },
       'GET /consumer/orders/elsewhere/payment': paymentSummary({ order_id: 'elsewhere' }),
       'GET /consumer/orders/elsewhere/refund-decisions': { refunds: [refund] },
@@ -68,6 +71,67 @@ it('asks nobody to pay an order that was given up on another phone, also where i
   );
   screen.getByText(`You asked to cancel this order. ${ORDER_AGAIN}`);
   screen.getByText('Cancellation requested — pending review.');
+
+  // The page has gone, and with it the order that it had read.
+  act(() => container.resetRoot({ routes: [{ name: 'Home' }] }));
+  await settle();
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('You asked to cancel this order. It is not paid.');
+});
+
+const C2C = { commerce_model: 'C2C' };
+
+describe('an order that is cancelled on another phone while it waits here for its payment', () => {
+  let refunds: Answers[string];
+
+  async function openUnpaid(id: string, route: 'OrderDetail' | 'Checkout', record: object, more: object = {}) {
+    const placed = { order_id: id, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+    const at = `/consumer/orders/${id}`;
+    refunds = { refunds: [] };
+    if (route === 'Checkout') orderWork('customer-1').pay({ orderId: id });
+    const { calls } = await openScreen(route, route === 'Checkout' ? undefined : { orderId: id }, {
+      'GET /consumer/orders': [placed],
+      'GET /consumer/cart': { items: [] },
+      'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
+      [`GET ${at}`]: {
+        order: { ...placed, ...more },
+        lines: [line('l1', 'Owino Traders')],
+        payment: { state: 'UNPAID' },
+        ...record,
+      },
+      [`GET ${at}/payment`]: paymentSummary({ order_id: id, providers: ['MTN'] }),
+      [`GET ${at}/refund-decisions`]: () => refunds,
+      [`POST ${at}/payment/attempts`]: {},
+    });
+    const pay = async () => {
+      if (screen.queryByText('MTN Mobile Money')) await press('MTN Mobile Money');
+      fireEvent.press(screen.getByRole('button', { name: /^Pay\sUGX/ }));
+      await settle();
+      return calls(`POST ${at}/payment/attempts`).length;
+    };
+    return pay;
+  }
+
+  it.each([
+    ['on its page', 'OrderDetail', {}, {}],
+    ['in the checkout', 'Checkout', {}, {}],
+    ['as food', 'OrderDetail', { is_restaurant_order: true }, {}],
+    ['as a second-hand thing', 'OrderDetail', {}, C2C],
+  ] as const)('is paid only at a second tap (%s)', async (where, route, record, more) => {
+    const pay = await openUnpaid(where.replace(/ /g, '-'), route, record, more);
+    refunds = { refunds: [{ refund_id: 'r1', amount: '24000', refund_status: 'PENDING' }] };
+    expect(await pay()).toBe(0);
+    screen.getByText(/^No payment was started: a cancellation is waiting/);
+    if (more !== C2C) screen.getByText(/^You asked to cancel this order\./);
+    expect(await pay()).toBe(1);
+  });
+
+  it('is paid at once where nobody can tell', async () => {
+    const pay = await openUnpaid('untold', 'Checkout', {});
+    refunds = refusal(503, 'Busy');
+    expect(await pay()).toBe(1);
+  });
 });
 
 const order = { order_id: 'o', state: 'NEW', created_at: '', fulfillment_type: 'DELIVERY' };

@@ -16,7 +16,7 @@ export function useCancelDoubt(orderId: string): string | undefined {
   const isRefused = (refundId?: string) => refunds[refundIds.indexOf(refundId ?? '')]?.data?.status === 'REJECTED';
   // Drawn again once it is known what was asked for on another phone.
   useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
-  const lines = record?.lines ?? Object.values(parts).at(-1)?.lines ?? [];
+  const lines = record?.lines ?? requested.lines;
   const isAsked = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
     const part = parts[lineId];
     if (part?.isDone) return !isRefused(part.refundId);

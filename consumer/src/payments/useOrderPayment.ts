@@ -10,6 +10,7 @@ import {
   payOrderByCard,
   resumeOrderCard,
 } from '../api/calls/orderPayment';
+import { isCancelledElsewhere } from '../orders/isCancelledElsewhere';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
 import { isCardBeingConfirmed, isPaymentOver } from './orderPaymentStates';
@@ -68,13 +69,17 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
       setBegun(true);
       let waitedBefore = true;
+      // Read beside the payment: it takes no longer.
+      const cancelled = isCancelledElsewhere(queries, orderId);
       const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
         waitedBefore = isWaiting(fresh);
         if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
         if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
-        const offered = !isOffered || (await warnIfLeftDuring(isOffered(fresh)));
+        const looks = Promise.all([!isOffered || isOffered(fresh), cancelled]);
+        const [offered, isCancelled] = await warnIfLeftDuring(looks);
         if (!isSameSession()) return;
+        if (isCancelled) throw new PaymentStop(STOPS.cancelled);
         if (!offered) throw new PaymentStop(STOPS.methodGone);
         onStart?.();
         const page = await work.pay(async () => {

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getOrderDetail } from '../../api/calls/orders';
 import type { OrderRecord } from '../../records/orders/orderRecord';
+import { requestedCancellations } from '../lines/requestedCancellations';
 
 const POLL_MS = 30_000;
 
@@ -12,8 +13,13 @@ const isFollowed = ({ order, purchased_items }: OrderRecord) =>
 export const orderDetailQuery = (orderId: string) =>
   queryOptions({
     queryKey: ['order-detail', orderId],
-    // An empty answer: no such order.
-    queryFn: async () => (await getOrderDetail(orderId)) ?? null,
+    queryFn: async () => {
+      const requested = requestedCancellations(orderId);
+      const record = await getOrderDetail(orderId);
+      if (record) requested.lines = record.lines;
+      // An empty answer: no such order.
+      return record ?? null;
+    },
     retry: false,
     refetchInterval: ({ state: { data } }) => data != null && isFollowed(data) && POLL_MS,
   });

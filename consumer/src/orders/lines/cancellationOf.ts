@@ -38,7 +38,8 @@ export function cancellationOf({ orderId, lines, cancellation }: Request, querie
     send: async () => {
       await lookFirst(() => readNow(queries, refundDecisionsQuery(orderId)));
       if (await lookFirst(stands)) return { refundId: requested.getView()[lineId]?.refundId };
-      requested.noteSending(lineId, { ...part, lines });
+      requested.lines = lines;
+      requested.noteSending(lineId, part);
       const waiting = requested.waitingRefundOf(part);
       if (waiting) return { refundId: waiting };
       const answer = await requestCancellation(cancellation);

@@ -13,8 +13,6 @@ interface Part {
 }
 
 interface RequestedPart extends Part {
-  /** All parts of the order, as they were then. */
-  lines: readonly OrderLine[];
   /** The refunds that the order had before. */
   before: readonly string[];
   /** Until then, the request is on its way or got no answer. */
@@ -44,6 +42,8 @@ function isRefundOf({ amount, others }: Part, refund: RefundDecision): boolean {
  */
 class RequestedCancellations extends ViewStore<Readonly<Record<string, RequestedPart>>> {
   private refunds: readonly RefundDecision[] = [];
+  /** All parts of the order, as they were last read. The cart and the checkout don't read it. */
+  lines: readonly OrderLine[] = [];
 
   constructor() {
     super({});
@@ -72,6 +72,15 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
   waitingRefundOf = (part: Part): string | undefined =>
     this.refunds.find((one) => part.isOnlyOne && isRefundOf(part, one) && isUndecided(one))?.refund_id;
+
+  /** Answers how to ask, once the refunds were read again, whether a part was cancelled on another phone meanwhile. */
+  lookOut = () => {
+    const known = this.refunds.map(({ refund_id }) => refund_id);
+    return () => {
+      const own = Object.values(this.view).map(({ refundId }) => refundId);
+      return this.refunds.some((one) => isUndecided(one) && ![...known, ...own].includes(one.refund_id));
+    };
+  };
 
   /** The refund that a request has opened whose answer didn't name it. */
   refundOf = (lineId: string): string | undefined => {

@@ -1,0 +1,21 @@
+import { readNow } from '@marevo/ui/client';
+import type { QueryClient } from '@tanstack/react-query';
+import { orderDetailQuery } from './detail/orderDetailQuery';
+import { refundDecisionsQuery, requestedCancellations } from './lines/requestedCancellations';
+
+/**
+ * Before a payment: whether somebody has asked to cancel the order, or a part of it, since this phone last looked. The
+ * page says so then, and a second tap pays. What can't be read holds up no payment.
+ */
+export async function isCancelledElsewhere(queries: QueryClient, orderId: string): Promise<boolean> {
+  const hasNews = requestedCancellations(orderId).lookOut();
+  try {
+    await readNow(queries, refundDecisionsQuery(orderId));
+  } catch {
+    return false;
+  }
+  if (!hasNews()) return false;
+  // A checkout has not read the order, and can't tell a part of it from all.
+  await queries.ensureQueryData(orderDetailQuery(orderId)).catch(() => undefined);
+  return true;
+}
