@@ -52,7 +52,7 @@ interface OrderWorkView {
   notice?: OrderNotice;
   /** The last order was refused, and its checkout left: the cart tells what can't be bought any more. */
   wasRefused?: boolean;
-  /** The cart leads to those that are kept (`isKept`). */
+  /** The cart leads to those that are kept (`isKept`). The last one that was followed is the newest. */
   orders: readonly PlacedOrder[];
   /** The checkout shows the payment of this one. */
   payingId?: string;
@@ -62,6 +62,9 @@ const ORDER_MAY_COME_MS = 60 * 60_000;
 
 /** So long the phone remembers an order that nobody has seen. */
 const UNSEEN_MS = 12 * 60 * 60_000;
+
+/** Stands before the id of an order that another phone has placed, where this one keeps it. */
+const FROM_ELSEWHERE = '~';
 
 const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, orders: [] };
 
@@ -98,11 +101,16 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const [since = '', cartId, ...ids] = record.split(' ');
     this.keptAt = Number(since);
     this.kept = record.slice(since.length + 1);
-    const unseen = serverNow() - this.keptAt < UNSEEN_MS ? ids : [];
-    const others = this.view.orders.filter(({ orderId }) => !unseen.includes(orderId));
+    const unseen = (serverNow() - this.keptAt < UNSEEN_MS ? ids : []).map((id) => ({
+      orderId: id.replace(FROM_ELSEWHERE, ''),
+      isFromElsewhere: id.startsWith(FROM_ELSEWHERE),
+      isFollowed: true,
+      isSeen: false,
+    }));
+    const others = this.view.orders.filter((one) => unseen.every(({ orderId }) => orderId !== one.orderId));
     this.show({
       lostCartId: validRecoveryCartId(cartId) ? cartId : undefined,
-      orders: [...others, ...unseen.map((orderId) => ({ orderId, isFollowed: true, isSeen: false }))],
+      orders: [...unseen, ...others],
     });
   };
 
@@ -139,7 +147,9 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const { orders } = this.view;
     const known = orders.find((one) => one.orderId === orderId);
     const noted = { isSeen: true, ...known, ...news, orderId };
-    this.show({ orders: known ? orders.map((one) => (one === known ? noted : one)) : [...orders, noted] });
+    const isNewest = !known || news.isFollowed;
+    const others = orders.filter((one) => one !== known);
+    this.show({ orders: isNewest ? [...others, noted] : orders.map((one) => (one === known ? noted : one)) });
   };
 
   /** The list of orders tells what became of an order without a clear answer. */
@@ -162,7 +172,9 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** Cheap phones end the app before the answer comes, or while the customer pays. A full one stops no order. */
   protected override show(change: Partial<OrderWorkView>): void {
     super.show(change);
-    const unseen = this.view.orders.flatMap(({ orderId, isSeen }) => (isSeen ? [] : orderId));
+    const unseen = this.view.orders
+      .filter(({ isSeen }) => !isSeen)
+      .map(({ orderId, isFromElsewhere }) => `${isFromElsewhere ? FROM_ELSEWHERE : ''}${orderId}`);
     const kept = [lostCart(this.view), ...unseen].join(' ');
     if (kept === this.kept && !change.unclear?.canBeFound) return;
     this.isRestored = true;

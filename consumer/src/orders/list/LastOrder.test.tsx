@@ -26,22 +26,38 @@ it('leads to an order that was paid while the phone had ended the app', async ()
   screen.getByText('Open it to see its PIN or status.');
 });
 
+it('leads first to the newest order', async () => {
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: 'hers', isFromElsewhere: true });
+  work.follow({ orderId: 'own' });
+  await openPart(<CartPage />, { [CART]: { items: [] }, ...paid('hers'), ...paid('own') });
+  await settle();
+  const told = screen.getAllByText(/^(Open it to see|It was ordered)/).map(({ props }) => props.children);
+  expect(told).toEqual(['Open it to see its PIN or status.', 'It was ordered on another phone.']);
+  act(work.ordersSeen);
+});
+
 it('remembers unseen orders for half a day after the app was ended, beside the cart that was lost', async () => {
   const clock = jest.spyOn(Date, 'now');
   const restart = async () => {
     const work = new OrderWork('customer-2');
     await work.restore();
     const { orders, lostCartId } = work.getView();
-    return { work, kept: [lostCartId, ...orders.map(({ orderId }) => orderId)] };
+    const told = orders.map(({ orderId, isFromElsewhere }) =>
+      isFromElsewhere ? `${orderId} of another phone` : orderId,
+    );
+    return { work, kept: [lostCartId, ...told] };
   };
   const first = await restart();
   first.work.set({ unclear: { cartId: 'c1', canBeFound: true } });
   first.work.pay({ orderId: 'o1', whereTo: 'Okello' });
   const second = await restart();
   expect(second.kept).toEqual(['c1', 'o1']);
-  second.work.follow({ orderId: 'o2' });
+  second.work.follow({ orderId: 'o2', isFromElsewhere: true });
+  second.work.follow({ orderId: 'o3' });
   second.work.note('o1', { isSeen: true });
-  expect((await restart()).kept).toEqual(['c1', 'o2']);
+  expect((await restart()).kept).toEqual(['c1', 'o2 of another phone', 'o3']);
   clock.mockReturnValue(Date.now() + 13 * 60 * 60_000);
   expect((await restart()).kept).toEqual(['c1']);
   clock.mockRestore();

@@ -14,7 +14,8 @@ const ELSEWHERE = 'It was ordered on another phone.';
 /** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const { orders, linkTo, ...view } = useKeptOrders();
-  const unseen = orders.filter(({ isSeen }) => !isSeen);
+  // Its user looks for the newest.
+  const unseen = orders.filter(({ isSeen }) => !isSeen).reverse();
   const isPlacing = view.running === 'order';
   const isInDoubt = mayBeOrdered(view);
   // Whoever leaves the payment comes back to where the cart was left, which is empty now.
@@ -49,6 +50,7 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             />
           ),
         )}
+        <TapShield key={unseen.length} />
       </Stack>
     </IntoView>
   );

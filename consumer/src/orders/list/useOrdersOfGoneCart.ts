@@ -7,6 +7,7 @@ import type { OrderWork } from '../../cart/OrderWork';
 import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { ordersQuery } from '../ordersQuery';
+import { listedOrders } from './listedOrders';
 
 interface LastCart {
   cartId?: string;
@@ -60,7 +61,8 @@ function mayBeOwn(work: OrderWork): boolean {
 
 function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: readonly OrderSummary[] = []): void {
   const { orders } = work.getView();
-  for (const { order_id: orderId } of listed) {
+  // What is followed last counts as the newest.
+  for (const { order_id: orderId } of listedOrders(listed, []).reverse()) {
     const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
     if (isKnown || earlier.some(({ order_id }) => order_id === orderId)) continue;
     work.follow({ orderId, isFromElsewhere: true });
