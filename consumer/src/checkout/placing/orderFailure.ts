@@ -12,6 +12,9 @@ import { CART_PRICES } from '../pricing/useCartPricing';
 export const isOrderRefused = (error: unknown): boolean =>
   error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408;
 
+/** What was ordered is no longer as the checkout shows it. */
+export const isOrderConflict = (error: unknown): boolean => error instanceof ApiError && error.status === 409;
+
 /** Only the list of orders tells whether somebody else has ordered what was in the cart. */
 export class CartGoneError extends Error {
   override message =
@@ -24,8 +27,8 @@ interface OrderFailure {
   stale: QueryKey[];
 }
 
-/** What an order that was not made has to tell. */
-export function orderFailure(error: unknown): OrderFailure {
+/** What an order that was not made has to tell. `isCartGone`: the cart was empty after a conflict. */
+export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
   const body = bodyOf(error);
   const code = body.error_code;
   // The checkout has reasons of its own, too.
@@ -40,7 +43,7 @@ export function orderFailure(error: unknown): OrderFailure {
   }
   if (code === 'DELIVERY_QUOTE_CHANGED') return priceNotice(message);
   if (code === 'PROMO_CHANGED') return priceNotice(message, CART_PRICES);
-  const isConflict = error instanceof ApiError && error.status === 409;
+  const isConflict = isOrderConflict(error);
   if (isConflict && 'newPrice' in body) {
     const text = `A price changed since you added this item to your cart (now ${formatUgx(String(body.newPrice))}). Review your cart and try again.`;
     const own = typeof body.priceNotice === 'string' ? body.priceNotice : text;
@@ -51,8 +54,9 @@ export function orderFailure(error: unknown): OrderFailure {
     'Something about your order changed while you were checking out. Please review your cart and try again.';
   // An item may be sold out: the notice on the cart's items then names it.
   const stale = isConflict ? [cartQuery.queryKey, CART_AVAILABILITY] : [];
-  const about = error instanceof CartGoneError ? 'lost' : 'failure';
-  const text = isConflict ? [changed, serverMessage(error, '')].filter(Boolean).join('\n') : message;
+  const about = isCartGone || error instanceof CartGoneError ? 'lost' : 'failure';
+  const reason = isCartGone ? new CartGoneError().message : serverMessage(error, '');
+  const text = isConflict ? [changed, reason].filter(Boolean).join('\n') : message;
   return { notice: { about, text }, stale };
 }
 

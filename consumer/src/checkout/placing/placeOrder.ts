@@ -1,8 +1,11 @@
 import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui';
+import { readNow } from '@marevo/ui/client';
 import { isLeftBehind } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { isPartsOrBuild } from '../../cart/cartKind';
+import { cartQuery } from '../../cart/cartQuery';
 import { forgetFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { hasOptionalPrescription } from '../../cart/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
@@ -12,7 +15,7 @@ import { joined } from '../../texts/joined';
 import { orderLine } from '../model/orderLine';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
-import { isOrderRefused, orderFailure } from './orderFailure';
+import { isOrderConflict, isOrderRefused, orderFailure } from './orderFailure';
 import { restoreFoodInFlight } from './recoverFoodOrder';
 import { sendOrder } from './sendOrder';
 
@@ -60,11 +63,19 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     refreshAfterOrder(queries);
   } else if (!isLeftBehind(failure)) {
     await attempt.forget();
-    const { notice, stale } = orderFailure(failure);
+    const isCartGone = isOrderConflict(failure) && (await isCartEmpty(queries));
+    const { notice, stale } = orderFailure(failure, isCartGone);
     work.set({ notice });
     for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
   }
 }
+
+/** Another phone may have ordered it a moment earlier. */
+const isCartEmpty = (queries: QueryClient): Promise<boolean> =>
+  readNow(queries, cartQuery).then(
+    ({ items }) => !items?.length,
+    () => false,
+  );
 
 /** What the phone keeps of one order on its way, so that none is sent twice and no delivery PIN is lost. */
 function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderContext) {

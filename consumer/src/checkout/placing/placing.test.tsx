@@ -201,6 +201,20 @@ it.each([
   expect(container.getCurrentRoute()).toMatchObject({ name: 'Orders' });
 });
 
+it('says so also where the other phone was faster by a moment, and leads to the orders', async () => {
+  await openCheckout(RICE, {
+    [ORDER]: () => {
+      given[CART] = EMPTY;
+      return refusal(409, 'Your cart is empty.');
+    },
+  });
+  await order();
+  screen.getByText(
+    /^Something about your order changed .*\sThe cart is empty now\. It may have been ordered on another/,
+  );
+  screen.getByText('My orders');
+});
+
 it('asks once more for "Tomorrow morning" where midnight has passed since it was chosen', async () => {
   const timing_options = [
     { timing: 'ASAP', label: 'As soon as possible' },
