@@ -23,6 +23,8 @@ interface PurchaseView {
   failure?: string;
   /** There may be an order all the same. */
   isUnclear?: boolean;
+  /** What this phone has bought, the last first. */
+  bought?: readonly { orderId: string; listingIds: readonly string[] }[];
 }
 
 /** That this agent may do no more says nothing of an earlier try. */
@@ -53,8 +55,11 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
     // Cheap phones end the app behind the one that pays. A full phone stops no purchase.
     await this.vault?.set(JSON.stringify(purchase)).catch(() => undefined);
     const orderId = await this.order(purchase, isSameSession);
-    if (orderId) await this.letGo();
-    else if (!this.view.isUnclear) await this.forget();
+    if (orderId) {
+      const { listingIds } = purchase.request;
+      this.show({ bought: [{ orderId, listingIds }, ...(this.view.bought ?? [])] });
+      await this.letGo();
+    } else if (!this.view.isUnclear) await this.forget();
     return orderId;
   }
 

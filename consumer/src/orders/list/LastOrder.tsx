@@ -8,6 +8,7 @@ import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderNumberText } from '../../texts/orderTexts';
 import { UnpaidOrder } from './UnpaidOrder';
+import { useUnpaidOrders } from './useUnpaidOrders';
 
 const ELSEWHERE = 'It was ordered on another phone.';
 
@@ -77,6 +78,15 @@ export function UnpaidOrders({ isFirst = false }) {
       {isFirst && <TapShield key={unpaid.length} />}
     </>
   );
+}
+
+/** On the page of what a person sold: the order of this customer that took it. `MissedPurchase` leads to one that nobody has opened. */
+export function UnpaidPurchase({ orderId }: { orderId: string }) {
+  useUnpaidOrders();
+  const { orders, linkTo } = useKeptOrders();
+  const order = orders.find((one) => one.orderId === orderId);
+  if (!order || order.isSettled || (order.isFromBasket && !order.isSeen)) return null;
+  return <UnpaidOrder orderId={orderId} link={linkTo(orderId, true)} />;
 }
 
 function useKeptOrders() {

@@ -156,6 +156,26 @@ it('shows no price for a pickup point that is no longer on offer', async () => {
   expect(screen.queryByText(/^Total/)).toBeNull();
 });
 
+it('says of a thing that is gone that its own customer has ordered it, and not paid yet', async () => {
+  const gone = { title: 'Phone', available: false };
+  const answers = { 'GET /consumer/c2c/listings/a': gone, 'GET /consumer/c2c/listings/b': gone };
+  const shop = await open('a', answers);
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  const lookAt = async (listingId: string) => {
+    await act(async () => shop.container.goBack());
+    await act(async () => shop.container.navigate('UsedListing', { listingId }));
+    await settle();
+    screen.getByText('This item is no longer available.');
+  };
+  await lookAt('b');
+  expect(screen.queryByText('It is not paid yet. Open it to pay.')).toBeNull();
+  await lookAt('a');
+  screen.getByText('It is not paid yet. Open it to pay.');
+  await press('See my order');
+  expect(shop.container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
+});
+
 it('leads to an order that was made after its checkout had been left', async () => {
   let answer: (result: object) => void = () => undefined;
   const shop = await open('a', {

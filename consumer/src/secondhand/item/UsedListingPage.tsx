@@ -16,7 +16,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
+import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import { UnpaidPurchase } from '../../orders/list/LastOrder';
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
 import { HeldPurchase } from '../basket/HeldPurchase';
 import { MissedPurchase } from '../basket/MissedPurchase';
@@ -35,6 +37,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
   const { error, isFresh, isReading, readAgain } = read;
   // It may have been sold meanwhile.
   const actions = useUsedListingActions(listingId, readAgain);
+  const ownOrder = useUsedPurchaseWork().bought?.find(({ listingIds }) => listingIds.includes(listingId));
   const [isOpen, setOpen] = useState(false);
   const { title, photos, available, motors_compatibility, category_id, seller } = listing;
   const isPart = motors_compatibility != null || isMotorPartsCategoryId(category_id);
@@ -55,6 +58,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
       <Stack gap={2}>
         <ThemedText variant="title">{formatUgx(listing.price ?? 0)}</ThemedText>
         <Condition listing={listing} />
+        {!available && ownOrder && <UnpaidPurchase key={ownOrder.orderId} orderId={ownOrder.orderId} />}
       </Stack>
       {isPart && (
         <UsedPartFacts
