@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import type { TrackedParcel } from '../../records/orders/orderTracking';
 import { windowText } from '../../texts/windowText';
 import { WithheldNote } from '../pin/PinCard';
-import type { FoodStage } from './foodStage';
+import { OVER_OR_STOPPED } from './foodStage';
 import type { FoodOrder } from './useFoodOrder';
 
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
 export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh, awaitsTimes } }: { food: FoodOrder }) {
   const [height, setHeight] = useState(0);
   // What was not delivered doesn't take longer.
-  const isComing = lines.some(({ stage }) => !OVER_OR_STOPPED.includes(stage));
+  const isComing = lines.some(({ stage }) => !OVER_OR_STOPPED.has(stage));
   const isLate = isComing && parcels.some(({ finished, late }) => !finished && late);
   const estimates = deliveryEstimates(parcels);
   if (!isFresh) {
@@ -55,8 +55,6 @@ export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh, awaits
 
 /** On a phone, an estimate takes two lines. */
 const styles = StyleSheet.create({ estimate: { height: 44 } });
-
-const OVER_OR_STOPPED: readonly FoodStage[] = ['RECEIVED', 'CLOSED', 'PROBLEM'];
 
 function deliveryEstimates(parcels: readonly TrackedParcel[]): string[] {
   const windows = parcels.flatMap(({ finished, late, estimate }) => {

@@ -85,6 +85,27 @@ it('shows the PIN while the food is handed over, and hides it when the connectio
   screen.getByRole('button', { name: 'Show my PIN' });
 });
 
+it('tells an agent that a PIN comes, until it is there', async () => {
+  const isTold = () => screen.queryByText(/^Its PIN shows here once it is ready\./) !== null;
+  const pickup = { group_id: 'g-l1', name: 'Wandegeya Kiosk', deadline: inAnHour() };
+  const ready = (state: string, deadline = inAnHour()) =>
+    order([line('l1', 'READY')], { food_pickups: [{ ...pickup, state, deadline }] });
+  for (const [record, expected] of [
+    [order([line('l1', 'PREPARING')]), true],
+    [order([line('l1', 'PREPARING')], { payment: null }), false],
+    [onWay, false],
+    [order([line('l1', 'MERCHANT_REJECTED')]), false],
+    [ready('COMING'), true],
+    [ready('READY'), false],
+    [ready('READY', '2026-03-02T10:00:00Z'), false],
+  ] as const) {
+    await open(record);
+    expect(isTold()).toBe(expected);
+  }
+  await open(order([line('l1', 'PREPARING')]), {}, { pin: null });
+  expect(isTold()).toBe(false);
+});
+
 it('keeps the room of the PIN while the app is in the background', async () => {
   const goTo = (state: AppStateStatus) => {
     Object.assign(AppState, { currentState: state });

@@ -5,6 +5,7 @@ import { BeforePaying } from '../BeforePaying';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
+import { PinToCome } from '../pin/PinToCome';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
@@ -45,6 +46,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       {(food.needsPin || food.hidesPin) && <FoodHandover food={food} pin={pin} />}
       <FoodJourney food={food} />
       <FoodCollection food={food} />
+      {food.isPinToCome && <PinToCome pin={pin} />}
       <SectionBoundary>
         <FoodHelp record={record} />
       </SectionBoundary>

@@ -1,5 +1,12 @@
 import type { FoodPickup, OrderLine, OrderRecord } from '../../records/orders/orderRecord';
-import { type FoodStage, foodStage, kitchenDeadline, trackedFoodPin, trackedFoodStage } from './foodStage';
+import {
+  type FoodStage,
+  foodStage,
+  kitchenDeadline,
+  OVER_OR_STOPPED,
+  trackedFoodPin,
+  trackedFoodStage,
+} from './foodStage';
 import { foodJourneyStep } from './foodTexts';
 
 export interface TrackedFoodLine {
@@ -53,6 +60,11 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && lines.some(({ needsPin }) => needsPin),
+    /** It is paid, and none of it is handed over yet. */
+    isPinToCome:
+      paid &&
+      lines.every(({ needsPin }) => !needsPin) &&
+      lines.some(({ stage, pickup }) => !OVER_OR_STOPPED.has(stage) && pickup?.state !== 'READY'),
   };
 }
 

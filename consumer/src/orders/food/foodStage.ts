@@ -15,6 +15,8 @@ export type FoodStage =
   | 'WAIT_RESTAURANT'
   | 'UNKNOWN';
 
+export const OVER_OR_STOPPED: ReadonlySet<FoodStage> = new Set(['RECEIVED', 'CLOSED', 'PROBLEM']);
+
 type TrackedLine = Pick<OrderLine, 'line_state' | 'estimated_ready_at' | 'fulfillmentGroup'>;
 
 const states = (...all: OrderState[]): ReadonlySet<string | undefined> => new Set(all);

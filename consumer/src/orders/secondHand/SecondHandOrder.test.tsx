@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
-import type { C2cCollectionEntry } from '../../records/orders/orderRecord';
+import type { C2cCollectionEntry, OrderRecord } from '../../records/orders/orderRecord';
 import { openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { SecondHandOrder } from './SecondHandOrder';
@@ -35,6 +35,23 @@ it.each<[string[], ReturnType<typeof shown>]>([
   await open(states.map((state) => entry(state)));
   expect(shown()).toEqual(expected);
   screen.getByText('Delivery: UGX 2,000');
+});
+
+it.each<[string, boolean, string, Partial<OrderRecord>?, string?, { assisted: boolean }?]>([
+  ['paid', true, 'WAITING_FOR_SELLER'],
+  ['paid, and ready', false, 'READY'],
+  ['over', false, 'COLLECTED'],
+  ['refunded', false, 'WAITING_FOR_SELLER', { payment: { state: 'REFUNDED' } }],
+  ['cancelled', false, 'WAITING_FOR_SELLER', { rollup_state: 'CANCELLED' }],
+  ['placed on another phone', false, 'WAITING_FOR_SELLER', {}, ''],
+  ['their own', false, 'WAITING_FOR_SELLER', {}, '0421', { assisted: false }],
+])('tells an agent of the PIN of an order that is %s, before it is there: %s', async (...row) => {
+  const [, isTold, state, more, pin = '0421', options] = row;
+  const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const record = { order, lines: [], c2c_collection: [entry(state)], payment: { state: 'PAID' }, ...more };
+  const view = orderView({ record, failed: false, online: true, pin: pin || null, refresh: () => undefined });
+  await openPart(<SecondHandOrder view={view} />, {}, options);
+  expect(screen.queryByText(/^Its PIN shows here once it is ready\./) !== null).toBe(isTold);
 });
 
 it('hides the PIN while the order may have changed, and says where to collect', async () => {

@@ -10,6 +10,7 @@ import { DeliveryPrice } from '../DeliveryPrice';
 import type { OrderView } from '../detail/orderView';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
+import { PinToCome } from '../pin/PinToCome';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
@@ -19,12 +20,14 @@ import { CollectionPin } from './CollectionPin';
 
 /** An order of things bought from people. */
 export function SecondHandOrder({ view }: { view: OrderView }) {
-  const { record, orderId, items, failed, refresh, hasParts, partItemIds } = view;
+  const { record, orderId, items, pin, needsPin, failed, refresh, hasParts, partItemIds } = view;
   const navigation = useNavigation<ConsumerNavigation>();
   const { isReadingOrder, readAgain } = useMissingParts(orderId, refresh);
   const collection = record.c2c_collection ?? [];
   const ready = collection.filter(({ state }) => state === 'READY' || state === 'DIRECT_HANDOVER_READY');
   const paymentKind = paymentStatusKind(record.payment?.state);
+  const isPinToCome =
+    needsPin && paymentKind === 'PAID' && ready.length === 0 && collection.some(({ state }) => IS_COMING.has(state));
   const isPaymentFirst = useIsPaymentFirst(paymentKind !== 'PAID');
   // Drawn anew where it moves to: the page holds what was in view, and would follow one that has a key.
   const payment = (
@@ -60,6 +63,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
         <WaitingReturns orderId={orderId} />
       </SectionBoundary>
       {isPaymentFirst && payment}
+      {isPinToCome && <PinToCome pin={pin} />}
       <CollectionPin view={view} things={ready} />
       {collection.map(
         (entry) => !ready.includes(entry) && <CollectionCard key={entry.line_id} entry={entry} items={items} />,
@@ -75,6 +79,14 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
     </Screen>
   );
 }
+
+/** Of things that are paid: they will be handed over for the PIN. */
+const IS_COMING: ReadonlySet<string> = new Set([
+  'WAITING_FOR_SELLER',
+  'ON_THE_WAY',
+  'DIRECT_WAITING_FOR_SELLER',
+  'DIRECT_WAITING_FOR_AGENT',
+]);
 
 /** An unpaid order begins with its payment. What is paid moves away from there only while nobody looks at the page. */
 function useIsPaymentFirst(isUnpaid: boolean): boolean {
