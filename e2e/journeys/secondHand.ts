@@ -35,12 +35,14 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
   await page.getByTestId('vertical-MARKET').click();
+  await page.setViewportSize({ width: 360, height: 640 });
   await choose(page, 'phone', 'Android phone, 64 GB, one year old');
-  await page.getByRole('button', { name: 'Continue to payment' }).dblclick();
+  const goOn = page.getByRole('button', { name: 'Continue to payment' });
+  for (const part of [page.getByText('Total: UGX 242,000'), goOn]) await expect(part).toBeInViewport({ ratio: 1 });
+  await goOn.dblclick();
   await expect(page.getByRole('button', { name: 'Pay UGX 242,000 with MTN MoMo' })).toBeVisible();
   await page.getByRole('tab', { name: 'Cart' }).click();
   await tap(page, 'See my order');
-  await page.setViewportSize({ width: 360, height: 640 });
   await tap(page, 'Pay UGX 242,000 with MTN MoMo');
   await expect(page.getByText('Waiting for you to approve the payment')).toBeVisible();
   // Beside the shorter "Paid", which follows soon, there is room anyway.

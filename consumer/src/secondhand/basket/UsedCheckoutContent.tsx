@@ -5,9 +5,11 @@ import {
   EmptyState,
   failureOf,
   InlineAlert,
+  IntoView,
   LoadError,
   LoadingSkeleton,
   Screen,
+  Stack,
   TapShield,
   ThemedText,
 } from '@marevo/ui';
@@ -81,7 +83,7 @@ interface BuyLinesProps {
 
 /** Where the things go, what that costs, and on to the payment. */
 function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
-  const { choices, lines, isReady, isPartsOrder } = checkout;
+  const { choices, lines, quote, isReady, isPartsOrder } = checkout;
   const { running, isFree, pay, unclear, removalFailure, sendsOthers } = purchase;
   const isPickup = choices.method === 'PUDO';
   // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
@@ -96,25 +98,29 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
         <PlaceChoice checkout={checkout} disabled={!isFree} />
       )}
       <PlaceProblem title="My places" />
-      <DeliveryCost checkout={checkout} />
-      {isPickup && (
-        <PayBitByBitPreview
-          path={listingId ? 'personal-listing' : 'personal-basket'}
-          source={listingId ?? 'basket'}
-          revision={JSON.stringify(lines.map(({ listing_id, price, quantity }) => [listing_id, price, quantity]))}
-          ready={isReady && isFree}
-        />
-      )}
-      <Button
-        size="lg"
-        block
-        loading={running === 'pay' && !unclear && !sendsOthers}
-        disabled={!pay || isPlaceChanging}
-        waitsFor={isFree && sold.length > 0 && `To go on, remove what can't be bought any more: ${sold.join(', ')}`}
-        onPress={pay}
-      >
-        {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
-      </Button>
+      <IntoView on={quote.data ? `${choices.method} ${choices.stationId} ${choices.placeId}` : 0} comesLate>
+        <Stack gap={5}>
+          <DeliveryCost checkout={checkout} />
+          {isPickup && (
+            <PayBitByBitPreview
+              path={listingId ? 'personal-listing' : 'personal-basket'}
+              source={listingId ?? 'basket'}
+              revision={JSON.stringify(lines.map(({ listing_id, price, quantity }) => [listing_id, price, quantity]))}
+              ready={isReady && isFree}
+            />
+          )}
+          <Button
+            size="lg"
+            block
+            loading={running === 'pay' && !unclear && !sendsOthers}
+            disabled={!pay || isPlaceChanging}
+            waitsFor={isFree && sold.length > 0 && `To go on, remove what can't be bought any more: ${sold.join(', ')}`}
+            onPress={pay}
+          >
+            {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
+          </Button>
+        </Stack>
+      </IntoView>
       {isPlaceChanging && <ThemedText tone="muted">Saving your place…</ThemedText>}
       {removalFailure && <AnswerAlert tone="alert">{removalFailure}</AnswerAlert>}
     </>
