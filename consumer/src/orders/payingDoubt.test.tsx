@@ -122,9 +122,20 @@ describe('an order that is cancelled on another phone while it waits here for it
     const pay = await openUnpaid(where.replace(/ /g, '-'), route, record, more);
     refunds = { refunds: [{ refund_id: 'r1', amount: '24000', refund_status: 'PENDING' }] };
     expect(await pay()).toBe(0);
-    screen.getByText(/^No payment was started: a cancellation is waiting/);
+    screen.getByText(/^No payment was started: somebody wants to cancel/);
     if (more !== C2C) screen.getByText(/^You asked to cancel this order\./);
     expect(await pay()).toBe(1);
+  });
+
+  it.each([
+    ['a part of this order', ['r1']],
+    ['this order', ['r1', 'r2']],
+  ])('tells whether that is %s, also where its parts cost the same', async (what, ids) => {
+    const lines = [line('l1', 'Owino Traders'), line('l2', 'Bukoto Bakery')];
+    const pay = await openUnpaid(`alike-${ids.length}`, 'Checkout', { lines });
+    refunds = { refunds: ids.map((refund_id) => ({ refund_id, amount: '24000', refund_status: 'PENDING' })) };
+    expect(await pay()).toBe(0);
+    screen.getByText(new RegExp(`^You asked to cancel ${what}\\.`));
   });
 
   it('is paid at once where nobody can tell', async () => {

@@ -17,10 +17,14 @@ export function useCancelDoubt(orderId: string): string | undefined {
   // Drawn again once it is known what was asked for on another phone.
   useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
   const lines = record?.lines ?? requested.lines;
-  const isAsked = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
+  const isAsked = (line: OrderLine) => {
+    const { order_line_id: lineId, line_subtotal: price } = line;
     const part = parts[lineId];
     if (part?.isDone) return !isRefused(part.refundId);
-    return !!requested.waitingRefundOf(cancelledPart(lines, { lineId, amount: Number(line_subtotal) }));
+    // Which of several parts at one price is meant, nobody can tell: it is enough to know how many.
+    const alike = lines.filter((one) => one.line_subtotal === price && !parts[one.order_line_id]?.isDone);
+    const waiting = requested.waitingRefundsOf(cancelledPart(lines, { lineId, amount: Number(price) }));
+    return waiting.filter(({ refund_id }) => !refundIds.includes(refund_id)).length > alike.indexOf(line);
   };
   return cancelDoubt(lines, isAsked);
 }

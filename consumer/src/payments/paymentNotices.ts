@@ -5,7 +5,8 @@ export const STOPS = {
   notRead: 'Could not check your payment. Please check again.',
   notNow: 'Check the current payment status. Do not pay again while payment is being checked.',
   closed: 'No payment was started: this order can no longer be paid.',
-  cancelled: 'No payment was started: a cancellation is waiting. To pay all the same, tap again.',
+  cancelled:
+    'No payment was started: somebody wants to cancel this order, or a part of it. To pay all the same, tap again.',
   amountChanged: 'The total has changed. Review the new amount before paying.',
   methodGone: 'That payment method is no longer available. Choose another.',
 };

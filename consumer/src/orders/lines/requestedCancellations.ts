@@ -71,7 +71,11 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
 
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
   waitingRefundOf = (part: Part): string | undefined =>
-    this.refunds.find((one) => part.isOnlyOne && isRefundOf(part, one) && isUndecided(one))?.refund_id;
+    part.isOnlyOne ? this.waitingRefundsOf(part)[0]?.refund_id : undefined;
+
+  /** The same, and those of other parts at this price. */
+  waitingRefundsOf = (part: Part): RefundDecision[] =>
+    this.refunds.filter((one) => isRefundOf(part, one) && isUndecided(one));
 
   /** Answers how to ask, once the refunds were read again, whether a part was cancelled on another phone meanwhile. */
   lookOut = () => {
