@@ -104,10 +104,10 @@ describe('an order that is cancelled on another phone while it waits here for it
       [`GET ${at}/refund-decisions`]: () => refunds,
       [`POST ${at}/payment/attempts`]: {},
     });
-    const pay = async () => {
+    const pay = async (wait = settle) => {
       if (screen.queryByText('MTN Mobile Money')) await press('MTN Mobile Money');
       fireEvent.press(screen.getByRole('button', { name: /^Pay\sUGX/ }));
-      await settle();
+      await wait();
       return calls(`POST ${at}/payment/attempts`).length;
     };
     return pay;
@@ -142,6 +142,14 @@ describe('an order that is cancelled on another phone while it waits here for it
     const pay = await openUnpaid('untold', 'Checkout', {});
     refunds = refusal(503, 'Busy');
     expect(await pay()).toBe(1);
+  });
+
+  it('is paid soon where the answer is lost', async () => {
+    const pay = await openUnpaid('lost', 'Checkout', {});
+    refunds = new Promise(() => undefined);
+    jest.useFakeTimers({ advanceTimers: true });
+    expect(await pay(() => act(() => jest.advanceTimersByTimeAsync(6000)))).toBe(1);
+    jest.useRealTimers();
   });
 });
 

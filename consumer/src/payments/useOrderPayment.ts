@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@marevo/device';
 import { type CardBrand, openCardCheckout, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
@@ -30,6 +31,9 @@ interface WantedPayment {
   /** The server has taken it. */
   onSent?: () => void;
 }
+
+/** How long a payment waits at most to learn whether its order is cancelled: that answer may be lost. */
+const CANCELLED_MS = 5000;
 
 /** So much of a payment's card says how it stands. */
 const HEAD = 180;
@@ -69,14 +73,15 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
       setBegun(true);
       let waitedBefore = true;
-      // Read beside the payment: it takes no longer.
+      // Read beside the payment.
       const cancelled = isCancelledElsewhere(queries, orderId);
       const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
         waitedBefore = isWaiting(fresh);
         if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
         if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
-        const looks = Promise.all([!isOffered || isOffered(fresh), cancelled]);
+        const inTime = withTimeLimit(() => cancelled, CANCELLED_MS).catch(() => false);
+        const looks = Promise.all([!isOffered || isOffered(fresh), inTime]);
         const [offered, isCancelled] = await warnIfLeftDuring(looks);
         if (!isSameSession()) return;
         if (isCancelled) throw new PaymentStop(STOPS.cancelled);
