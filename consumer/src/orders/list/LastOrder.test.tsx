@@ -125,4 +125,20 @@ describe('a cart that goes', () => {
     await settle();
     expect(screen.queryByText(/another phone/)).toBeNull();
   });
+
+  it('is no reason to call the next one, which is being ordered here, one of another phone', async () => {
+    const { answers, readAgain } = await orderCart('next');
+    const list = answers[ORDERS];
+    let arrive = () => {};
+    answers[ORDERS] = () => new Promise((resolve) => (arrive = () => resolve(list)));
+    await readAgain('cart');
+    const work = orderWork('customer-1');
+    let answer = () => {};
+    act(() => void work.run('order', () => new Promise<void>((resolve) => (answer = resolve))));
+    await act(async () => arrive());
+    await settle();
+    screen.getByText(/^Your order is being placed/);
+    expect(screen.queryByText(/another phone/)).toBeNull();
+    await act(async () => answer());
+  });
 });

@@ -46,7 +46,8 @@ export function useOrdersOfGoneCart(): void {
       }
       carts.last = { cartId };
     }
-    if (earlier.current) followNew(work, earlier.current, listed);
+    // Meanwhile, the next cart may have been ordered here.
+    if (earlier.current && !mayBeOwn(work)) followNew(work, earlier.current, listed);
     if (queries.getQueryState(queryKey)?.isInvalidated) return;
     earlier.current = undefined;
     carts.last.earlier ??= listed;
