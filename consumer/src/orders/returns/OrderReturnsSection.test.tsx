@@ -492,6 +492,20 @@ it('keeps a collection PIN on screen, and says that equipment was accepted', asy
   screen.getByText('Equipment accepted.');
 });
 
+it('tells an agent which PINs the customer needs this phone for', async () => {
+  const answers = answersFor(
+    [
+      item('a', { can_request: false, return: returned() }),
+      item('b', { can_request: false, return: returned({ return_case_id: 'r2', state: 'AWAITING_SECOND_HANDOVER' }) }),
+    ],
+    { 'POST /consumer/returns/r2/collection-pin': { pin: '7711' } },
+  );
+  await openPart(<OrderReturnsSection orderId="o1" />, answers, { assisted: true });
+  screen.getByText(/^Only this phone takes the PIN/);
+  await press('Get my collection PIN');
+  screen.getByText(/^Write this PIN down for the customer/);
+});
+
 it('keeps the photo of a part until it was sent, and knows one that arrived without an answer', async () => {
   const part = (photos: number) =>
     item('a', { can_request: false, return: returned({ evidence: Array(photos).fill({ kind: 'PHOTO' }) }) });

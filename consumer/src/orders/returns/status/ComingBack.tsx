@@ -1,5 +1,6 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
+import { PinForCustomer } from '../../pin/PinForCustomer';
 import type { ReturnActionsState } from './useReturnActions';
 
 /** An item that comes back to the customer is collected with a PIN. */
@@ -11,6 +12,7 @@ export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActio
         {`Your item is coming back to you at ${r.second_point?.name ?? 'the collection point'}. There is no door delivery. Give your collection PIN when you collect; entering it confirms you received the item.`}
       </ThemedText>
       {pin && <ThemedText variant="heading">{`Collection PIN: ${pin}`}</ThemedText>}
+      {pin && <PinForCustomer />}
       <Button variant="secondary" loading={running === 'collectionPin'} disabled={busy} onPress={getPin}>
         {r.collection_pin_issued || pin ? 'Get a new collection PIN' : 'Get my collection PIN'}
       </Button>

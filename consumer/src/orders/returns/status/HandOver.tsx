@@ -1,7 +1,8 @@
-import { AnswerAlert, EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
+import { AnswerAlert, EnterHandoverPin, type HandoverPlace, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { handOverReturn } from '../../../api/calls/returns';
+import { isAssistedCommerce } from '../../../api/clientSession';
 import { Muted } from '../../Muted';
 import { readReturn } from '../orderReturnsQuery';
 import type { StatusProps } from './StatusProps';
@@ -36,6 +37,9 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
         void onChanged();
       }}
     >
+      {isAssistedCommerce() && (
+        <ThemedText>Only this phone takes the PIN: go along, or have the customer call you from there.</ThemedText>
+      )}
       <Muted text="Your location is sent with the PIN: your phone may ask you to allow it." />
     </EnterHandoverPin>
   );
