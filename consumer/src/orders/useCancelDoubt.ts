@@ -24,7 +24,7 @@ export function useCancelDoubt(orderId: string): string | undefined {
     // Which of several parts at one price is meant, nobody can tell: it is enough to know how many.
     const alike = lines.filter((one) => one.line_subtotal === price && !parts[one.order_line_id]?.isDone);
     const waiting = requested.waitingRefundsOf(cancelledPart(lines, { lineId, amount: Number(price) }));
-    return waiting.filter(({ refund_id }) => !refundIds.includes(refund_id)).length > alike.indexOf(line);
+    return waiting.length > alike.indexOf(line);
   };
   return cancelDoubt(lines, isAsked);
 }

@@ -258,6 +258,7 @@ it.each([
 it.each([
   ['two parts cost the same', '24000.00', '24000'],
   ['a promo code made it cheaper', '9600.00', '21600'],
+  ['a promo code made it nearly as cheap as the other', '21000.00', '21600'],
 ])('says that a refund waits which may be for the part that is to be cancelled, since %s', async (_, other, amount) => {
   const more = {
     [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount, refund_status: 'PENDING' }] },
@@ -268,6 +269,22 @@ it.each([
   await press('Cancel this item: Kasozi General Store');
   screen.getByText(/^A refund of UGX 2[41],[06]00 is already requested/);
   expect(screen.getByRole('button', { name: 'Request cancellation' })).toBeEnabled();
+});
+
+it('takes no other part for cancelled whose price is what comes back for this one after a promo code', async () => {
+  const refunds: object[] = [];
+  const bakery = { business_name: 'Bukoto Bakery' };
+  await open([line('a'), line('b', { merchant: bakery, line_subtotal: '21600' })], {
+    [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
+    [CANCEL]: () => {
+      refunds.push({ refund_id: 'r1', amount: '21600', refund_status: 'PENDING' });
+      return { refund_id: 'r1' };
+    },
+  });
+  await press('Cancel this item: Kasozi General Store');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
 });
 
 it('names the money that comes back, where less was approved than was asked for', async () => {

@@ -69,21 +69,27 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
     if (part) this.show({ [lineId]: { ...part, isDone: true, refundId } });
   };
 
+  private ownRefunds = () => Object.values(this.view).map(({ refundId }) => refundId);
+
   /** That of a request from the customer's own phone, or from before this one had ended the app. */
   waitingRefundOf = (part: Part): string | undefined =>
     part.isOnlyOne ? this.waitingRefundsOf(part)[0]?.refund_id : undefined;
 
   /** The same, and those of other parts at this price. */
-  waitingRefundsOf = (part: Part): RefundDecision[] =>
-    this.refunds.filter((one) => isRefundOf(part, one) && isUndecided(one));
+  waitingRefundsOf = (part: Part): RefundDecision[] => {
+    const own = this.ownRefunds();
+    // More than its price may be its tax, or what a dearer part costs after a promo code.
+    const isClear = ({ amount }: RefundDecision) =>
+      Number(amount) === part.amount || part.others.every((price) => price < Number(amount));
+    const waiting = this.refunds.filter((one) => isUndecided(one) && !own.includes(one.refund_id));
+    return waiting.filter((one) => isRefundOf(part, one) && isClear(one));
+  };
 
   /** Answers how to ask, once the refunds were read again, whether a part was cancelled on another phone meanwhile. */
   lookOut = () => {
     const known = this.refunds.map(({ refund_id }) => refund_id);
-    return () => {
-      const own = Object.values(this.view).map(({ refundId }) => refundId);
-      return this.refunds.some((one) => isUndecided(one) && ![...known, ...own].includes(one.refund_id));
-    };
+    return () =>
+      this.refunds.some((one) => isUndecided(one) && ![...known, ...this.ownRefunds()].includes(one.refund_id));
   };
 
   /** The refund that a request has opened whose answer didn't name it. */
