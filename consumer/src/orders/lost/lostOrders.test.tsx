@@ -99,7 +99,7 @@ const lookAfterRestart = (account = AGENT) => new UsedPurchaseWork(account).find
 
 it('sends the same purchase again after the app was ended, until its PIN is kept', async () => {
   const { purchases, answers } = await afterLostPurchase({ [LISTING]: { available: false } });
-  answers[BUY] = refusal(403, 'The time to shop for this customer is over.');
+  answers[BUY] = refusal(403, 'The time limit is over. Open the shop again.');
   await lookAfterRestart();
   answers[BUY] = { order_id: 'used', deliveryPin: '1234' };
   expect(await lookAfterRestart()).toBe('used');

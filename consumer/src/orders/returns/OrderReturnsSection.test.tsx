@@ -492,7 +492,7 @@ it('keeps a collection PIN on screen, and says that equipment was accepted', asy
   screen.getByText('Equipment accepted.');
 });
 
-it('tells an agent which PINs the customer needs this phone for', async () => {
+it('tells an agent what the customer needs their help for', async () => {
   const answers = answersFor(
     [
       item('a', { can_request: false, return: returned() }),
@@ -501,7 +501,7 @@ it('tells an agent which PINs the customer needs this phone for', async () => {
     { 'POST /consumer/returns/r2/collection-pin': { pin: '7711' } },
   );
   await openPart(<OrderReturnsSection orderId="o1" />, answers, { assisted: true });
-  screen.getByText(/^Only this phone takes the PIN/);
+  screen.getByText(/^Go along, or have the customer call you/);
   await press('Get my collection PIN');
   screen.getByText(/^Write this PIN down for the customer/);
 });

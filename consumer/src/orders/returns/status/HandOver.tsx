@@ -38,7 +38,9 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
       }}
     >
       {isAssistedCommerce() && (
-        <ThemedText>Only this phone takes the PIN: go along, or have the customer call you from there.</ThemedText>
+        <ThemedText>
+          Go along, or have the customer call you from there with the PIN. Their own Marevo app takes it, too.
+        </ThemedText>
       )}
       <Muted text="Your location is sent with the PIN: your phone may ask you to allow it." />
     </EnterHandoverPin>
