@@ -139,6 +139,8 @@ it('warns nobody of an order that they have cancelled here', async () => {
   await settle();
   await press('Cancel order');
   await press('Yes, cancel order');
+  // For the next visit, if this one ends here.
+  expect(jest.mocked(keyValueStore.setItem).mock.lastCall?.[1]).toMatch(/^o1\b/);
   act(() => container.goBack());
   await press('My orders');
   screen.getByText('See past orders (1)');

@@ -21,10 +21,13 @@ const shownQuery = () =>
     gcTime: Number.POSITIVE_INFINITY,
   });
 
-/** Whoever has ended an order by a tap need not be told of it. */
+const keepShown = (ids: string) => keyValueStore.setItem(SHOWN, ids).catch(() => undefined);
+
+/** Whoever has ended an order by a tap need not be told of it, also if they leave without a look at their orders. */
 export async function noteOwnEnding(queries: QueryClient, orderId: string): Promise<void> {
   const query = shownQuery();
   const shown = await queries.ensureQueryData(query);
+  await keepShown([orderId, ...(await readShown())].join(' '));
   queries.setQueryData(query.queryKey, [orderId, ...shown]);
 }
 
@@ -37,7 +40,7 @@ export function useNewEndings(rows: readonly BuyerPurchaseOrderRow[] = []) {
   const ended = rows.filter(({ lifecycle }) => hasEndedEarly(lifecycle)).map((row) => row.purchase_order_id);
   const ids = shown && [...new Set([...ended, ...shown])].slice(0, MOST).join(' ');
   useEffect(() => {
-    if (ids) keyValueStore.setItem(SHOWN, ids).catch(() => undefined);
+    if (ids) void keepShown(ids);
   }, [ids]);
   return ({ purchase_order_id: id }: BuyerPurchaseOrderRow) =>
     shown !== undefined && ended.includes(id) && !shown.includes(id);
