@@ -128,11 +128,12 @@ describe('an order that is cancelled on another phone while it waits here for it
   });
 
   it.each([
-    ['a part of this order', ['r1']],
-    ['this order', ['r1', 'r2']],
-  ])('tells whether that is %s, also where its parts cost the same', async (what, ids) => {
-    const lines = [line('l1', 'Owino Traders'), line('l2', 'Bukoto Bakery')];
-    const pay = await openUnpaid(`alike-${ids.length}`, 'Checkout', { lines });
+    ['a part of this order', 'NEW', ['r1']],
+    ['this order', 'NEW', ['r1', 'r2']],
+    ['this order', 'MERCHANT_REJECTED', ['r1']],
+  ])('tells whether that is %s, also where its parts cost the same (%s)', async (what, line_state, ids) => {
+    const lines = [{ ...line('l1', 'Owino Traders'), line_state }, line('l2', 'Bukoto Bakery')];
+    const pay = await openUnpaid(`alike-${line_state}-${ids.length}`, 'Checkout', { lines });
     refunds = { refunds: ids.map((refund_id) => ({ refund_id, amount: '24000', refund_status: 'PENDING' })) };
     expect(await pay()).toBe(0);
     screen.getByText(new RegExp(`^You asked to cancel ${what}\\.`));

@@ -1,6 +1,6 @@
 import { useQueries, useQuery } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
-import type { OrderLine } from '../records/orders/orderRecord';
+import { CLOSED_LINE_STATES, type OrderLine } from '../records/orders/orderRecord';
 import { orderDetailQuery } from './detail/orderDetailQuery';
 import { cancelledPart } from './lines/cancellationOf';
 import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './lines/requestedCancellations';
@@ -22,7 +22,10 @@ export function useCancelDoubt(orderId: string): string | undefined {
     const part = parts[lineId];
     if (part?.isDone) return !isRefused(part.refundId);
     // Which of several parts at one price is meant, nobody can tell: it is enough to know how many.
-    const alike = lines.filter((one) => one.line_subtotal === price && !parts[one.order_line_id]?.isDone);
+    const alike = lines.filter(
+      ({ order_line_id: id, line_subtotal, line_state }) =>
+        line_subtotal === price && !parts[id]?.isDone && !CLOSED_LINE_STATES.has(line_state),
+    );
     const waiting = requested.waitingRefundsOf(cancelledPart(lines, { lineId, amount: Number(price) }));
     return waiting.length > alike.indexOf(line);
   };
