@@ -35,6 +35,8 @@ export interface PlacedOrder {
   isSeen?: boolean;
   /** It is paid, or takes no payment any more: nobody has to ask again. */
   isSettled?: boolean;
+  /** It was seen, and waited for its payment, when the phone ended the app: what came of that is news. */
+  isAwaited?: boolean;
 }
 
 interface OrderWorkView {
@@ -60,10 +62,11 @@ interface OrderWorkView {
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
-/** So long the phone remembers an order that nobody has seen. */
-const UNSEEN_MS = 12 * 60 * 60_000;
+/** So long the phone remembers an order that nobody has seen, or that waits for its payment. */
+const KEPT_MS = 12 * 60 * 60_000;
 
-/** Stands before the id of an order that another phone has placed, where this one keeps it. */
+// They stand before the id of an order where this phone keeps it: it was seen; another phone has placed it.
+const SEEN = '!';
 const FROM_ELSEWHERE = '~';
 
 const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, orders: [] };
@@ -74,7 +77,7 @@ const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, or
  */
 export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
-  /** For after the app was ended: since when, the lost cart, and the ids of the orders that nobody has seen. */
+  /** For after the app was ended: since when, the lost cart, and the ids of the orders to which the cart leads. */
   private readonly vault;
   private keptAt = 0;
   private kept = '';
@@ -101,16 +104,17 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const [since = '', cartId, ...ids] = record.split(' ');
     this.keptAt = Number(since);
     this.kept = record.slice(since.length + 1);
-    const unseen = (serverNow() - this.keptAt < UNSEEN_MS ? ids : []).map((id) => ({
-      orderId: id.replace(FROM_ELSEWHERE, ''),
-      isFromElsewhere: id.startsWith(FROM_ELSEWHERE),
+    const kept = (serverNow() - this.keptAt < KEPT_MS ? ids : []).map((id) => ({
+      orderId: id.replace(SEEN, '').replace(FROM_ELSEWHERE, ''),
+      isFromElsewhere: id.includes(FROM_ELSEWHERE),
       isFollowed: true,
-      isSeen: false,
+      isSeen: id.startsWith(SEEN),
+      isAwaited: id.startsWith(SEEN),
     }));
-    const others = this.view.orders.filter((one) => unseen.every(({ orderId }) => orderId !== one.orderId));
+    const others = this.view.orders.filter((one) => kept.every(({ orderId }) => orderId !== one.orderId));
     this.show({
       lostCartId: validRecoveryCartId(cartId) ? cartId : undefined,
-      orders: [...unseen, ...others],
+      orders: [...kept, ...others],
     });
   };
 
@@ -146,7 +150,14 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {
     const { orders } = this.view;
     const known = orders.find((one) => one.orderId === orderId);
-    const noted = { isSeen: true, ...known, ...news, orderId };
+    const isNews = known?.isAwaited && news.isSettled;
+    const noted = {
+      isSeen: true,
+      ...known,
+      ...(isNews && { isSeen: false, isAwaited: false }),
+      ...news,
+      orderId,
+    };
     const isNewest = !known || news.isFollowed;
     const others = orders.filter((one) => one !== known);
     this.show({ orders: isNewest ? [...others, noted] : orders.map((one) => (one === known ? noted : one)) });
@@ -172,10 +183,10 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** Cheap phones end the app before the answer comes, or while the customer pays. A full one stops no order. */
   protected override show(change: Partial<OrderWorkView>): void {
     super.show(change);
-    const unseen = this.view.orders
-      .filter(({ isSeen }) => !isSeen)
-      .map(({ orderId, isFromElsewhere }) => `${isFromElsewhere ? FROM_ELSEWHERE : ''}${orderId}`);
-    const kept = [lostCart(this.view), ...unseen].join(' ');
+    const ids = this.view.orders
+      .filter((one) => one.isFollowed && isKept(one))
+      .map((one) => `${one.isSeen ? SEEN : ''}${one.isFromElsewhere ? FROM_ELSEWHERE : ''}${one.orderId}`);
+    const kept = [lostCart(this.view), ...ids].join(' ');
     if (kept === this.kept && !change.unclear?.canBeFound) return;
     this.isRestored = true;
     this.kept = kept;

@@ -26,6 +26,21 @@ it('leads to an order that was paid while the phone had ended the app', async ()
   screen.getByText('Open it to see its PIN or status.');
 });
 
+it('leads to one that was seen before it was paid, once it is paid', async () => {
+  const first = new OrderWork('customer-1');
+  first.follow({ orderId: 'phone' });
+  first.note('phone', { isSeen: true });
+  const work = new OrderWork('customer-1');
+  await work.restore();
+  expect(work.getView().orders).toMatchObject([{ orderId: 'phone', isSeen: true }]);
+  work.note('phone', { isSettled: true });
+  expect(work.getView().orders).toMatchObject([{ orderId: 'phone', isSeen: false }]);
+  work.note('phone', { isSeen: true });
+  const last = new OrderWork('customer-1');
+  await last.restore();
+  expect(last.getView().orders).toEqual([]);
+});
+
 it('leads first to the newest order', async () => {
   const work = orderWork('customer-1');
   work.ordersSeen();
@@ -56,7 +71,7 @@ it('remembers unseen orders for half a day after the app was ended, beside the c
   expect(second.kept).toEqual(['c1', 'o1']);
   second.work.follow({ orderId: 'o2', isFromElsewhere: true });
   second.work.follow({ orderId: 'o3' });
-  second.work.note('o1', { isSeen: true });
+  second.work.note('o1', { isSeen: true, isSettled: true });
   expect((await restart()).kept).toEqual(['c1', 'o2 of another phone', 'o3']);
   clock.mockReturnValue(Date.now() + 13 * 60 * 60_000);
   expect((await restart()).kept).toEqual(['c1']);
