@@ -5,6 +5,8 @@ import { expect, test } from '../support/test';
 test.use({ situation: 'orders of every kind' });
 
 test('the agent finds the order that needs the customer, and one by its number', async ({ page, openSignedIn }) => {
+  // High enough for the whole list: it draws no rows that are far below the screen.
+  await page.setViewportSize({ width: 412, height: 1400 });
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
   await page.getByRole('button', { name: 'Open Orders' }).click();

@@ -57,7 +57,8 @@ test('“Use this place” stays in sight while the mark is moved, and the map w
   await page.getByRole('button', { name: 'Add a place' }).click();
   await page.getByRole('button', { name: 'Choose on map' }).click();
   const use = page.getByRole('button', { name: 'Use this place' });
-  await expect(use).toBeAttached();
+  // The page brings the map into view: an earlier tap would land on what stood there.
+  await expect.poll(async () => (await use.boundingBox())?.y).toBeLessThan(700);
   // Three taps come closer, the others mark.
   for (let tap = 0; tap < 10; tap++) {
     await page.touchscreen.tap(160, 370);
