@@ -1,5 +1,6 @@
 import { forgetPictures, push, share } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
+import { settle } from '@marevo/ui/testing';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { SessionGate } from './SessionGate';
 import { setBearerToken } from './session/bearerToken';
@@ -45,7 +46,7 @@ it('says nothing of an old return from Google to who has just signed out', async
   await start();
   await act(async () => mockSignOut?.());
   await screen.findByTestId('sign-in-screen');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await settle();
   expect(screen.queryByTestId('sign-in-error')).toBeNull();
 });
 
