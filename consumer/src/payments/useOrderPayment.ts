@@ -2,7 +2,7 @@ import { withTimeLimit } from '@marevo/device';
 import { type CardBrand, openCardCheckout, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import {
   cancelPaymentRequest,
   checkOrderPayment,
@@ -11,8 +11,8 @@ import {
   payOrderByCard,
   resumeOrderCard,
 } from '../api/calls/orderPayment';
-import { isCancelledElsewhere } from '../orders/isCancelledElsewhere';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
+import { CancelledCheckContext } from './CancelledCheckContext';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
 import { isCardBeingConfirmed, isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, STOPS } from './paymentNotices';
@@ -44,6 +44,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { work, run, ...payment } = useGuardedPayment(orderId, options);
   const { act } = payment;
   const queries = useQueryClient();
+  const isCancelledElsewhere = useContext(CancelledCheckContext);
   const { queryKey } = orderPaymentQuery(orderId);
   const [lastAnswer, setLastAnswer] = useState({ count: 0, isOfCheck: false });
   const noteAnswer = (isOfCheck: boolean) => setLastAnswer(({ count }) => ({ count: count + 1, isOfCheck }));

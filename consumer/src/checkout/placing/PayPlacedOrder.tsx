@@ -3,7 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { PlacedOrder } from '../../cart/OrderWork';
 import { BeforePaying } from '../../orders/BeforePaying';
 import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
+import { isCancelledElsewhere } from '../../orders/isCancelledElsewhere';
 import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
+import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { BuyerProtectionNote } from '../summary/BuyerProtectionNote';
@@ -24,14 +26,16 @@ export function PayPlacedOrder({
   return (
     <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
-      <FoodPayment
-        key={orderId}
-        orderId={orderId}
-        foodOrder={isFood}
-        onTrack={onOpen}
-        // Its answer may have been lost, and with it its PIN.
-        beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
-      />
+      <CancelledCheckContext value={isCancelledElsewhere}>
+        <FoodPayment
+          key={orderId}
+          orderId={orderId}
+          foodOrder={isFood}
+          onTrack={onOpen}
+          // Its answer may have been lost, and with it its PIN.
+          beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
+        />
+      </CancelledCheckContext>
       <BuyerProtectionNote />
     </Screen>
   );

@@ -4,9 +4,11 @@ import { forbiddenText } from '../../api/serverMessage';
 import { useOrderSeen } from '../../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
+import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
 import { HeldPaymentContext } from '../../payments/HeldPaymentContext';
 import { orderNumberText } from '../../texts/orderTexts';
 import { FoodTracking } from '../food/FoodTracking';
+import { isCancelledElsewhere } from '../isCancelledElsewhere';
 import { useDeliveryPin } from '../lost/useDeliveryPin';
 import { useKeepDetailsFresh, useKeepListFresh } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
@@ -53,15 +55,20 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
     );
   }
   const { record } = view;
-  if (record.order.commerce_model === 'C2C') return <SecondHandOrder view={view} />;
   return (
-    // Nobody can collect without the PIN, and within a minute it is known whether it comes.
-    <HeldPaymentContext value={pin === undefined}>
-      {record.is_restaurant_order ? (
-        <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
+    <CancelledCheckContext value={isCancelledElsewhere}>
+      {record.order.commerce_model === 'C2C' ? (
+        <SecondHandOrder view={view} />
       ) : (
-        <OrdinaryOrder view={view} />
+        // Nobody can collect without the PIN, and within a minute it is known whether it comes.
+        <HeldPaymentContext value={pin === undefined}>
+          {record.is_restaurant_order ? (
+            <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
+          ) : (
+            <OrdinaryOrder view={view} />
+          )}
+        </HeldPaymentContext>
       )}
-    </HeldPaymentContext>
+    </CancelledCheckContext>
   );
 }
