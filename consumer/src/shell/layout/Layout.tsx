@@ -56,6 +56,12 @@ interface LayoutProps {
   children: ReactNode;
 }
 
+/** Also for a cart that goes while its page isn't open. By itself, so that no read of the orders draws the frame again. */
+function OrdersOfGoneCart() {
+  useOrdersOfGoneCart();
+  return null;
+}
+
 /** What stands around all screens: header, tabs and what floats above them. */
 export function Layout({ activeRoute, children }: LayoutProps) {
   const { surface, conversationSurface = surface } = useTheme();
@@ -73,8 +79,6 @@ export function Layout({ activeRoute, children }: LayoutProps) {
   useEffect(() => {
     if (cart) followCart(cart);
   }, [cart]);
-  // Also for a cart that goes while its page isn't open.
-  useOrdersOfGoneCart();
   const shortcut = useBrowseCartShortcut(cart);
   const openCheckout = useOpenCheckout();
   const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
@@ -84,6 +88,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
 
   return (
     <View {...WHEEL_BESIDE} style={styles.window}>
+      <OrdersOfGoneCart />
       <View style={styles.column}>
         <NavShell
           tone="surface"
