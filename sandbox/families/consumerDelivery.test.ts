@@ -224,6 +224,12 @@ test.each([
     { vehicle_choice_required: true, vehicle_options: [{ preference: 'TRICYCLE' }, {}, {}] },
   ],
   [
+    'a tricycle carries 700 kg at most',
+    { 'cement-50-kg--bukoto-hardware': 15 },
+    { deliveryVehiclePreference: 'TRICYCLE' },
+    { vehicle_choice_required: true, delivery_total: '25000', vehicle_options: [{ preference: 'VAN' }, {}] },
+  ],
+  [
     'which its buyer chooses',
     { 'cement-50-kg--bukoto-hardware': 12 },
     { deliveryVehiclePreference: 'VAN' },

@@ -6,12 +6,30 @@ import { discoveryOffers } from '../services/shopping/discoveryOffers';
 
 const PAGE = 10;
 
+type Offer = ReturnType<typeof discoveryOffers>[number];
+
+const kindOf = (offer: Offer) => ('categoryId' in offer ? offer.categoryId : offer.assetKind);
+
+/** Each thing once, though several shops have it; first one of each kind, then a second one of each, and so on. */
+function varied(offers: Offer[]): Offer[] {
+  const titles = new Set<string>();
+  const rounds: Offer[][] = [];
+  for (const offer of offers) {
+    if (titles.has(offer.title)) continue;
+    titles.add(offer.title);
+    const round = rounds.find((one) => one.every((other) => kindOf(other) !== kindOf(offer)));
+    if (round) round.push(offer);
+    else rounds.push([offer]);
+  }
+  return rounds.flat();
+}
+
 /** What a customer may like, and what the app tells of it. */
 export const family: Family = {
   base: '/consumer/home/recommendations',
   signedIn: customerRoutes({
     'GET /': ({ world, query: { vertical = '', cursor } }) => {
-      const offers = discoveryOffers(world, vertical).map((offer) => ({
+      const offers = varied(discoveryOffers(world, vertical)).map((offer) => ({
         ...offer,
         analyticsToken: `seen-${offer.id}`,
       }));

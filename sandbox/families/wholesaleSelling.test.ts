@@ -191,6 +191,9 @@ test('goods for a farm come in pages that name the question', async () => {
   expect([rest.next_offset, 24 + rest.offers.length]).toEqual([null, first.total]);
   const level = await shop.get(`${WHOLESALE}/wholesalers/categories?presentation=FARM&scope=all&ref=farm-seeds`);
   expect([level.node.id, level.children.length]).toEqual(['farm-seeds', 2]);
+  const near = await shop.get(`${WHOLESALE}/wholesalers/categories?presentation=FARM&scope=local`);
+  expect(near.children).not.toEqual([]);
+  expect(near.children).not.toContainEqual(expect.objectContaining({ offer_count: 0 }));
 });
 
 test('a business chooses its categories, chats about an order, and finds its other tools open', async () => {

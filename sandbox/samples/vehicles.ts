@@ -74,6 +74,9 @@ const ROWS: Row[] = [
   ['CAR', 'Toyota', 'Premio, one owner since it came to Uganda, with its full service book', 2012, 36, 62, 'Kampala'],
 ];
 
+/** Only these have a cabin, with doors and air that can be cooled. */
+const CABINS = ['CAR', 'SUV', 'PICKUP', 'VAN', 'TRUCK', 'BUS', 'COMMERCIAL_VEHICLE'];
+
 const REVIEWED = '2026-05-12T09:00:00.000Z';
 
 const CHECKS: AssetCheck[] = [
@@ -147,6 +150,7 @@ const slug = (text: string) =>
 export const sampleVehicles = (): AssetListing[] =>
   ROWS.map(([kind, make, model, year, millions, distance, place, facts], index) => {
     const [town = '', district = town] = place.split(', ');
+    const hasCabin = CABINS.includes(kind);
     const drives = kind !== 'CONSTRUCTION_EQUIPMENT';
     return assetListing({
       id: slug(`${make} ${model.split(',')[0]} ${year}`),
@@ -170,10 +174,10 @@ export const sampleVehicles = (): AssetListing[] =>
         mileage_unit: distance === null ? null : 'KM',
         logbook_available: 'YES',
         outstanding_finance: 'NO',
-        accident_history: index % 5 === 3 ? 'A repaired dent at the back door' : 'None known',
+        accident_history: hasCabin && index % 5 === 3 ? 'A repaired dent at the back door' : 'None known',
         flood_damage: 'NO',
         fire_damage: 'NO',
-        known_defects: index % 4 === 1 ? 'The air conditioning does not cool' : 'None known',
+        known_defects: hasCabin && index % 4 === 1 ? 'The air conditioning does not cool' : 'None known',
         registration_number: `UB${'ABDEFGHJKL'[index % 10]} ${100 + index * 17}${'KMPRT'[index % 5]}`,
         ...facts,
       },

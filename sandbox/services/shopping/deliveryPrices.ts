@@ -19,7 +19,11 @@ const vehicles = (preferences: string[]) =>
 /** Building materials and parts may need more than a motorcycle. */
 export const LARGE_VEHICLES = vehicles(['MOTORCYCLE', 'TRICYCLE', 'VAN']);
 
-export const HEAVY_VEHICLES = vehicles(['TRICYCLE', 'VAN', 'TRUCK']);
+/** In kilograms: what the vehicles for heavy loads carry. */
+const CARRIES = { TRICYCLE: 700, VAN: 1_500, TRUCK: Number.POSITIVE_INFINITY };
+
+export const heavyVehicles = ({ kilograms }: { kilograms: number }) =>
+  vehicles(Object.entries(CARRIES).flatMap(([vehicle, most]) => (kilograms <= most ? vehicle : [])));
 
 /** Shops that pay the delivery of an order worth so much or more, when all of it comes from them. */
 export const FREE_DELIVERY_FROM: Record<string, number> = { owino: 60_000 };

@@ -9,7 +9,7 @@ import { cartLoad } from './cartLoad';
 import {
   deliveryPrice,
   FREE_DELIVERY_FROM,
-  HEAVY_VEHICLES,
+  heavyVehicles,
   LARGE_VEHICLES,
   motorcyclesFor,
   roadPrice,
@@ -121,24 +121,25 @@ const services = (world: World, { price, slotStart, isNextDay, ...way }: Wanted)
     };
   });
 
-const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request) =>
-  HEAVY_VEHICLES.some(({ preference }) => preference === wanted);
+const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request, load: Load) =>
+  heavyVehicles(load).some(({ preference }) => preference === wanted);
 
 /** What is priced: in place of a service or vehicle that is not to be had, the cheapest other one. */
-function pricedRequest(request: Request, { needsVehicle }: Load, refusal: string | null): Request {
+function pricedRequest(request: Request, load: Load, refusal: string | null): Request {
+  const needsOther = load.needsVehicle && !carriesHeavy(request, load);
   return {
     ...request,
     ...(refusal && { deliveryService: 'STANDARD' }),
-    ...(needsVehicle && !carriesHeavy(request) && { deliveryVehiclePreference: HEAVY_VEHICLES[0]?.preference }),
+    ...(needsOther && { deliveryVehiclePreference: heavyVehicles(load)[0]?.preference }),
   };
 }
 
 /** The vehicles among which a buyer chooses. What no motorcycle carries needs one of them. */
 function vehicleOptions(request: Request, load: Load, night: number) {
   const { isLarge, needsVehicle } = load;
-  const vehicles = needsVehicle ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
+  const vehicles = needsVehicle ? heavyVehicles(load) : isLarge ? LARGE_VEHICLES : [];
   return {
-    vehicle_choice_required: needsVehicle && !carriesHeavy(request),
+    vehicle_choice_required: needsVehicle && !carriesHeavy(request, load),
     vehicle_options: vehicles.map((vehicle) => ({
       ...vehicle,
       delivery_total: String(
@@ -190,7 +191,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const priced = pricedRequest(request, load, refusal);
   const isNextDay = request.deliveryTiming === NEXT_DAY;
   const night = isDoor && !slotStart && !isNextDay ? nightExtra(world) : 0;
-  const extra = (isDoor && !carriesHeavy(priced) ? roadPrice(load) : 0) + night;
+  const extra = (isDoor && !carriesHeavy(priced, load) ? roadPrice(load) : 0) + night;
   const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + extra : 0;
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops.keys() : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;

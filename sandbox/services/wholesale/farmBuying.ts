@@ -53,17 +53,19 @@ export function farmCategories(call: Call, buyer: Buyer) {
   return {
     ...identity(call, buyer),
     node: row ? { id: row[0], name: row[1] } : null,
-    children: (row ? (row[2] ?? []) : ROOTS).map((child) => {
-      const [id, name, below = []] = child;
-      const covered = leaves(child);
-      return {
-        id,
-        name,
-        image_url: `/category-images/nodes/${covered[0]}.webp`,
-        offer_count: offers.filter(({ categoryId }) => covered.includes(categoryId)).length,
-        has_children: below.length > 0,
-      };
-    }),
+    children: (row ? (row[2] ?? []) : ROOTS)
+      .map((child) => {
+        const [id, name, below = []] = child;
+        const covered = leaves(child);
+        return {
+          id,
+          name,
+          image_url: `/category-images/nodes/${covered[0]}.webp`,
+          offer_count: offers.filter(({ categoryId }) => covered.includes(categoryId)).length,
+          has_children: below.length > 0,
+        };
+      })
+      .filter(({ offer_count }) => offer_count > 0),
   };
 }
 
