@@ -30,7 +30,10 @@ export const levers: OpenRoutes = {
     const status = DECISIONS[text(body.decision) || 'APPROVE'];
     if (!status) throw new Refusal(400, `A decision is one of ${Object.keys(DECISIONS).join(', ')}.`);
     const application = agentApplicationsIn(world).find(
-      (one) => one.status === 'SUBMITTED' && (!body.workspace || one.workspace === body.workspace),
+      (one) =>
+        one.status === 'SUBMITTED' &&
+        (!body.workspace || one.workspace === body.workspace) &&
+        (!body.account || one.accountId === body.account),
     );
     if (!application) throw new Refusal(404, 'No application waits for a decision.');
     Object.assign(application, { status, review_note: text(body.note) || undefined, version: application.version + 1 });

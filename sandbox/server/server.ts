@@ -1,5 +1,6 @@
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { idOf } from '../records/idOf';
+import { othersAct } from '../services/othersAct';
 import { answer, answerFrom } from './answer';
 import { allowLocalPages } from './cors';
 import type { Call, Family, OpenRoutes } from './Family';
@@ -11,6 +12,8 @@ import type { World } from './World';
 import { DEMO, type Worlds } from './Worlds';
 
 const PREFIX = /^\/worlds\/([^/?]+)/;
+/** The same for clients and levers; empty where a world is opened. */
+const WORLD = /^(?:\/sandbox)?\/worlds\/?([^/?]*)/;
 const PHOTOS_FIT = 64 * 1024 * 1024;
 
 /** Who opens a page or calls a path by hand may name an order by its number: "order-00104231" is MRV-104231. */
@@ -103,6 +106,12 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
     if (body === '') done(null, undefined);
     else void parseJson(request, withOrderIds(body as string), done);
+  });
+
+  // People act only in the world that others look at: those of tests stand still.
+  const allLevers: OpenRoutes = Object.assign({}, ...levers);
+  app.addHook('preHandler', async ({ originalUrl }) => {
+    if ((WORLD.exec(originalUrl)?.[1] ?? DEMO) === DEMO) othersAct(worlds.find(DEMO), allLevers);
   });
 
   addWorlds(app, worlds);

@@ -41,13 +41,19 @@ export function endAssistanceAfter(world: World, seconds: number): void {
   for (const { context } of assistance.open) context.expires_at = world.timeIn(seconds);
 }
 
+const isLive = (world: World, { context }: OpenContext) => Date.parse(context.expires_at) > world.now();
+
 function liveContexts(world: World, accountId: string): AssistanceContext[] {
   return assistanceIn(world)
-    .open.filter((one) => one.accountId === accountId && Date.parse(one.context.expires_at) > world.now())
+    .open.filter((one) => one.accountId === accountId && isLive(world, one))
     .map(({ context }) => context);
 }
 
 export const isAssisting = (world: World, accountId: string) => liveContexts(world, accountId).length > 0;
+
+/** Whether any agent acts for this customer now. */
+export const isServed = (world: World, customerId: string) =>
+  assistanceIn(world).open.some((one) => one.context.customer_id === customerId && isLive(world, one));
 
 /** The agent's own context of this id, or a refusal. */
 export function liveAssistance(world: World, agent: Account, id: string): AssistanceContext {

@@ -5,9 +5,8 @@ import {
   chatMessage,
   type PartyKind,
 } from '../../records/chatThread';
-import { shopOwnersIn } from '../../records/shopOwner';
-import { shoppersIn } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { isPlayed } from '../isPlayed';
 
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
@@ -53,13 +52,9 @@ const ANSWERS: Record<PartyKind, string[]> = {
   PROFESSIONAL: ['Thank you. I will look at it and send you a quotation.', 'Yes, I can come this week.'],
 };
 
-/** Whoever sells and can be served here answers by themselves. */
-const isCustomers = (world: World, id: string): boolean =>
-  shoppersIn(world).has(id) || [...shopOwnersIn(world).values()].includes(id);
-
-/** The other side answers what was written to it, once for all that came in meanwhile. */
+/** The other side answers what was written to it, once for all that came in meanwhile; whoever is here writes alone. */
 export function letAnswer(world: World, thread: ChatThread, { id, kind }: ChatMember): void {
-  if (kind !== 'CUSTOMER' && isCustomers(world, id)) return;
+  if (isPlayed(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
   if (last && last.createdAt > world.timeIn(0)) return;

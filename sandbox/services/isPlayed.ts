@@ -1,0 +1,31 @@
+import { agentCustomersIn } from '../records/agentCustomer';
+import { sessionsIn } from '../records/session';
+import { shopOwnersIn } from '../records/shopOwner';
+import type { World } from '../server/World';
+import { isServed } from './assistance';
+
+const STAYS_MS = 10 * 60_000;
+
+/** Who stands behind an id: a shop belongs to somebody. */
+const personOf = (world: World, id: string): string =>
+  [...shopOwnersIn(world)].find(([, shopId]) => shopId === id)?.[0] ?? id;
+
+/** Whether a visitor plays this person or shop now: an agent serves them, or their own app has just asked for something. */
+export function isPlayed(world: World, id: string): boolean {
+  const person = personOf(world, id);
+  const isHere = sessionsIn(world).some(
+    ({ actor, lastActiveAt }) => actor.id === person && Date.parse(lastActiveAt) > world.now() - STAYS_MS,
+  );
+  return isHere || isServed(world, person);
+}
+
+/**
+ * Whether somebody answers by themselves now. Whom a visitor can play does so only towards somebody who is played, and
+ * only while nobody plays them; a shop with an owner leaves all but agents to its visitor. All others always answer.
+ */
+export function actsAlone(world: World, who: string, towards: string): boolean {
+  const person = personOf(world, who);
+  if (!agentCustomersIn(world).some(({ customerId }) => customerId === person)) return true;
+  const isThere = person === who ? isPlayed : isServed;
+  return isThere(world, towards) && !isPlayed(world, who);
+}

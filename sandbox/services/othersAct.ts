@@ -1,0 +1,69 @@
+import type { OpenRoutes } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+import { stateOf, type World } from '../server/World';
+import { applicationsWaiting } from './acts/applications';
+import type { Waiting } from './acts/Waiting';
+import { actsAlone } from './isPlayed';
+
+/** All that may wait for somebody. Each subject has its own list in `acts/`. */
+const LISTS: ((world: World) => Waiting[])[] = [applicationsWaiting];
+
+const SOON = 10;
+
+interface Others {
+  /** When each thing that waits is answered, in ms. */
+  dueAt: Map<string, number>;
+  /** What is new has begun to wait with the last call. What is there before the first one waits for good. */
+  lastCallAt: number;
+}
+
+const othersIn = stateOf<Others>(() => ({ dueAt: new Map(), lastCallAt: Infinity }));
+
+const nameOf = ({ lever, body, stage }: Waiting) => JSON.stringify([lever, body, stage]);
+
+/** What waits now, and when each is answered. What no longer waits is forgotten: if it comes again, its time begins anew. */
+function waitingSince(world: World, beganAt: number): { one: Waiting; name: string; at: number }[] {
+  const others = othersIn(world);
+  const known = others.dueAt;
+  const all = LISTS.flatMap((list) => list(world)).map((one) => {
+    const name = nameOf(one);
+    return { one, name, at: known.get(name) ?? beganAt + (one.seconds ?? SOON) * 1000 };
+  });
+  others.dueAt = new Map(all.map(({ name, at }) => [name, at]));
+  return all;
+}
+
+function pull(world: World, levers: OpenRoutes, { lever, body }: Waiting): void {
+  try {
+    levers[`POST /${lever}`]?.({ world, body, address: '', params: {}, query: {}, headers: {} });
+  } catch (error) {
+    // Whoever can't answer any more leaves it.
+    if (!(error instanceof Refusal)) console.error(error);
+  }
+}
+
+/**
+ * Lets all those answer whom nobody plays: shops, sellers, Marevo. There is no timer: before each call, all that was due
+ * happens at its own time, the earliest first, as if somebody had looked on.
+ */
+export function othersAct(world: World, levers: OpenRoutes): void {
+  const others = othersIn(world);
+  const now = world.now();
+  let beganAt = others.lastCallAt;
+  for (;;) {
+    const [next] = waitingSince(world, beganAt)
+      .filter(({ at }) => at <= now)
+      .sort((one, other) => one.at - other.at);
+    if (!next) break;
+    const { one, name, at } = next;
+    const late = (now - at) / 1000;
+    world.skip(-late);
+    const acts = !one.from || actsAlone(world, one.from, one.to ?? '');
+    // Who is played now is asked again at the next call.
+    others.dueAt.set(name, acts ? Infinity : now + 1);
+    if (acts) pull(world, levers, one);
+    world.skip(late);
+    beganAt = at;
+  }
+  others.lastCallAt = now;
+}
