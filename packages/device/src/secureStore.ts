@@ -13,11 +13,45 @@ export type Accessibility = 'whenUnlocked' | 'afterFirstUnlock';
 const accessibilityClass = (accessibility: Accessibility) =>
   accessibility === 'whenUnlocked' ? WHEN_UNLOCKED_THIS_DEVICE_ONLY : AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
 
+/**
+ * Android may still list the key that seals all items, and not be able to use it any more, such as after a system update.
+ * Under a second name it makes a new one.
+ */
+const SECOND = { keychainService: 'second' };
+
+const canWrite = (name?: typeof SECOND) =>
+  setItemAsync('probe', 'probe', name).then(
+    () => true,
+    () => false,
+  );
+
+/** Not on a phone that only fails for a moment: whoever takes its items for gone writes new ones over them. */
+const isKeyLost = async () => !(await canWrite()) && (await canWrite(SECOND)) && !(await canWrite());
+
 /** Keys consist of letters, digits, ".", "-" and "_". */
 export const secureStore = {
   available: (): Promise<boolean> => isAvailableAsync(),
-  get: (key: string): Promise<string | null> => getItemAsync(key),
-  set: (key: string, value: string, accessibility: Accessibility): Promise<void> =>
-    setItemAsync(key, value, { keychainAccessible: accessibilityClass(accessibility) }),
-  remove: (key: string): Promise<void> => deleteItemAsync(key),
+  get: async (key: string): Promise<string | null> => {
+    const first = await getItemAsync(key).catch(async (error) => {
+      if (await isKeyLost()) return null;
+      throw error;
+    });
+    return first ?? getItemAsync(key, SECOND);
+  },
+  set: async (key: string, value: string, accessibility: Accessibility): Promise<void> => {
+    const options = { keychainAccessible: accessibilityClass(accessibility) };
+    const mayBeUnderSecond = (await getItemAsync(key, SECOND).catch(() => '')) !== null;
+    // What lies under the other name is older then, and must not come back.
+    try {
+      await setItemAsync(key, value, options);
+    } catch {
+      await setItemAsync(key, value, { ...options, ...SECOND });
+      return deleteItemAsync(key);
+    }
+    if (mayBeUnderSecond) await deleteItemAsync(key, SECOND);
+  },
+  remove: async (key: string): Promise<void> => {
+    await deleteItemAsync(key);
+    await deleteItemAsync(key, SECOND);
+  },
 };

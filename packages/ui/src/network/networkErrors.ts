@@ -3,6 +3,14 @@ export const IT_MAY_HAVE_GONE_THROUGH = 'It may have gone through: check the sta
 
 const MAY_HAVE_GONE_THROUGH = `No answer from Marevo in time. ${IT_MAY_HAVE_GONE_THROUGH}`;
 
+export const CHECK_THE_DATE = 'Check the date and time of this phone.';
+
+/**
+ * What to tell where nothing gets through. A phone whose date has fallen back to 1970 trusts no server, however good its
+ * connection is.
+ */
+export const unreachable = (text: string): string => (new Date().getFullYear() < 2026 ? CHECK_THE_DATE : text);
+
 /** No answer arrived. */
 export class NetworkUnavailableError extends Error {
   override name = 'NetworkUnavailableError';
@@ -12,7 +20,7 @@ export class NetworkUnavailableError extends Error {
     /** A write that started with a connection, and lost it. */
     readonly mayHaveReachedServer = false,
   ) {
-    super(message ?? (mayHaveReachedServer ? MAY_HAVE_GONE_THROUGH : 'No connection'));
+    super(mayHaveReachedServer ? (message ?? MAY_HAVE_GONE_THROUGH) : unreachable(message ?? 'No connection'));
   }
 }
 
@@ -38,7 +46,7 @@ export class OfflineAuthoritativeActionError extends NotSentError {
   override name = 'OfflineAuthoritativeActionError';
 
   constructor(action = 'this action') {
-    super(`No connection — cannot ${action}. Try again when you're back online.`);
+    super(unreachable(`No connection — cannot ${action}. Try again when you're back online.`));
   }
 }
 

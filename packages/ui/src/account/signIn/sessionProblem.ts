@@ -1,3 +1,4 @@
+import { CHECK_THE_DATE } from '../../network/networkErrors';
 import { accountKitConfig } from '../accountKitConfig';
 import { appDisplayName } from '../appDisplayName';
 import type { AppKey } from '../appKey';
@@ -17,6 +18,6 @@ export function sessionProblem(answer: unknown): string | undefined {
   const end = Date.parse(String(expiresAt));
   if (token && isAdmitted && end > Date.now()) return undefined;
   // The server has only just opened it: what is wrong is the phone's clock.
-  if (token && isAdmitted && !Number.isNaN(end)) return 'Check the date and time of this phone.';
+  if (token && isAdmitted && !Number.isNaN(end)) return CHECK_THE_DATE;
   return `This account cannot be used in ${appDisplayName(app)}. Continue with another Google account.`;
 }
