@@ -121,6 +121,23 @@ it.each([
   expect(new Set(keys()).size).toBe(2);
 });
 
+it.each([
+  ['PENDING', false],
+  // The fee itself still reads as owed.
+  ['PAID', false],
+  ['FAILED', true],
+])('takes no second payment where only the look after one that is %s has failed', async (payment_status, isOpen) => {
+  const caseId = `unread-${payment_status}`;
+  const { answers } = await open({ [RETURNS]: owing(caseId, 'FAILED') });
+  answers[payFor(caseId)] = () => {
+    answers[RETURNS] = refusal(503, 'Busy');
+    return { payment_status };
+  };
+  await pay();
+  expect(screen.queryByText(WAITING) === null).toBe(isOpen);
+  expect(screen.queryByTestId('c2c-pay') !== null).toBe(isOpen);
+});
+
 it('frees the form after a refusal', async () => {
   const { calls } = await open({
     [RETURNS]: owing('no', null),

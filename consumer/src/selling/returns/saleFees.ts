@@ -57,6 +57,12 @@ export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'id
   return payFee(one, payment);
 }
 
+/** The return, with its fee as an answer about the payment tells: followed on, unless that is known to have failed. */
+export const withPayment = (one: SellerReturn, payment: FeePayment): SellerReturn => ({
+  ...one,
+  fee: one.fee && { ...one.fee, payment_status: hasFailed(payment) ? 'FAILED' : 'PENDING' },
+});
+
 /** Reads the returns, and from them what became of payments whose answer was lost. */
 async function readReturns(): Promise<SellerReturn[]> {
   // A read that began before the payment ended says nothing of it.

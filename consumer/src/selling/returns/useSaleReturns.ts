@@ -14,7 +14,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { KEEP_MS } from '../hub/useHubPages';
-import { feeWork, hasArrived, payFee, returnsQuery } from './saleFees';
+import { feeWork, hasArrived, payFee, returnsQuery, withPayment } from './saleFees';
 import { useRelisting } from './useRelisting';
 
 /** The case of a return, or of something that was not collected. */
@@ -64,8 +64,20 @@ export function useSaleReturns(onRelisted: () => void) {
     });
   };
 
-  const goOnWith = async ({ payment_status, checkout_url }: FeePayment) => {
+  const goOnWith = async (caseId: string, payment: FeePayment) => {
+    const { payment_status, checkout_url } = payment;
     await refresh();
+    const { queryKey } = returnsQuery;
+    // The returns could not be read: what is shown is from before the payment, and would offer to pay once more.
+    const held = queries.getQueryState(queryKey);
+    if (isSameSession() && held?.isInvalidated) {
+      queries.setQueryData(
+        queryKey,
+        (now) => now?.map((one) => (one.return_case_id === caseId ? withPayment(one, payment) : one)),
+        { updatedAt: held.dataUpdatedAt },
+      );
+      await queries.invalidateQueries({ queryKey, refetchType: 'none' });
+    }
     if (payment_status !== 'PENDING' || !checkout_url || !isSameSession() || !isInFront()) return;
     if (!(await openCardCheckout(checkout_url))) throw new Error('The card page did not open.');
   };
@@ -104,14 +116,14 @@ export function useSaleReturns(onRelisted: () => void) {
           await refresh();
           if (!hasArrived(caseId)) throw error;
         });
-        if (answer) await goOnWith(answer);
+        if (answer) await goOnWith(caseId, answer);
       };
       // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.
       act(`RETURN ${caseId}`, 'pay', () => feeWork(caseId).run('pay', pay));
     },
 
     checkPayment: ({ return_case_id: caseId }: SellerReturn) =>
-      act(`RETURN ${caseId}`, 'check', async () => goOnWith(await checkSaleFee(caseId))),
+      act(`RETURN ${caseId}`, 'check', async () => goOnWith(caseId, await checkSaleFee(caseId))),
 
     showReturnPin: (caseId: string) => showPin(`RETURN ${caseId}`, () => getReturnPin(caseId)),
     showUncollectedPin: (caseId: string) => showPin(`UNCOLLECTED ${caseId}`, () => getUncollectedPin(caseId)),

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getSellerEarnings } from '../../api/calls/sellerSales';
 import { KEEP_MS } from '../hub/useHubPages';
 
@@ -9,3 +9,15 @@ export const earningsQuery = queryOptions({
   retry: false,
   gcTime: KEEP_MS,
 });
+
+/** The thing has left its seller's hands. All else is as old as before. */
+export const noteHandedOver = (queries: QueryClient, lineId: string) =>
+  queries.setQueryData(
+    earningsQuery.queryKey,
+    (held) =>
+      held && {
+        ...held,
+        sales: held.sales?.map((one) => (one.order_line_id === lineId ? { ...one, dropoff_status: 'RECEIVED' } : one)),
+      },
+    { updatedAt: queries.getQueryState(earningsQuery.queryKey)?.dataUpdatedAt },
+  );

@@ -69,12 +69,15 @@ it('knows a handover whose answer was lost', async () => {
   expect(calls(handOver('a'))).toHaveLength(1);
 });
 
-it('names what was handed over, beside what is still to hand over', async () => {
+it.each([
+  ['', { sales: [sale('a', { dropoff_status: 'RECEIVED' }), sale('b')] }],
+  [', also where only the look after it has failed', refusal(503, 'Busy')],
+])('names what was handed over, beside what is still to hand over%s', async (_, after) => {
   const { answers } = await open({ sales: [sale('a'), sale('b')] });
   await press('Enter handover PIN: Thing a');
   fireEvent.changeText(field(), '1234');
   answers[handOver('a')] = () => {
-    answers[EARNINGS] = { sales: [sale('a', { dropoff_status: 'RECEIVED' }), sale('b')] };
+    answers[EARNINGS] = after;
     return {};
   };
   await press('Confirm handover: Thing a');

@@ -1,11 +1,11 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { emptyIfRefused, withoutRecord } from '@marevo/ui/writes';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { earningsQuery } from './earningsQuery';
+import { earningsQuery, noteHandedOver } from './earningsQuery';
 
 /** The PIN of one sale, as it is typed. */
 interface PinEntry {
@@ -17,6 +17,7 @@ interface PinEntry {
 export function useSales() {
   const [isSameSession] = useState(captureSessionGuard);
   const { online } = useNetworkStatus();
+  const queries = useQueryClient();
   const earnings = useQuery(earningsQuery);
   const [entry, setEntry] = useState<PinEntry>();
   const handover = useCustomerWrites({ record: 'seller handover', query: earnings });
@@ -50,6 +51,8 @@ export function useSales() {
             setEntry((now) => (now?.lineId === lineId ? { lineId, pin: '' } : now)),
           ),
         isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
+        // Where the read that follows fails, nobody is asked for the PIN again.
+        onDone: () => noteHandedOver(queries, lineId),
         close: () => setEntry((now) => (now?.lineId === lineId ? undefined : now)),
       }),
 
