@@ -3,6 +3,7 @@ import { instalmentPurchasesIn } from '../records/instalmentPurchase';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
+import { stateForAgents } from '../services/agentOrders';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { pageOf } from '../services/pageOf';
 import { ordersToday } from '../services/shopping/ordersToday';
@@ -33,11 +34,11 @@ export const family: Family = {
       return ordersToday(call.world)
         .filter((order) => order.customerId === customerId)
         .sort((one, other) => Date.parse(other.placedAt) - Date.parse(one.placedAt))
-        .map(({ id, number, state, payment }) => ({
-          order_id: id,
-          order_number: number,
-          state,
-          paymentIntents: [{ state: payment }],
+        .map((order) => ({
+          order_id: order.id,
+          order_number: order.number,
+          state: stateForAgents(order),
+          paymentIntents: [{ state: order.payment }],
         }));
     },
     'GET /:context/instalments': (call, who) => {

@@ -4,7 +4,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { activeAgent } from '../services/agency';
-import { ordersOfAgent } from '../services/agentOrders';
+import { ordersOfAgent, stateForAgents } from '../services/agentOrders';
 
 /** The phones that want order alerts: push token and account. */
 const alertDevicesIn = stateOf(() => new Map<string, string>());
@@ -29,7 +29,7 @@ export const family: Family = {
         latest_notice: order.changedAt && { created_at: order.changedAt },
         payment: order.payment,
         pudo_ready: order.collectable,
-        state: order.state,
+        state: stateForAgents(order),
         delivery_states: order.deliveryStates,
         refund_states: order.refundStates,
         phone: customer.phone,

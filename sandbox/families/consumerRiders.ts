@@ -5,10 +5,18 @@ import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isFinished } from '../services/shopping/isFinished';
 
-/** Who has brought this customer something. */
+const WITH_A_PARTNER = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY', 'PARTIALLY_FULFILLED'];
+
+/** Who has brought this customer something, or is about to. */
 function partnersOf(world: World, { customerId }: Shopper): DeliveryPartner[] {
-  const wasServed = ordersIn(world).some((order) => order.customerId === customerId && order.fulfilment === 'DELIVERY');
+  const wasServed = ordersIn(world).some(
+    (order) =>
+      order.customerId === customerId &&
+      order.fulfilment === 'DELIVERY' &&
+      (isFinished(order) || WITH_A_PARTNER.includes(order.state)),
+  );
   if (!wasServed) return [];
   const two = ['Musa Lubega', 'Prossy Nakimera Ssempijja'].map((name) => deliveryPartner({ name }));
   const known = deliveryPartnersIn(world).get(customerId) ?? two;

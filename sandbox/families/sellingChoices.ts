@@ -48,7 +48,7 @@ export const family: Family = {
       if (!text(body.file)) throw new Refusal(422, 'This photo is empty.');
       return {
         title: 'Android phone, black',
-        description: 'Black smartphone with a charger. The photo shows no damage.',
+        description: 'Sample text: Black smartphone with a charger. The photo shows no damage.',
         category_id: PHONE,
         category_path: usedCategoryPath(PHONE).join(' › '),
       };

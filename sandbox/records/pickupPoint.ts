@@ -8,6 +8,4 @@ export interface PickupPoint {
   longitude: number;
   /** The cities whose parcels come here. */
   receivesFrom: string[];
-  /** Why it takes nothing now. */
-  closed?: string;
 }

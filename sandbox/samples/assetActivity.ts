@@ -17,14 +17,6 @@ import { TOLD_OF_ASSETS } from './toldOfAssets';
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
-/** A buyer and a seller who settle each detail in writing. */
-const longTalk = (buyer: string, seller: string) =>
-  Array.from({ length: 130 }, (_, index): [string, number, string] => [
-    index % 2 === 0 ? buyer : seller,
-    4000 - index * 20,
-    index % 2 === 0 ? `Question ${index / 2 + 1}: how old is this part?` : `Answer ${(index + 1) / 2}: two years.`,
-  ]);
-
 function addTalks(world: World, customerId: string): void {
   const customer = shopperOf(world, customerId);
   const add = (id: string, listingId: string, buyer = customer, lines?: [string, number, string][]) => {
@@ -36,8 +28,7 @@ function addTalks(world: World, customerId: string): void {
     ];
     Object.assign(thread, { id, messages: talk(world, lines ?? short) });
   };
-  const { seller } = listingOf(world, { listingId: 'toyota-premio-2008' });
-  add('lead-premio', 'toyota-premio-2008', customer, longTalk(customerId, seller.id));
+  add('lead-premio', 'toyota-premio-2008');
   add('lead-house', 'house-ntinda');
   add('lead-spacio', 'own-spacio', { ...customer, ...RONALD });
   add('lead-plot', 'own-plot', { ...customer, ...SARAH }, [[SARAH.customerId, 30, 'Can I pay a deposit in cash?']]);

@@ -11,12 +11,6 @@ const PLACES = [
   ...['Nansana', 'Najjera', 'Naalya', 'Kireka', 'Munyonyo', 'Lubowa'],
 ];
 
-/** Why the two in the middle of the city take nothing now. */
-const CLOSED: Partial<Record<string, string>> = {
-  Makerere: 'Makerere Pickup Point is full. Choose another one.',
-  Mulago: 'Mulago Pickup Point is closed until next week. Choose another one.',
-};
-
 /** Together with the others, sixty in Kampala. They lie on a spiral that begins near Wandegeya. */
 export const CITY_PICKUP_POINTS: PickupPoint[] = PLACES.map((place, index) => {
   const [angle, distance] = [index * 2.4, 0.0008 + 0.0012 * index];
@@ -28,6 +22,5 @@ export const CITY_PICKUP_POINTS: PickupPoint[] = PLACES.map((place, index) => {
     latitude: 0.3326 + distance * Math.sin(angle),
     longitude: 32.5686 + distance * Math.cos(angle),
     receivesFrom: [],
-    closed: CLOSED[place],
   };
 });

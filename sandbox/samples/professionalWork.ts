@@ -35,6 +35,12 @@ export function addProfessionalWork(world: World, customerId: string): void {
     state: 'INFO_REQUIRED',
     draft_step: 9,
     business_name: 'Amina repairs',
+    contact_phone: customer.phone ?? '',
+    bio: 'I repair brakes and engines where the car stands.',
+    base_district: 'Kampala',
+    service_districts: ['Kampala'],
+    specialisations: ['ENGINES', 'BRAKES'],
+    services: [{ code: 'brakes', name: 'Brake repair', description: '', pricing_model: 'FROM', price: 60_000 }],
     reviewNote: 'Please add a photo of your national ID.',
   });
   professionalsIn(world).push(valuer, mechanic);

@@ -26,10 +26,17 @@ const OFFERED = [
 interface Trade {
   sellerId: string;
   buyerId: string;
+  /** From which amount on the seller's own orders need an approval. */
+  approvalFrom?: string;
+  /** The spending group on which the buyer books these orders. */
+  costCentre?: string;
 }
 
 /** Gives a business the Kisenyi Phone Centre, with orders, questions and wishes of another business. */
-export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade): void {
+export function addWholesaleSelling(
+  world: World,
+  { sellerId, buyerId, approvalFrom = '150000.50', costCentre }: Trade,
+): void {
   const shopId = 'phone-centre';
   shopOwnersIn(world).set(sellerId, shopId);
   wholesaleProfilesIn(world).set(shopId, wholesaleProfile());
@@ -48,6 +55,7 @@ export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade):
       lines,
       destination: { type: 'MERCHANT_LOCATION', id: registeredPlace(world, buyerId).id },
       deliveryMode: 'MAREVO_DELIVERY',
+      costCentre,
       submittedAt: world.timeIn(-3600),
       ...fields,
     });
@@ -94,7 +102,7 @@ export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade):
   regularShopsIn(world).push(regularShop({ businessId: buyerId, shopId, status: 'ACTIVE' }));
   procurementPoliciesIn(world).set(sellerId, {
     ...NO_POLICY,
-    approval_threshold: '150000.50',
+    approval_threshold: approvalFrom,
     updated_at: world.timeIn(-3600),
   });
 

@@ -4,6 +4,9 @@ import type { Order } from '../records/order';
 import type { World } from '../server/World';
 import { ordersToday } from './shopping/ordersToday';
 
+/** Agents read an order's state as its words: this one is about the money of the shop. */
+export const stateForAgents = ({ state }: Order): string => (state === 'SETTLEMENT_ELIGIBLE' ? 'DELIVERED' : state);
+
 /** The orders of the customers whom the agent keeps, newest first. */
 export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Order; customer: AgentCustomer }[] {
   const customers = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);

@@ -7,6 +7,8 @@ export const situation: Situation = {
   start: (world) => {
     const idOf = (wanted: string) => agentCustomersIn(world).find(({ name }) => name === wanted)?.customerId;
     const [sellerId, buyerId] = [idOf('Amina Nansubuga'), idOf('Charles Okot')];
-    if (sellerId && buyerId) addWholesaleSelling(world, { sellerId, buyerId });
+    if (!sellerId || !buyerId) return;
+    // Whoever tries the app out orders for the one and pays for the other, and nobody is there to approve it.
+    addWholesaleSelling(world, { sellerId, buyerId, approvalFrom: '1500000.00', costCentre: 'Shop in Kisenyi' });
   },
 };

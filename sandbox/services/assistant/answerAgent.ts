@@ -3,13 +3,14 @@ import type { CommerceAgent } from '../../records/commerceAgent';
 import { invitationPartnersIn } from '../../records/invitationPartner';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
-import { ordersOfAgent } from '../agentOrders';
+import { ordersOfAgent, stateForAgents } from '../agentOrders';
 import { aboutPayout } from '../money/payoutRoutes';
 
 const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
 
-function orderLine({ number, state, payment }: Order, customer: string): string {
-  return `${number} for ${customer} is ${words(state)}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
+function orderLine(order: Order, customer: string): string {
+  const { number, payment } = order;
+  return `${number} for ${customer} is ${words(stateForAgents(order))}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
 }
 
 function aboutOrders(world: World, agent: CommerceAgent, question: string): string {

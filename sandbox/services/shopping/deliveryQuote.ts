@@ -21,8 +21,8 @@ import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
 import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
-import { pickupPointById } from './pickupPoints';
-import { priceFactors, toldFactorsIn } from './priceFactors';
+import { pickupPointById, refusingPointsIn } from './pickupPoints';
+import { priceFactors, toldFactorsIn, wayExtra } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
@@ -35,19 +35,21 @@ type Load = ReturnType<typeof cartLoad>;
 /** In kilograms: what a pickup point can store for one customer. */
 const STORED = 100;
 
-function checkPickupPoint(id: unknown, { kilograms }: Load): void {
-  const { name, closed } = pickupPointById(id);
-  if (closed) throw new Refusal(409, closed);
+function checkPickupPoint(world: World, id: unknown, { kilograms }: Load): void {
+  const { name } = pickupPointById(id);
+  const { full, closed } = refusingPointsIn(world);
+  if (id === full) throw new Refusal(409, `${name} is full. Choose another one.`);
+  if (id === closed) throw new Refusal(409, `${name} is closed until next week. Choose another one.`);
   if (kilograms > STORED) throw new Refusal(409, `${name} takes up to ${STORED} kg. Choose a delivery to the door.`);
 }
 
 /** Roughly: whoever tries the app out may sit anywhere. */
 const isAbroad = (lat: number, lng: number) => lat < -1.5 || lat > 4.3 || lng < 29.5 || lng > 35.1;
 
-function checkPlace({ places }: Shopper, request: Request, load: Load): void {
+function checkPlace(world: World, { places }: Shopper, request: Request, load: Load): void {
   const { fulfillmentMode, pudoStationId, deliverySavedLocationId: placeId } = request;
   const point = record(request.deliveryCoordinates);
-  if (pudoStationId) checkPickupPoint(pudoStationId, load);
+  if (pudoStationId) checkPickupPoint(world, pudoStationId, load);
   if (fulfillmentMode || places.some(({ saved_location_id }) => saved_location_id === placeId)) return;
   if (!Number.isFinite(point.lat) || !Number.isFinite(point.lng)) throw new Refusal(400, 'Choose where to deliver.');
   if (isAbroad(Number(point.lat), Number(point.lng))) {
@@ -135,7 +137,7 @@ function pricedRequest(request: Request, load: Load, refusal: string | null): Re
 }
 
 /** The vehicles among which a buyer chooses. What no motorcycle carries needs one of them. */
-function vehicleOptions(request: Request, load: Load, night: number) {
+function vehicleOptions(request: Request, load: Load, extra: number) {
   const { isLarge, needsVehicle } = load;
   const vehicles = needsVehicle ? heavyVehicles(load) : isLarge ? LARGE_VEHICLES : [];
   return {
@@ -145,15 +147,15 @@ function vehicleOptions(request: Request, load: Load, night: number) {
       delivery_total: String(
         deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference }) +
           (vehicle.preference === 'MOTORCYCLE' ? roadPrice(load) : 0) +
-          night,
+          extra,
       ),
     })),
   };
 }
 
-function notices({ shops, isFresh }: Load): string[] {
+function notices({ shops, isFresh }: Load, isDoor: boolean): string[] {
   if (shops.size === 0) return ['Nothing of this order has to be brought to you.'];
-  return isFresh ? ['This order has fresh food. Somebody must be there to take it.'] : [];
+  return isDoor && isFresh ? ['This order has fresh food. Somebody must be there to take it.'] : [];
 }
 
 /** At night, whoever can wait pays less. */
@@ -183,7 +185,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const isDoor = !request.fulfillmentMode;
   const city = destinationCity(customer, request);
   const load = cartLoad(world, cart, city);
-  checkPlace(customer, request, load);
+  checkPlace(world, customer, request, load);
   const pricing = cartPricing(world, cart);
   const goods = Number(pricing.payable_before_delivery);
   const slotStart = text(request.deliverySlotStart);
@@ -191,7 +193,8 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const priced = pricedRequest(request, load, refusal);
   const isNextDay = request.deliveryTiming === NEXT_DAY;
   const night = isDoor && !slotStart && !isNextDay ? nightExtra(world) : 0;
-  const extra = (isDoor && !carriesHeavy(priced, load) ? roadPrice(load) : 0) + night;
+  const way = isDoor ? wayExtra(world, customer, request, load) : 0;
+  const extra = (isDoor && !carriesHeavy(priced, load) ? roadPrice(load) : 0) + night + way;
   const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + extra : 0;
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops.keys() : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
@@ -228,11 +231,11 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
         service_options: options,
         factors_line: toldFactorsIn(world).isTold ? priceFactors(customer, request, load) : null,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
-        ...vehicleOptions(request, load, night),
+        ...vehicleOptions(request, load, night + way),
         several_deliveries: load.shops.size > 1,
         merchant_provided_delivery: merchantDelivery(world, cart, city),
       }),
-    notices: notices(load),
+    notices: notices(load, isDoor),
     nearer_alternatives: nearerAlternatives(world, cart, city),
   };
 }

@@ -8,6 +8,9 @@ import { stateOf, type World } from '../../server/World';
 /** Where the customers of a world can have their parcels. */
 export const pickupPointsIn = stateOf(() => [...PICKUP_POINTS]);
 
+/** Two that take nothing now: those in the middle of a large city, unless a situation names others. */
+export const refusingPointsIn = stateOf(() => ({ full: 'pudo-makerere', closed: 'pudo-mulago' }));
+
 const NEAR_METERS = 12_000;
 const METERS_PER_DEGREE = 111_320;
 

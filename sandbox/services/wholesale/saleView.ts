@@ -41,7 +41,7 @@ const REVIEW_SECONDS = 24 * 3600;
 export function sellerMoney(world: World, order: WholesaleOrder) {
   const delivery = order.shopPaysDelivery ? (deliveryPrice(world, order) ?? 0) : 0;
   const proceeds = (value: number) => {
-    const commission = Math.floor(value * 12.5) / 100;
+    const commission = Math.floor((value * 12.5) / 100);
     return {
       order_value: money(value),
       commission: money(commission),

@@ -1,0 +1,17 @@
+import { businessesIn } from '../records/business';
+import { instalmentPurchasesIn } from '../records/instalmentPurchase';
+import type { Situation } from '../server/Family';
+
+/** Tests want amounts with decimals; people pay in whole shillings. */
+export const situation: Situation = {
+  name: 'demo',
+  start: (world) => {
+    const whole = (amount: unknown) => String(Math.floor(Number(amount)));
+    for (const one of instalmentPurchasesIn(world)) {
+      Object.assign(one, { total: whole(one.total), remaining: whole(one.remaining) });
+    }
+    for (const { earnings } of businessesIn(world)) {
+      if (earnings.estimate) earnings.estimate = whole(earnings.estimate);
+    }
+  },
+};
