@@ -5,18 +5,11 @@ import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isPhotoNeeded, TO_SHOW } from '../services/shopping/disputeEvidence';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 
 const HOURS_TO_DECIDE = 48;
-
-/** What the office wants to see of a problem. Others need no evidence. */
-const TO_SHOW: Record<string, string[]> = {
-  MISSING_PARTS: ['All that you received, in one photo'],
-  WRONG_ITEM: ['What you received', 'The label of the package'],
-  NOT_AS_DESCRIBED: ['What differs from the description'],
-  DAMAGED_ITEM: ['The damage', 'The package'],
-};
 
 const labelOf = (type: string) => (type.charAt(0) + type.slice(1).toLowerCase()).replaceAll('_', ' ');
 
@@ -35,7 +28,7 @@ function disputeView(found: Dispute) {
   const { id, number, type, lineId, evidence, replies, question, openedAt, resolution } = found;
   const items = TO_SHOW[type];
   const isOpen = !resolution;
-  const isEvidenceNeeded = isOpen && items !== undefined && evidence.length === 0;
+  const isEvidenceNeeded = isPhotoNeeded(found);
   const [headline, stage] = stageOf(found, isEvidenceNeeded);
   return {
     dispute_id: id,

@@ -35,8 +35,8 @@ const DECISION: Record<Refund['status'], [status: string, text: string]> = {
   REJECTED: ['REJECTED', 'Not approved'],
 };
 
-function decisionOf({ id, amount, status }: Refund) {
-  const [refund_status, refund_status_text] = DECISION[status];
+function decisionOf({ id, amount, status, payout }: Refund) {
+  const [refund_status, refund_status_text] = payout === 'PAID' ? ['COMPLETED', 'Sent'] : DECISION[status];
   const decision =
     status === 'REJECTED' ? { decision: 'REJECTED', reason: 'The shop had sent the item already.' } : null;
   return {

@@ -1,6 +1,7 @@
 import type { AssetListing } from '../records/assetListing';
 import { assetOffersIn } from '../records/assetOffer';
 import { assetVisitsIn } from '../records/assetVisit';
+import { tellSeller } from '../records/sellingNotice';
 import type { OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -55,6 +56,18 @@ export const levers: OpenRoutes = {
       .reverse()
       .find((one) => (body.listing ? one.id === body.listing : isWaiting(one)));
     if (!listing) throw new Refusal(404, 'No listing waits for a review here.');
-    reviewListing(listing, body.decision !== 'REJECT');
+    const isApproved = body.decision !== 'REJECT';
+    const isDraft = listing.assistedReview === 'REQUESTED';
+    reviewListing(listing, isApproved);
+    const next = isDraft ? ' Open it and go on to "Put approved listing on sale".' : '';
+    tellSeller(world, listing.seller.id, {
+      kind: isApproved ? 'SELLER_ITEM_APPROVED' : 'SELLER_ITEM_REJECTED',
+      title: !isApproved
+        ? 'Your listing needs a change'
+        : isDraft
+          ? 'Your listing can go on sale'
+          : 'Your listing is on sale',
+      body: `“${listing.title}” was checked.${isApproved ? next : ''}`,
+    });
   },
 };

@@ -22,10 +22,11 @@ const TO_PERSON = [
 
 export const levers: OpenRoutes = {
   'POST /advance-return': ({ world, body }) => {
-    const [newest] = itemReturnsIn(world);
+    const newest = itemReturnsIn(world).find(({ id }) => !body.return || id === body.return);
     if (!newest) throw new Refusal(404, 'This world has no return.');
     const order = ordersIn(world).find(({ id }) => id === newest.orderId);
     const states = order?.isSecondHand ? TO_PERSON : TO_SHOP;
+    if (!body.state && newest.state === 'SELLER_COLLECTED') return Object.assign(newest, { isPaid: true });
     const next = text(body.state) || states[states.indexOf(newest.state) + 1];
     if (!next) throw new Refusal(409, `Nothing follows ${newest.state} by itself.`);
     newest.state = next;

@@ -102,7 +102,9 @@ export const levers: OpenRoutes = {
     tellSeller(call.world, listing.sellerId, {
       kind: reason ? 'SELLER_ITEM_REJECTED' : 'SELLER_ITEM_APPROVED',
       title: reason ? 'Your item needs a change' : isDraft ? 'Your item can go on sale' : 'Your item is on sale',
-      body: reason || `“${listing.title}” was checked.`,
+      body:
+        reason ||
+        `“${listing.title}” was checked.${isDraft ? ' Open it and tap "Next" up to "Put approved item on sale".' : ''}`,
       target: { type: 'C2C_LISTING', id: listing.id },
     });
     return { item: listing.id, state: listing.state };

@@ -21,6 +21,8 @@ export interface ItemReturn {
   fee: number;
   /** The customer has asked for the money. */
   isPayoutChosen: boolean;
+  /** The money for a thing of a person has arrived. */
+  isPaid?: boolean;
   /** For the staff who give an item back that was not taken. */
   collectionPin?: string;
 }

@@ -2,11 +2,14 @@ import type { OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { stateOf, type World } from '../server/World';
 import { applicationsWaiting } from './acts/applications';
+import { listingsWaiting } from './acts/listings';
+import { refundsWaiting } from './acts/refunds';
+import { returnsWaiting } from './acts/returns';
 import type { Waiting } from './acts/Waiting';
 import { actsAlone } from './isPlayed';
 
 /** All that may wait for somebody. Each subject has its own list in `acts/`. */
-const LISTS: ((world: World) => Waiting[])[] = [applicationsWaiting];
+const LISTS: ((world: World) => Waiting[])[] = [applicationsWaiting, listingsWaiting, refundsWaiting, returnsWaiting];
 
 const SOON = 10;
 

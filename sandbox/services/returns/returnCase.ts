@@ -22,8 +22,8 @@ export function expire(world: World, one: ItemReturn): ItemReturn {
   return one;
 }
 
-function money({ state, isPayoutChosen }: ItemReturn) {
-  if (state === 'REFUND_COMPLETED') return { money_state: 'REFUNDED', refund_payout_status: 'PAID' };
+function money({ state, isPayoutChosen, isPaid }: ItemReturn) {
+  if (state === 'REFUND_COMPLETED' || isPaid) return { money_state: 'REFUNDED', refund_payout_status: 'PAID' };
   if (!APPROVED.includes(state)) return {};
   return isPayoutChosen
     ? { money_state: 'REFUND_IN_PROGRESS', refund_payout_status: 'PROVIDER_SENT' }

@@ -1,3 +1,4 @@
+import { itemReturnsIn } from '../../records/itemReturn';
 import type { Order } from '../../records/order';
 import { type Refund, refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
@@ -20,3 +21,24 @@ export function refundOrder(world: World, order: Order, status: Refund['status']
   for (const part of shopParts(order)) refundPart(world, part, status);
   refundDelivery(world, order, status);
 }
+
+/** The customer kept the goods, or got them back. */
+const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDOVER', 'SECOND_HANDOVER_COMPLETED'];
+
+/** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
+export function leftToRefund(world: World, { order, lineId, items }: ShopPart): number {
+  const refunds = refundsIn(world).filter(
+    (one) => one.lineId === lineId && ['APPROVED', 'POSTED'].includes(one.status),
+  );
+  const returns = itemReturnsIn(world).filter(
+    ({ itemId, state }) => itemId.slice(0, itemId.lastIndexOf('-')) === lineId && !NO_MONEY.includes(state),
+  );
+  const gone = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund)];
+  return Math.max(
+    0,
+    gone.reduce((left, amount) => left - amount, paidFor(order, items)),
+  );
+}
+
+/** The money has arrived. */
+export const payOut = (one: Refund): Refund => Object.assign(one, { status: 'POSTED', payout: 'PAID' });

@@ -1,0 +1,30 @@
+import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
+import { ordersIn } from '../../records/order';
+import type { World } from '../../server/World';
+import { boughtItems } from '../returns/boughtItem';
+import type { Waiting } from './Waiting';
+
+const ON_ITS_WAY = [
+  'RECEIVED_AT_RETURN_POINT',
+  'IN_RETURN_TRANSPORT',
+  'AWAITING_MERCHANT_DECISION',
+  'SELLER_COLLECTED',
+];
+const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK'];
+
+/** Who fetches a thing that comes back from its buyer. */
+function sellerAndBuyer(world: World, { orderId, itemId }: ItemReturn) {
+  const order = ordersIn(world).find(({ id }) => id === orderId);
+  return { from: order && boughtItems(order).find(({ id }) => id === itemId)?.shopId, to: order?.customerId };
+}
+
+/** What was handed in goes back to whoever sold it, and its money is sent once its buyer has asked for it. */
+export const returnsWaiting = (world: World): Waiting[] =>
+  itemReturnsIn(world).flatMap((one): Waiting[] => {
+    const { id, state, isPayoutChosen, isPaid } = one;
+    const step = { lever: 'advance-return', body: { return: id }, stage: state };
+    if (ON_ITS_WAY.includes(state) && !isPaid) return [step];
+    if (state === 'AT_ORIGIN_PUDO') return [{ ...step, ...sellerAndBuyer(world, one) }];
+    if (!APPROVED.includes(state) || !isPayoutChosen) return [];
+    return [{ ...step, body: { return: id, state: 'REFUND_COMPLETED' } }];
+  });
