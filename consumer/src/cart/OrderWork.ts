@@ -35,7 +35,7 @@ export interface PlacedOrder {
   isSeen?: boolean;
   /** It is paid, or takes no payment any more: nobody has to ask again. */
   isSettled?: boolean;
-  /** It was seen, and waited for its payment, when the phone ended the app: what came of that is news. */
+  /** It waited for its payment when the phone ended the app: what came of that is news, also for who has seen it unpaid. */
   isAwaited?: boolean;
 }
 
@@ -82,6 +82,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private keptAt = 0;
   private kept = '';
   private isRestored = false;
+  /** Of the last order without a clear answer, also once its user has looked: it may still arrive. */
+  doubtedCartId?: string;
 
   constructor(customerId: string) {
     super(NOTHING);
@@ -109,7 +111,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
       isFromElsewhere: id.includes(FROM_ELSEWHERE),
       isFollowed: true,
       isSeen: id.startsWith(SEEN),
-      isAwaited: id.startsWith(SEEN),
+      isAwaited: true,
     }));
     const others = this.view.orders.filter((one) => kept.every(({ orderId }) => orderId !== one.orderId));
     this.show({
@@ -183,6 +185,9 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** Cheap phones end the app before the answer comes, or while the customer pays. A full one stops no order. */
   protected override show(change: Partial<OrderWorkView>): void {
     super.show(change);
+    const { running, unclear, foodCartInFlight } = this.view;
+    // Until its answer is here, an order may still be refused.
+    if (running !== 'order') this.doubtedCartId = unclear?.cartId ?? foodCartInFlight ?? this.doubtedCartId;
     const ids = this.view.orders
       .filter((one) => one.isFollowed && isKept(one))
       .map((one) => `${one.isSeen ? SEEN : ''}${one.isFromElsewhere ? FROM_ELSEWHERE : ''}${one.orderId}`);

@@ -26,13 +26,17 @@ it('leads to an order that was paid while the phone had ended the app', async ()
   screen.getByText('Open it to see its PIN or status.');
 });
 
-it('leads to one that was seen before it was paid, once it is paid', async () => {
+it.each([
+  ['before the app was ended', true],
+  ['only after that', false],
+])('leads to one that was seen unpaid %s, once it is paid', async (_, isSeen) => {
   const first = new OrderWork('customer-1');
   first.follow({ orderId: 'phone' });
-  first.note('phone', { isSeen: true });
+  first.note('phone', { isSeen });
   const work = new OrderWork('customer-1');
   await work.restore();
-  expect(work.getView().orders).toMatchObject([{ orderId: 'phone', isSeen: true }]);
+  expect(work.getView().orders).toMatchObject([{ orderId: 'phone', isSeen }]);
+  work.ordersSeen();
   work.note('phone', { isSettled: true });
   expect(work.getView().orders).toMatchObject([{ orderId: 'phone', isSeen: false }]);
   work.note('phone', { isSeen: true });
@@ -139,6 +143,25 @@ describe('a cart that goes', () => {
     await act(async () => arrive());
     await settle();
     expect(screen.queryByText(/another phone/)).toBeNull();
+  });
+
+  it.each([
+    ['got no answer', 'looked', null],
+    ['was refused', 'refused', 'It was ordered on another phone.'],
+  ])('was sent from here, which %s, and its user has looked before it is gone', async (_, id, told) => {
+    const { readAgain } = await orderCart(id);
+    const work = orderWork('customer-1');
+    await act(() =>
+      work.run('order', async () => {
+        work.set({ unclear: { cartId: id, canBeFound: false } });
+        if (told) work.set({ unclear: undefined });
+      }),
+    );
+    act(work.ordersSeen);
+    await readAgain('cart');
+    screen.getByText('Your cart is empty.');
+    expect(screen.queryByText(/another phone/)?.props.children ?? null).toBe(told);
+    act(work.ordersSeen);
   });
 
   it('is no reason to call the next one, which is being ordered here, one of another phone', async () => {

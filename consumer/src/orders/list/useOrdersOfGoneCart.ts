@@ -6,6 +6,7 @@ import { cartQuery, filledCart } from '../../cart/cartQuery';
 import type { OrderWork } from '../../cart/OrderWork';
 import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
+import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
 import { ordersQuery } from '../ordersQuery';
 import { listedOrders } from './listedOrders';
 
@@ -41,13 +42,15 @@ export function useOrdersOfGoneCart(): void {
     if (carts.last.cartId !== cartId) {
       if (carts.last.cartId) {
         // By the time the list is here, an order of this phone may no longer be in doubt, and pass for another one's.
-        earlier.current = mayBeOwn(work) ? undefined : carts.last.earlier;
+        const isOwn = mayBeOwn(work) || work.doubtedCartId === carts.last.cartId;
+        earlier.current = isOwn ? undefined : carts.last.earlier;
         void queries.invalidateQueries({ queryKey });
       }
       carts.last = { cartId };
     }
-    // Meanwhile, the next cart may have been ordered here.
-    if (earlier.current && !mayBeOwn(work)) followNew(work, earlier.current, listed);
+    const { current: before } = earlier;
+    // What is followed earlier takes the place of what the phone has kept.
+    if (before) void work.restore().then(() => followNew(work, before, listed));
     if (queries.getQueryState(queryKey)?.isInvalidated) return;
     earlier.current = undefined;
     carts.last.earlier ??= listed;
@@ -61,11 +64,13 @@ function mayBeOwn(work: OrderWork): boolean {
 }
 
 function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: readonly OrderSummary[] = []): void {
+  // Meanwhile, the next cart may have been ordered here.
+  if (mayBeOwn(work)) return;
   const { orders } = work.getView();
   // What is followed last counts as the newest.
-  for (const { order_id: orderId } of listedOrders(listed, []).reverse()) {
+  for (const { order_id: orderId, shown } of listedOrders(listed, []).reverse()) {
     const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
-    if (isKnown || earlier.some(({ order_id }) => order_id === orderId)) continue;
+    if (isKnown || CLOSED_ORDER_STATES.has(shown) || earlier.some(({ order_id }) => order_id === orderId)) continue;
     work.follow({ orderId, isFromElsewhere: true });
   }
 }
