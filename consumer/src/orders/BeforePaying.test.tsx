@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { orderWork } from '../cart/OrderWork';
 import { usedPurchaseWork } from '../cart/UsedPurchaseWork';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
@@ -48,6 +49,9 @@ function beforePaying(): string {
     .join('\n');
 }
 
+const colourOf = (name: string | RegExp) =>
+  StyleSheet.flatten(screen.getAllByRole('button', { name })[0].props.style).backgroundColor;
+
 /** Another "Buy again" stands at the end of the page. */
 async function buyAgain() {
   fireEvent.press(screen.getAllByText('Buy again')[0]);
@@ -63,6 +67,8 @@ afterEach(() => setOnline(true));
 it('offers the same as a new order where nobody may have the PIN, and then asks nobody to pay both', async () => {
   const { container } = await openUnpaid('lost');
   expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\. If no other phone has it.*\nBuy again/);
+  // People go by colour.
+  expect(colourOf(/^Pay\sUGX/)).toBe(colourOf('Buy again'));
   await buyAgain();
   expect(beforePaying()).toMatch(WANTS_BOTH);
   expect(beforePaying()).toMatch(/Open cart/);

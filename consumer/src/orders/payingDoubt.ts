@@ -35,6 +35,10 @@ function againAdvice({ cancelled, pin }: Doubts): string {
 const ALL_CANCELLED = 'You asked to cancel this order.';
 const PART_CANCELLED = 'You asked to cancel a part of this order.';
 
+/** Nobody can collect the order, or all of it was given up. The rest of one may still be paid. */
+export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | 'pin'>): boolean =>
+  pin === 'lost' || cancelled === ALL_CANCELLED;
+
 /** What speaks against paying an order, and what to do instead. */
 export function payingDoubt(doubts: Doubts): string {
   const { late, cancelled, pin, isBoughtAgain } = doubts;

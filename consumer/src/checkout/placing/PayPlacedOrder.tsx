@@ -1,6 +1,7 @@
 import { Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { PlacedOrder } from '../../cart/OrderWork';
+import { AgainstPaying } from '../../orders/AgainstPaying';
 import { BeforePaying } from '../../orders/BeforePaying';
 import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
 import { isCancelledElsewhere } from '../../orders/isCancelledElsewhere';
@@ -27,14 +28,16 @@ export function PayPlacedOrder({
     <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
       <CancelledCheckContext value={isCancelledElsewhere}>
-        <FoodPayment
-          key={orderId}
-          orderId={orderId}
-          foodOrder={isFood}
-          onTrack={onOpen}
-          // Its answer may have been lost, and with it its PIN.
-          beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
-        />
+        <AgainstPaying orderId={orderId} isFood={isFood}>
+          <FoodPayment
+            key={orderId}
+            orderId={orderId}
+            foodOrder={isFood}
+            onTrack={onOpen}
+            // Its answer may have been lost, and with it its PIN.
+            beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
+          />
+        </AgainstPaying>
       </CancelledCheckContext>
       <BuyerProtectionNote />
     </Screen>

@@ -7,6 +7,7 @@ import { useWhileShown } from '../../navigation/useWhileShown';
 import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
 import { HeldPaymentContext } from '../../payments/HeldPaymentContext';
 import { orderNumberText } from '../../texts/orderTexts';
+import { AgainstPaying } from '../AgainstPaying';
 import { FoodTracking } from '../food/FoodTracking';
 import { isCancelledElsewhere } from '../isCancelledElsewhere';
 import { useDeliveryPin } from '../lost/useDeliveryPin';
@@ -62,11 +63,13 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
       ) : (
         // Nobody can collect without the PIN, and within a minute it is known whether it comes.
         <HeldPaymentContext value={pin === undefined}>
-          {record.is_restaurant_order ? (
-            <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
-          ) : (
-            <OrdinaryOrder view={view} />
-          )}
+          <AgainstPaying orderId={orderId} isFood={record.is_restaurant_order === true}>
+            {record.is_restaurant_order ? (
+              <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
+            ) : (
+              <OrdinaryOrder view={view} />
+            )}
+          </AgainstPaying>
         </HeldPaymentContext>
       )}
     </CancelledCheckContext>

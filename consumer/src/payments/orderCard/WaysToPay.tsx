@@ -10,7 +10,8 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useState } from 'react';
+import { PayVariantContext } from '../PayVariantContext';
 import type { FoodPaymentState } from './useFoodPayment';
 
 interface WaysToPayProps {
@@ -24,6 +25,7 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
+  const variant = useContext(PayVariantContext);
   return (
     <Stack gap={3}>
       {isChanging && waiting && (
@@ -72,7 +74,7 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
       )}
       {/* What a choice is for: the hint above would push it out of sight on a small phone. */}
       <IntoView on={method ? methods.indexOf(method) + 1 : 0} forPayment>
-        <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
+        <Button block size="lg" variant={variant} disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
         {/* A second tap must not pay another amount than the first was for. */}

@@ -1,7 +1,9 @@
 import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useContext } from 'react';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { networksQuery } from '../networksQuery';
+import { PayVariantContext } from '../PayVariantContext';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 interface AssistedWaysToPayProps {
@@ -12,6 +14,7 @@ interface AssistedWaysToPayProps {
 /** An agent has the customer pay, with the customer's own mobile money. */
 export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
   const queries = useQueryClient();
+  const variant = useContext(PayVariantContext);
   const read = useQuery({ ...networksQuery, staleTime: READ_AHEAD_MS });
   const { data: networks = [], isPending, isError, isFetching, refetch } = read;
   return (
@@ -24,6 +27,7 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
           <Button
             key={provider}
             block
+            variant={variant}
             loading={payment.isPaying({ provider })}
             disabled={!payment.canStart || isFetching}
             onPress={() => payment.pay({ by: { provider }, isOffered })}

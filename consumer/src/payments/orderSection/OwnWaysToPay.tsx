@@ -1,6 +1,8 @@
 import { Button, CARD_BRAND_LABEL, formatUgx, Row, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useContext } from 'react';
 import { getCardBrands } from '../../api/calls/paymentMethods';
+import { PayVariantContext } from '../PayVariantContext';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 const cardBrandsQuery = {
@@ -20,6 +22,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
   const { canStart, pay, isPaying, showsMore, toggleMore, asksNumber, toggleNumber, otherNumber, setOtherNumber } =
     payment;
   const queries = useQueryClient();
+  const variant = useContext(PayVariantContext);
   const { data: brands = [] } = useQuery(cardBrandsQuery);
   const payLabel = `Pay ${formatUgx(amount)}`;
   const msisdn = otherNumber.trim();
@@ -28,7 +31,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
   const by = asksOther && msisdn ? { msisdn } : {};
   return (
     <>
-      <Button block loading={isPaying(by)} disabled={!canStart} onPress={() => pay({ by })}>
+      <Button block variant={variant} loading={isPaying(by)} disabled={!canStart} onPress={() => pay({ by })}>
         {payLabel}
       </Button>
       <Button block variant="secondary" disabled={!canStart} expanded={showsMore} onPress={toggleMore}>
@@ -72,6 +75,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
           </ThemedText>
           <Button
             block
+            variant={variant}
             loading={isPaying({ msisdn })}
             disabled={!canStart || !msisdn}
             onPress={() => pay({ by: { msisdn } })}
