@@ -1,3 +1,4 @@
+import { checkingOrderPayment } from './orderPaymentStates';
 import { PaymentNews } from './PaymentNews';
 import type { useOrderPayment } from './useOrderPayment';
 
@@ -5,13 +6,18 @@ interface UnpaidNewsProps {
   payment: Pick<ReturnType<typeof useOrderPayment>, 'summary' | 'waiting' | 'isNews' | 'answers'>;
 }
 
-/** What the server says of the payment of an unpaid order, and why the last one failed, unless another one waits. */
+/** What the server says of the payment of an unpaid order, and which phone was asked, or why the last one failed. */
 export function UnpaidNews({ payment }: UnpaidNewsProps) {
   const { summary, waiting } = payment;
-  const failure = waiting ? undefined : summary?.attempts[0]?.failure?.message;
+  const last = summary?.attempts[0];
+  const failure = waiting ? undefined : last?.failure?.message;
+  const isAsked = waiting && last?.provider !== 'CARD' && checkingOrderPayment(last?.status);
   return (
     <>
       <PaymentNews payment={payment} text={summary?.message} />
+      {isAsked && last?.paying_number && (
+        <PaymentNews payment={payment} text={`The request went to ${last.paying_number}.`} />
+      )}
       {failure && failure !== summary?.message && <PaymentNews payment={payment} text={failure} />}
     </>
   );
