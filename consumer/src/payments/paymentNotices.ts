@@ -1,6 +1,9 @@
 /** Ends a payment action before anything was sent; its text is for the user. */
 export class PaymentStop extends Error {}
 
+/** Nobody knows how the payment stands: only a check leads on. */
+export class UnreadPayment extends PaymentStop {}
+
 export const STOPS = {
   notRead: 'Could not check your payment. Please check again.',
   notNow: 'Check the current payment status. Do not pay again while payment is being checked.',

@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@marevo/device';
 import { isOnline, useNetworkStatus, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
@@ -12,13 +13,16 @@ import { READ_AHEAD_MS } from '../shared/readAhead';
 import { HeldPaymentContext } from './HeldPaymentContext';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
-import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
+import { PaymentStop, type PaymentTexts, STOPS, UnreadPayment } from './paymentNotices';
 
 export interface GuardedPaymentOptions {
   texts: PaymentTexts;
   /** The payment is followed as long as this holds. */
   isWaiting: (summary: OrderPaymentSummary) => boolean;
 }
+
+/** How long a tap waits at most for another read of the payment, after one has failed. */
+const SECOND_READ_MS = 5000;
 
 type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promise<unknown>;
 
@@ -35,16 +39,21 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   } = useQuery({
     ...query,
     staleTime: READ_AHEAD_MS,
-    refetchInterval: ({ state }) => (state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
+    refetchInterval: ({ state: { data, status, error } }) => {
+      // It may have been paid since the last summary.
+      const isUnknown = status === 'error' && !isDefiniteRefusal(error);
+      return isUnknown || (data && isWaiting(data)) ? PAYMENT_POLL_MS : false;
+    },
     enabled: useWhileShown(),
   });
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
-  const [problem, setProblem] = useState<{ text: string; isCheck: boolean }>();
+  const [problem, setProblem] = useState<{ text: string; isCheck: boolean; wantsCheck: boolean }>();
 
   const waiting = data !== undefined && isWaiting(data);
   const isHeld = useContext(HeldPaymentContext);
-  const canCheck = online && running === undefined && !isFetching;
+  // A check takes the place of a read that follows a failed one, and may take long to fail, too.
+  const canCheck = online && running === undefined && (!isFetching || isError);
 
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
@@ -89,7 +98,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       try {
         await action(isSameSession);
       } catch (error) {
-        if (isSameSession()) setProblem({ text: textOf(name, error), isCheck: name === 'check' });
+        const isCheck = name === 'check';
+        const wantsCheck = isCheck || error instanceof UnreadPayment;
+        if (isSameSession()) setProblem({ text: textOf(name, error), isCheck, wantsCheck });
       }
       if (isSameSession()) await refreshOrder();
     });
@@ -100,8 +111,12 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
-      const fresh = await warnIfLeftDuring(readNow(queries, query)).catch((error: unknown) => {
-        throw new PaymentStop(forbiddenText(error) ?? STOPS.notRead);
+      const read = () => readNow(queries, query);
+      const fresh = await warnIfLeftDuring(read()).catch(async (error: unknown) => {
+        if (isDefiniteRefusal(error)) throw new PaymentStop(forbiddenText(error) ?? STOPS.notRead);
+        // This tap does nothing any more. Once the payment is known again, the next one may.
+        const isRead = isSameSession() && (await withTimeLimit(read, SECOND_READ_MS).catch(() => undefined));
+        throw isRead ? new PaymentStop(STOPS.notRead) : new UnreadPayment(STOPS.notRead);
       });
       const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });
       try {
@@ -117,7 +132,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   // While a payment is read for the first time, nobody knows yet whether there is anything to tell.
   const told = problem?.text ?? (isUnclear && data ? texts.unconfirmed : undefined);
   const notice = data?.paid ? undefined : told;
-  const wantsCheck = isUnclear || problem?.isCheck === true;
+  const wantsCheck = isUnclear || problem?.wantsCheck === true;
   const endOfRights = forbiddenText(readError);
 
   return {

@@ -175,9 +175,49 @@ it('reads out the answer to each check, also where nothing was paid', async () =
   expect(spoken()).toBe('polite');
 });
 
+it.each([
+  ['the next tap pays', 1, 1],
+  ['a check is needed where it still can’t be read', 2, 0],
+])('pays nothing when its look before a payment has failed: %s', async (_, failures, paid) => {
+  const { given, at, payments } = await openCard();
+  const read = given[`GET ${at}`] as () => unknown;
+  let left = failures;
+  given[`GET ${at}`] = () => (left-- > 0 ? refusal(503, 'Busy') : read());
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  expect(payments()).toEqual([]);
+  const [aboveWays = ''] = JSON.stringify(screen.toJSON()).split('Choose how to pay');
+  expect(aboveWays.includes('Please check again')).toBe(failures > 1);
+  await press('Pay UGX 95,000');
+  expect(payments()).toHaveLength(paid);
+});
+
+it.each([
+  [503, 2],
+  [403, 1],
+])('reads again what became of a payment after a failed read, unless it was refused: %i', async (status, times) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { calls, given, at } = await openCard();
+  const read = given[`GET ${at}`];
+  await press('MTN Mobile Money');
+  const before = calls(`GET ${at}`).length + 1;
+  given[`POST ${at}/attempts`] = () => {
+    given[`GET ${at}`] = () => {
+      if (status === 503) given[`GET ${at}`] = read;
+      return refusal(status, 'Not now');
+    };
+    return {};
+  };
+  await press('Pay UGX 95,000');
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(calls(`GET ${at}`)).toHaveLength(before + times);
+});
+
 it('follows a payment that waits every five seconds until it is confirmed', async () => {
   jest.useFakeTimers({ advanceTimers: true });
-  const { become, calls, at } = await openCard(PENDING);
+  const asked = [attempt({ paying_number: '+256772345678' })];
+  const { become, calls, at } = await openCard({ ...PENDING, attempts: asked });
+  screen.getByText('The request went to +256772345678.');
   become({ paid: true, blocked_reason: null, attempts: [attempt({ status: 'SUCCEEDED' })] });
   await act(() => jest.advanceTimersByTimeAsync(5100));
   expect(screen.queryByText('Waiting for payment')).toBeNull();
