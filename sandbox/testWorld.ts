@@ -26,18 +26,42 @@ async function call(address: string, method: Method, { body, token, headers }: O
 export async function testSandbox() {
   const { url, close } = await startSandbox();
 
-  /** A world in the named situation. */
-  const open = async (situation: string) => {
-    const { body: world } = await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } });
+  const start = async (world: { id: string; url: string }) => {
     const lever = `${url}/sandbox/worlds/${world.id}`;
     // What a client does with one that is left out is its own matter.
     await call(`${lever}/write-empty-lists`, 'POST', { body: { as: '[]' } });
     return {
-      url: world.url as string,
+      url: world.url,
       call: (method: Method, path: string, options?: Options) => call(world.url + path, method, options),
       pull: (name: string, body: unknown) => call(`${lever}/${name}`, 'POST', { body }),
       look: async (name: string) => (await call(`${lever}/${name}`, 'GET')).body,
       signIn: async (): Promise<string> => (await call(`${lever}/sign-in`, 'POST', { body: {} })).body.token,
+    };
+  };
+
+  /** A world in the named situation. */
+  const open = async (situation: string) =>
+    start((await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } })).body);
+
+  /** The world that `npm start` shows, afresh. In no other one do people act by themselves. */
+  const openDemo = async () => {
+    await call(`${url}/sandbox/worlds/demo`, 'DELETE');
+    const world = await start({ id: 'demo', url });
+    return {
+      ...world,
+      /** The calls of a customer from the agent's list on their own phone, or in their business. */
+      play: async (phone: string, actorType = 'CUSTOMER') => {
+        const { token } = (await world.call('POST', '/auth/dev-login', { body: { actorType, phone } })).body;
+        return async (method: Method, path: string, body?: unknown) =>
+          (await world.call(method, path, { token, body })).body;
+      },
+      /** So many minutes go by, while somebody looks now and then. */
+      wait: async (minutes: number, look: () => Promise<unknown>) => {
+        for (let part = 0; part < minutes * 6; part++) {
+          await world.pull('skip-time', { seconds: 10 });
+          await look();
+        }
+      },
     };
   };
 
@@ -65,7 +89,7 @@ export async function testSandbox() {
     return { ...world, send, get: async (path: string) => (await send('GET', path)).body };
   };
 
-  return { close, open, enter, assist };
+  return { close, open, openDemo, enter, assist };
 }
 
 export type TestWorld = Awaited<ReturnType<Awaited<ReturnType<typeof testSandbox>>['open']>>;

@@ -4,9 +4,10 @@ import type { Call, Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { AskedEachTime } from '../server/requestKeys';
+import { confirmReceipt } from '../services/assets/confirmReceipt';
 import { payDeal, paymentView } from '../services/assets/dealPayment';
 import { changeDeal, findDeal, isDone, isRunning, RECEIPT, withdrawDeal } from '../services/assets/deals';
-import { canConfirmReceipt, dealCheckout, dealPage, dealSummary } from '../services/assets/dealView';
+import { dealCheckout, dealPage, dealSummary } from '../services/assets/dealView';
 import { listingOf } from '../services/assets/listings';
 import { sideOf } from '../services/assets/sides';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -75,9 +76,7 @@ export const family: Family = {
       if (side !== 'BUYER') throw new Refusal(403, 'Only the buyer confirms the receipt.');
       if (body.confirm !== true) throw new Refusal(400, 'Confirm the receipt first.');
       checkVersion(deal, body.expected_version);
-      if (!canConfirmReceipt(deal)) throw new Refusal(409, 'The checks of this sale are not complete.');
-      for (const step of deal.steps) if (step.code === RECEIPT) step.state = 'ACCEPTED';
-      changeDeal(deal, { settlementState: 'AWAITING_REVIEW' });
+      confirmReceipt(deal);
     },
     'POST /:deal/dispute': ({ world, params, body }, { customerId }) => {
       const { deal } = findDeal(world, customerId, params.deal);

@@ -2,8 +2,10 @@ import { type AssetDeal, type AssetDealStep, assetDealsIn } from '../records/ass
 import type { Call, OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import { openPayment, settlePayment } from '../services/assets/dealPayment';
-import { changeDeal, isDone, settleDeal } from '../services/assets/deals';
+import { confirmReceipt } from '../services/assets/confirmReceipt';
+import { canPay, openPayment, payAsAgreed, settlePayment } from '../services/assets/dealPayment';
+import { changeDeal, isDone, isRunning, settleDeal } from '../services/assets/deals';
+import { canConfirmReceipt } from '../services/assets/dealView';
 
 /** The named deal, or the newest one that fits. */
 function dealOf({ world, body }: Call, fits: (deal: AssetDeal) => boolean = () => true): AssetDeal {
@@ -17,6 +19,8 @@ const REVIEWED = ['ACCEPTED', 'REJECTED', 'WAIVED', 'PENDING'] as const;
 const SETTLEMENT = ['PENDING_COMPLETION', 'AWAITING_REVIEW', 'APPROVED', 'PAYOUT_PENDING', 'PAYOUT_COMPLETED'];
 
 export const levers: OpenRoutes = {
+  'POST /pay-deal': (call) => payAsAgreed(dealOf(call, canPay)),
+
   'POST /settle-deal-payment': (call) => {
     const deal = dealOf(call, (one) => openPayment(one) !== undefined);
     settlePayment(deal, text(call.body.state) || 'CAPTURED');
@@ -34,6 +38,16 @@ export const levers: OpenRoutes = {
     if (!state || chosen.length === 0) throw new Refusal(400, 'Name a check of this sale and what becomes of it.');
     for (const step of chosen) Object.assign(step, { state, note: text(note) || undefined });
     changeDeal(deal, {});
+  },
+
+  'POST /confirm-deal': (call) => confirmReceipt(dealOf(call, canConfirmReceipt)),
+
+  // The buyer gets back what the seller has not been paid yet.
+  'POST /decide-deal-problem': (call) => {
+    const deal = dealOf(call, ({ disputeOpen }) => disputeOpen);
+    if (!deal.disputeOpen) throw new Refusal(409, 'Nobody has reported a problem with this sale.');
+    if (deal.paymentState === 'CAPTURED' && isRunning(deal)) settleDeal(call.world, deal, 'REFUNDED');
+    else changeDeal(deal, { disputeOpen: false });
   },
 
   'POST /settle-deal': (call) => {

@@ -5,6 +5,7 @@ import { tellSeller } from '../records/sellingNotice';
 import type { OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { fairAnswer } from '../services/assets/fairAnswer';
 import { assetListingsIn, changeListing, listingOf } from '../services/assets/listings';
 import { answerOffer } from '../services/assets/offers';
 import { reviewListing } from '../services/assets/selling/offerForSale';
@@ -24,9 +25,10 @@ export const levers: OpenRoutes = {
   // Whoever did not propose the price answers it, or its maker takes it back.
   'POST /answer-offer': ({ world, body }) => {
     const offer = pick(assetOffersIn(world), body.offer, ['SUBMITTED']);
-    const action = text(body.action) || 'ACCEPT';
+    const bargain = body.action === 'BARGAIN' && fairAnswer(world, offer);
+    const { action = 'ACCEPT', amount = '' } = { ...body, ...bargain };
     const side = action === 'WITHDRAW' ? offer.from : otherSide(offer.from);
-    answerOffer(world, offer, { action, side, amount: String(body.amount ?? '') });
+    answerOffer(world, offer, { action, side, amount: String(amount) });
   },
 
   'POST /answer-visit': ({ world, body }) => {

@@ -3,9 +3,10 @@ import { type WholesaleRefund, wholesaleOrdersIn } from '../records/wholesaleOrd
 import type { Call, OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import { acceptClaim } from '../services/wholesale/claims';
+import { acceptClaim, isUndecided } from '../services/wholesale/claims';
 import { offerById } from '../services/wholesale/offers';
 import { changeOrder, requireState } from '../services/wholesale/orders';
+import { isMoving } from '../services/wholesale/refunds';
 
 const JOURNEY = ['PAID', 'PROCESSING', 'READY_FOR_DISPATCH', 'DISPATCHED', 'AT_PUDO', 'DELIVERED', 'COMPLETED'];
 
@@ -16,8 +17,6 @@ function orderOf({ world, body }: Call) {
   if (!order) throw new Refusal(404, 'This world has no such purchase order.');
   return order;
 }
-
-const isMoving = ({ status }: WholesaleRefund) => status === 'REQUESTED' || status === 'PROCESSING';
 
 export const levers: OpenRoutes = {
   'POST /answer-purchase-order': (call) => {
@@ -50,19 +49,24 @@ export const levers: OpenRoutes = {
   },
 
   'POST /answer-problem': ({ world, body }) => {
-    const claim = wholesaleClaimsIn(world).find(({ status }) => status === 'OPEN' || status === 'ESCALATED');
+    const claim = wholesaleClaimsIn(world).find(
+      (one) => isUndecided(one) && (!body.problem || one.claim_id === body.problem),
+    );
     if (!claim) throw new Refusal(404, 'No problem with a wholesale order waits for an answer.');
     const reason = text(body.refuse);
     const refusal =
       claim.status === 'OPEN'
         ? { status: 'SUPPLIER_DISPUTED', supplier_response: reason }
         : { status: 'CLOSED', outcome: 'REJECTED', resolution_note: reason };
-    Object.assign(claim, reason ? refusal : acceptClaim(world, claim), { updated_at: world.timeIn(0) });
+    // Whoever names no amount, as for goods that have not arrived, gets back all that was paid.
+    const accepted = () => acceptClaim(world, { amount_claimed: Infinity, ...claim });
+    Object.assign(claim, reason ? refusal : accepted(), { updated_at: world.timeIn(0) });
   },
 
   'POST /advance-purchase-refund': ({ world, body }) => {
-    const order = wholesaleOrdersIn(world).find(({ refunds }) => refunds.some(isMoving));
-    const refund = order?.refunds.find(isMoving);
+    const isIt = (one: WholesaleRefund) => isMoving(one) && (!body.refund || one.id === body.refund);
+    const order = wholesaleOrdersIn(world).find(({ refunds }) => refunds.some(isIt));
+    const refund = order?.refunds.find(isIt);
     if (!order || !refund) throw new Refusal(404, 'No refund of a wholesale order is on its way.');
     const next = refund.status === 'PROCESSING' ? 'PAID' : body.refuse === true ? 'REJECTED' : 'PROCESSING';
     refund.status = next;

@@ -5,7 +5,7 @@ import type { OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { productsIn } from '../services/shopping/marketplace';
-import { quotePrice } from '../services/wholesale/priceRequests';
+import { quotePrice, usualQuote } from '../services/wholesale/priceRequests';
 
 const WEEK_SECONDS = 7 * 24 * 3600;
 
@@ -20,7 +20,7 @@ export const levers: OpenRoutes = {
       lines: request.lines.map(({ offerId, quantity }) => ({
         merchant_product_id: `stock-${offerId}`,
         quantity,
-        unit_price: String(body.price),
+        unit_price: String(body.price ?? usualQuote(world, request, offerId)),
       })),
     });
   },

@@ -10,13 +10,16 @@ const STAYS_MS = 10 * 60_000;
 const personOf = (world: World, id: string): string =>
   [...shopOwnersIn(world)].find(([, shopId]) => shopId === id)?.[0] ?? id;
 
-/** Whether a visitor plays this person or shop now: an agent serves them, or their own app has just asked for something. */
-export function isPlayed(world: World, id: string): boolean {
-  const person = personOf(world, id);
-  const isHere = sessionsIn(world).some(
+/** Their own app has just asked for something. */
+const isHere = (world: World, person: string): boolean =>
+  sessionsIn(world).some(
     ({ actor, lastActiveAt }) => actor.id === person && Date.parse(lastActiveAt) > world.now() - STAYS_MS,
   );
-  return isHere || isServed(world, person);
+
+/** Whether a visitor plays this person or shop now: an agent serves them, or their own app is in use. */
+export function isPlayed(world: World, id: string): boolean {
+  const person = personOf(world, id);
+  return isHere(world, person) || isServed(world, person);
 }
 
 /**
@@ -26,6 +29,6 @@ export function isPlayed(world: World, id: string): boolean {
 export function actsAlone(world: World, who: string, towards: string): boolean {
   const person = personOf(world, who);
   if (!agentCustomersIn(world).some(({ customerId }) => customerId === person)) return true;
-  const isThere = person === who ? isPlayed : isServed;
-  return isThere(world, towards) && !isPlayed(world, who);
+  const isAgents = isServed(world, towards) && !isHere(world, towards);
+  return (person === who ? isPlayed(world, towards) : isAgents) && !isPlayed(world, who);
 }

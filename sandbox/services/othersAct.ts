@@ -2,14 +2,25 @@ import type { OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { stateOf, type World } from '../server/World';
 import { applicationsWaiting } from './acts/applications';
+import { assetsWaiting } from './acts/assets';
 import { listingsWaiting } from './acts/listings';
+import { professionalsWaiting } from './acts/professionals';
 import { refundsWaiting } from './acts/refunds';
 import { returnsWaiting } from './acts/returns';
 import type { Waiting } from './acts/Waiting';
+import { wholesaleWaiting } from './acts/wholesale';
 import { actsAlone } from './isPlayed';
 
 /** All that may wait for somebody. Each subject has its own list in `acts/`. */
-const LISTS: ((world: World) => Waiting[])[] = [applicationsWaiting, listingsWaiting, refundsWaiting, returnsWaiting];
+const LISTS: ((world: World) => Waiting[])[] = [
+  applicationsWaiting,
+  assetsWaiting,
+  listingsWaiting,
+  professionalsWaiting,
+  refundsWaiting,
+  returnsWaiting,
+  wholesaleWaiting,
+];
 
 const SOON = 10;
 

@@ -59,6 +59,13 @@ export function payDeal(deal: AssetDeal, sent: Record<string, unknown>, isAssist
   return payment;
 }
 
+/** A buyer who agrees to all that is on screen pays in the first way that takes this price. */
+export function payAsAgreed(deal: AssetDeal): void {
+  const { version, agreedPrice, currency } = deal;
+  const seen = { expected_version: version, expected_amount: agreedPrice, expected_currency: currency };
+  payDeal(deal, { ...seen, confirm: true, rail: paymentMethods(deal)?.[0], idempotency_key: newId('key') }, true);
+}
+
 /** What the provider says about the payment that waits. */
 export function settlePayment(deal: AssetDeal, state: string): void {
   const payment = openPayment(deal);

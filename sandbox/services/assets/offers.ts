@@ -54,7 +54,7 @@ export function makeOffer(world: World, buyerId: string, sent: Record<string, un
   return addOffer(world, { listingId: listing.id, buyerId, amount, from: 'BUYER' });
 }
 
-function allowedAnswers(world: World, offer: AssetOffer, side: Side): string[] {
+export function allowedAnswers(world: World, offer: AssetOffer, side: Side): string[] {
   const listing = listingOf(world, offer);
   if (stateOf(world, offer) !== 'SUBMITTED') return [];
   if (offer.from === side) return ['WITHDRAW'];

@@ -88,12 +88,15 @@ export function report(world: World, enquiry: ServiceEnquiry, sent: Sent): void 
   changeListing(listing, { inspections: [...listing.inspections, inspection] });
 }
 
+/** The professional has done the work, and the customer has not yet said so. */
+export const FINISHED = ['COMPLETED', 'REPORT_SUBMITTED'];
+
 export function answerBooking(world: World, enquiry: ServiceEnquiry, { action }: Sent): void {
   if (action === 'CANCEL') {
     bookingOf(enquiry, 'REQUESTED', 'ACCEPTED', 'SCHEDULED').state = 'CANCELLED';
     note(world, enquiry, 'The customer cancelled the booking.');
   } else if (action === 'CONFIRM_COMPLETION') {
-    bookingOf(enquiry, 'COMPLETED', 'REPORT_SUBMITTED').state = 'CONFIRMED';
+    bookingOf(enquiry, ...FINISHED).state = 'CONFIRMED';
     note(world, enquiry, 'The customer confirmed that the work is complete.');
   } else {
     throw new Refusal(400, 'Choose what to do with the booking.');
@@ -101,7 +104,7 @@ export function answerBooking(world: World, enquiry: ServiceEnquiry, { action }:
 }
 
 export function rate(world: World, enquiry: ServiceEnquiry, sent: Sent): void {
-  const booking = bookingOf(enquiry, 'COMPLETED', 'REPORT_SUBMITTED', 'CONFIRMED');
+  const booking = bookingOf(enquiry, ...FINISHED, 'CONFIRMED');
   const rating = Number(sent.rating);
   if (booking.rating) throw new Refusal(409, 'You have rated this already.');
   if (![1, 2, 3, 4, 5].includes(rating)) throw new Refusal(400, 'Choose one to five stars.');

@@ -3,9 +3,9 @@ import { type WholesaleClaim, wholesaleClaimsIn } from '../../records/wholesaleC
 import { type WholesaleOrder, wholesaleOrdersIn } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
 import { money, shopView } from './offers';
-import { changeOrder } from './orders';
+import { changeOrder, orderTotal } from './orders';
 import { businessName } from './places';
-import { isGranted } from './refunds';
+import { isGranted, refunded } from './refunds';
 
 /** A buyer's problem with an order, which waits for the shop. */
 export function addClaim(
@@ -31,7 +31,10 @@ export function addClaim(
   return claim;
 }
 
-const orderOf = (world: World, claim: WholesaleClaim) =>
+/** It waits for the shop, or for Marevo. */
+export const isUndecided = ({ status }: WholesaleClaim): boolean => status === 'OPEN' || status === 'ESCALATED';
+
+export const orderOf = (world: World, claim: WholesaleClaim) =>
   wholesaleOrdersIn(world).find(({ id }) => id === claim.purchase_order_id);
 
 /** A problem with what became of its refund. */
@@ -46,11 +49,15 @@ export function claimView(world: World, claim: WholesaleClaim) {
   };
 }
 
+/** What was paid for an order and does not go back yet. */
+const notRefunded = (world: World, order: WholesaleOrder): number =>
+  order.paid ? Number(orderTotal(world, order)) - refunded(order, 'REQUESTED', 'PROCESSING', 'PAID') : 0;
+
 /** The buyer is right, and is to get the money that they asked for. */
 export function acceptClaim(world: World, claim: WholesaleClaim): Partial<WholesaleClaim> {
   const order = orderOf(world, claim);
-  const amount = Number(claim.amount_claimed ?? 0);
-  if (!order || amount === 0) return { status: 'CLOSED', outcome: 'ACCEPTED_NO_REFUND' };
+  const amount = order ? Math.min(Number(claim.amount_claimed ?? 0), notRefunded(world, order)) : 0;
+  if (!order || amount <= 0) return { status: 'CLOSED', outcome: 'ACCEPTED_NO_REFUND' };
   const refund = { id: newId('refund'), amount, status: 'REQUESTED', reason: String(claim.reason) } as const;
   changeOrder(world, order, 'REFUND_REQUESTED', { refunds: [...order.refunds, refund] });
   return { status: 'CLOSED', outcome: 'ACCEPTED', refund_id: refund.id };

@@ -21,6 +21,11 @@ function remainingOf(world: World, order: WholesaleOrder, lineId: string, quanti
   return taken.reduce((left, line) => left - line.quantity, quantity);
 }
 
+/** Nothing is left on the shelves, and nothing is still being packed. */
+export const isPacked = (world: World, order: WholesaleOrder): boolean =>
+  order.lines.every(({ id, quantity }) => remainingOf(world, order, id, quantity) === 0) &&
+  shipmentsOf(world, order).every(({ status }) => status !== 'PICKING');
+
 export function warehouseSheet(world: World, order: WholesaleOrder) {
   return {
     version: order.version,

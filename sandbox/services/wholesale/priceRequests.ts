@@ -3,7 +3,7 @@ import { type PriceQuote, type PriceRequest, priceRequest, priceRequestsIn } fro
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { money, offerById, photoOf, shopView } from './offers';
+import { money, offerById, photoOf, priceFor, shopView } from './offers';
 import { addOrder } from './orders';
 import { businessName } from './places';
 import { priceIn } from './sellerOffers';
@@ -104,6 +104,15 @@ export function quotePrice(world: World, request: PriceRequest, by: Side, body: 
   });
   request.quotes.push({ id: newId('quote'), by, validUntil, terms: text(body.terms) || null, prices });
   request.status = by === 'SUPPLIER' ? 'QUOTED' : 'COUNTERED';
+}
+
+const COIN = 50;
+
+/** What a shop names by itself: a little less than everybody pays, or what the buyer has offered if that is more. */
+export function usualQuote(world: World, { businessId, lines, quotes }: PriceRequest, offerId: string): number {
+  const place = lines.findIndex((line) => line.offerId === offerId);
+  const price = priceFor(world, businessId, offerById(world, offerId), lines[place]?.quantity ?? 1);
+  return Math.max(Math.ceil((price * 0.95) / COIN) * COIN, quotes.at(-1)?.prices[place] ?? 0);
 }
 
 export function agreeToPrice(world: World, request: PriceRequest, side: Side, body: Record<string, unknown>): void {

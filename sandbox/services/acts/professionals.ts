@@ -1,0 +1,27 @@
+import { serviceEnquiriesIn } from '../../records/serviceEnquiry';
+import type { World } from '../../server/World';
+import { FINISHED } from '../professionals/bookings';
+import { professionalOf } from '../professionals/enquiries';
+import { isListed, professionalsIn } from '../professionals/profiles';
+import type { Waiting } from './Waiting';
+
+/** A professional answers questions and bookings. Whoever is one gets a first enquiry, which goes on to five stars. */
+export const professionalsWaiting = (world: World): Waiting[] => [
+  ...serviceEnquiriesIn(world).flatMap((enquiry): Waiting[] => {
+    const { id, state, customerId, quote, booking, thread } = enquiry;
+    const { ownerId } = professionalOf(world, enquiry);
+    const body = { enquiry: id };
+    const professional = { body, from: ownerId, to: customerId };
+    const customer = { body, from: customerId, to: ownerId };
+    const questions = thread.messages.filter(({ from }) => from === customerId).length;
+    if (state === 'OPEN') return [{ lever: 'send-quotation', stage: questions, ...professional }];
+    if (state === 'QUOTED') return [{ lever: 'accept-quotation', stage: quote?.quotedAt, ...customer }];
+    if (booking?.state === 'REQUESTED') return [{ lever: 'move-booking', stage: booking.id, ...professional }];
+    return booking && FINISHED.includes(booking.state) ? [{ lever: 'rate-service', ...customer }] : [];
+  }),
+  ...professionalsIn(world)
+    .filter(
+      (one) => isListed(one) && !serviceEnquiriesIn(world).some(({ professionalId }) => professionalId === one.id),
+    )
+    .map(({ id }) => ({ lever: 'ask-professional', body: { professional: id } })),
+];
