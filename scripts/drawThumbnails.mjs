@@ -1,4 +1,4 @@
-// Draws the pictures of categories, marketplaces, property and trade units, and the tables by which they are found.
+// Draws the pictures of categories, marketplaces, property, goods and trade units, and the tables by which they are found.
 import { copyFileSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { drawPicture, drawSvg } from './lib/drawPicture.mjs';
@@ -53,7 +53,8 @@ for (const set of PICTURE_SETS) {
 async function writeTradeUnits() {
   const drawn = Object.entries(TRADE_UNIT_PICTURES).map(async ([unit, drawing]) => {
     const picture = await drawSvg(drawing, { width: 200, height: 152 });
-    return `  ${unit}:\n    'data:image/png;base64,${picture.toString('base64')}',\n`;
+    // The formatter leaves what follows a short name on its line, however long it is.
+    return `  ${unit}:${unit.length < 5 ? ' ' : '\n    '}'data:image/png;base64,${picture.toString('base64')}',\n`;
   });
   const text = `// Written by \`npm run thumbnails\`.
 import type { TradeUnit } from './tradeUnits';

@@ -1,3 +1,4 @@
+import { GOODS_PICTURES } from './goodsPictures.mjs';
 import { MOTORS_PHOTOS, PROPERTY_VISUALS, VERTICAL_ART, VERTICAL_PHOTOS } from './marketPictures.mjs';
 import { THUMBNAILS } from './thumbnails.mjs';
 
@@ -22,4 +23,5 @@ export const PICTURE_SETS = [
   { pictures: VERTICAL_PHOTOS, folder: 'consumer/src/assets/vertical-photos', type: 'jpg' },
   { pictures: VERTICAL_ART, folder: 'consumer/src/assets/vertical-art', type: 'png' },
   { pictures: MOTORS_PHOTOS, folder: 'consumer/src/assets/asset-discovery-photos', type: 'jpg' },
+  { pictures: GOODS_PICTURES, folder: 'sandbox/pictures/goods', type: 'jpg' },
 ];

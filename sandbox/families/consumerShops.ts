@@ -3,7 +3,7 @@ import type { Family } from '../server/Family';
 import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
-import { shopById } from '../services/shopping/marketplace';
+import { logoOf, shopById } from '../services/shopping/marketplace';
 import { shopTrust } from '../services/shopping/shopTrust';
 
 const PAGE = 20;
@@ -13,7 +13,8 @@ export const family: Family = {
   base: '/consumer/merchants',
   signedIn: customerRoutes({
     'GET /:shop/profile': ({ params }) => {
-      const { id, name, description, wardId } = shopById(params.shop);
+      const shop = shopById(params.shop);
+      const { id, name, description, wardId } = shop;
       const ward = WARDS.find((one) => one.id === wardId);
       const town = CITIES.find((one) => one.id === ward?.cityId);
       return {
@@ -22,7 +23,7 @@ export const family: Family = {
         business_description: description,
         // Whoever collects there has to know the town.
         ward_name: ward && `${ward.name}, ${town?.name}`,
-        logo_url: null,
+        logo_url: logoOf(shop),
         banner_url: null,
         rating: null,
         review_count: 0,

@@ -11,7 +11,7 @@ import { sendMessage } from '../services/chat/sendMessage';
 import { shopChat } from '../services/chat/shopChat';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { matches } from '../services/shopping/goods';
-import { shopById } from '../services/shopping/marketplace';
+import { logoOf, shopById } from '../services/shopping/marketplace';
 
 type Work = (chat: ChatSides & { thread: ChatThread }, call: Call, who: SignedIn) => unknown;
 
@@ -29,12 +29,12 @@ export const family: Family = {
   base: '/consumer/messages',
   signedIn: customerRoutes({
     'GET /merchants': ({ query }) =>
-      SHOPS.filter(({ name }) => matches(name, query.q)).map(({ id, name, description, wardId }) => ({
-        merchant_id: id,
-        business_name: name,
-        logo_url: null,
-        ward_name: WARDS.find((ward) => ward.id === wardId)?.name,
-        business_description: description,
+      SHOPS.filter(({ name }) => matches(name, query.q)).map((shop) => ({
+        merchant_id: shop.id,
+        business_name: shop.name,
+        logo_url: logoOf(shop),
+        ward_name: WARDS.find((ward) => ward.id === shop.wardId)?.name,
+        business_description: shop.description,
       })),
     'POST /threads': ({ world, body }, customer) => ({
       thread_id: shopChat(world, customer, shopById(body.merchantId)).id,

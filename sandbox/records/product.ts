@@ -19,7 +19,7 @@ export interface Product {
   categoryId: string;
   /** Other words for it, by which people ask for it too. */
   alsoCalled?: string;
-  /** The category whose picture shows it, if not its own: onions are no carrots. */
+  /** The goods whose picture shows it, if not its own: all sizes look the same. */
   picture?: string;
   /** "EATS": a dish of a restaurant. */
   vertical: GoodsVertical | 'EATS';

@@ -4,4 +4,6 @@ export interface Shop {
   name: string;
   wardId: string;
   description: string;
+  /** The category whose picture stands for it. */
+  logo?: string;
 }

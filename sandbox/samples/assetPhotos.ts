@@ -1,6 +1,7 @@
 import type { AssetPhoto } from '../records/assetListing';
+import { pictureAddress } from './categoryPicture';
 
-/** A slot, and the category whose picture stands in it. */
+/** A slot, and the category or the goods whose picture stands in it. */
 type Picture = [slot: string, category: string];
 
 const CAR_PARTS: Picture[] = [
@@ -20,7 +21,6 @@ const ROOMS: Picture[] = [
 const OFFICE: Picture[] = [['INTERIOR', 'furniture--office-furniture']];
 
 const PICTURES: Record<string, Picture[]> = {
-  CAR: [['FRONT', 'cars--saloon-cars'], ...CAR_PARTS],
   SUV: [['FRONT', 'cars--suvs-and-4x4'], ...CAR_PARTS],
   MOTORCYCLE: [
     ['FRONT', 'vehicles--motorcycles'],
@@ -32,8 +32,9 @@ const PICTURES: Record<string, Picture[]> = {
   TRUCK: [['FRONT', 'trucks-and-commercial-vehicles--trucks-and-lorries'], ...TRUCK_PARTS],
   COMMERCIAL_VEHICLE: [['FRONT', 'trucks-and-commercial-vehicles--tippers'], ...TRUCK_PARTS],
   BUS: [['FRONT', 'trucks-and-commercial-vehicles--buses'], ...TRUCK_PARTS],
-  CONSTRUCTION_EQUIPMENT: [['FRONT', 'vehicles--tractors-and-heavy-equipment']],
+  CONSTRUCTION_EQUIPMENT: [['FRONT', 'excavator']],
   OTHER_VEHICLE: [['FRONT', 'vehicles--tractors-and-heavy-equipment']],
+  BOAT: [['FRONT', 'boat']],
 
   LAND: [['LAND_VIEW', 'property--land-and-plots']],
   RESIDENTIAL_PLOT: [['LAND_VIEW', 'land-and-plots--residential-plots']],
@@ -48,11 +49,19 @@ const PICTURES: Record<string, Picture[]> = {
   INVESTMENT_PROPERTY: [['EXTERIOR', 'commercial-property--warehouses'], ...OFFICE],
 };
 
+const CARS = ['silver-car', 'cars--saloon-cars', 'white-car', 'blue-car', 'grey-car'];
+
+/** Cars come in five colours. */
+const picturesOf = (kind: string, index: number): Picture[] =>
+  kind === 'CAR' ? [['FRONT', CARS[index % CARS.length] ?? ''], ...CAR_PARTS] : (PICTURES[kind] ?? []);
+
 /** One to four photos of a thing of this kind. */
 export const assetPhotos = (kind: string, index: number): AssetPhoto[] =>
-  (PICTURES[kind] ?? []).slice(0, 1 + ((index + 3) % 4)).map(([slot, category]) => ({
-    media_id: `${kind}-${index}-${slot}`.toLowerCase(),
-    kind: 'PHOTO',
-    slot,
-    storage_key: `/category-images/nodes/${category}.webp`,
-  }));
+  picturesOf(kind, index)
+    .slice(0, 1 + ((index + 3) % 4))
+    .map(([slot, category]) => ({
+      media_id: `${kind}-${index}-${slot}`.toLowerCase(),
+      kind: 'PHOTO',
+      slot,
+      storage_key: pictureAddress(category),
+    }));

@@ -216,6 +216,10 @@ interface TreeKind {
   vertical: string;
 }
 
+/** The category whose picture shows this one: itself, or the first with goods. */
+export const picturedBy = (row: Row): string =>
+  existsSync(categoryPicture(row[0])) ? row[0] : (leaves(row)[0] ?? row[0]);
+
 function node(row: Row, kind: TreeKind, level = 1): object {
   const [id, name, children = []] = row;
   const covered = leaves(row);
@@ -225,7 +229,7 @@ function node(row: Row, kind: TreeKind, level = 1): object {
     id,
     name,
     level,
-    image_category_id: existsSync(categoryPicture(id)) ? id : covered[0],
+    image_category_id: picturedBy(row),
     category_ids: covered,
     commercial_category_id: isSold ? id : null,
     ...(kind.channel === 'C2C' && { listable: children.length === 0 }),

@@ -13,64 +13,92 @@ export const SHOPS: Shop[] = [
     name: 'Kasozi General Store',
     wardId: idOf('wandegeya'),
     description: 'Rice, sugar, soap and all that a kitchen needs.',
+    logo: 'food',
   },
   {
     id: 'owino',
     name: 'Owino Traders',
     wardId: idOf('kisenyi'),
     description: 'Food and household goods at market prices.',
+    logo: 'food--grains-flour-cereals',
   },
   {
     id: 'school-centre',
     name: 'Nakasero School Centre',
     wardId: idOf('nakasero'),
     description: 'Uniforms, shoes and books for all schools of Kampala.',
+    logo: 'backpacks-and-school-bags--school-bags',
   },
   {
     id: 'nakasero-fresh',
     name: 'Nakasero Fresh Market',
     wardId: idOf('nakasero'),
     description: 'Vegetables, eggs and milk, fresh every morning.',
+    logo: 'food--fresh-produce-fruits-vegetables',
   },
   {
     id: 'phone-centre',
     name: 'Kisenyi Phone Centre',
     wardId: idOf('kisenyi'),
     description: 'Phones and all that fits them.',
+    logo: 'mobile-phones-accessories--smartphones',
   },
   {
     id: 'phone-clinic',
     name: 'Wandegeya Phone Clinic',
     wardId: idOf('wandegeya'),
     description: 'Repairs phones while you wait, and helps you to use them.',
+    logo: 'mobile-phones-accessories--phone-parts-and-repair',
   },
   {
     id: 'bukoto-hardware',
     name: 'Bukoto Hardware',
     wardId: idOf('bukoto'),
     description: 'Building materials and tools.',
+    logo: 'hardware-building-materials--tools-equipment',
   },
   {
     id: 'kabalagala-builders',
     name: 'Kabalagala Builders Depot',
     wardId: idOf('kabalagala'),
     description: 'Bricks, sand, paint and roofing, by the piece or by the lorry.',
+    logo: 'cement-sand--bricks-and-blocks',
   },
-  { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: idOf('ntinda'), description: 'Licensed pharmacy.' },
+  {
+    id: 'family-pharmacy',
+    name: 'Ntinda Family Pharmacy',
+    wardId: idOf('ntinda'),
+    description: 'Licensed pharmacy.',
+    logo: 'pharmacy-health-wellness',
+  },
   {
     id: 'wandegeya-pharmacy',
     name: 'Wandegeya Pharmacy',
     wardId: idOf('wandegeya'),
     description: 'Licensed pharmacy, with all that babies need.',
+    logo: 'pharmacy-health-wellness--mother-and-baby-health',
   },
   {
     id: 'motor-spares',
     name: 'Kisenyi Motor Spares',
     wardId: idOf('kisenyi'),
     description: 'Parts and oils for cars.',
+    logo: 'automotive-motorcycle--car-parts',
   },
-  { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: idOf('bugembe'), description: 'Seeds, feeds and tools.' },
-  { id: 'pece-traders', name: 'Pece Traders', wardId: idOf('pece'), description: 'Food and household goods in Gulu.' },
+  {
+    id: 'jinja-farm',
+    name: 'Jinja Farm Supplies',
+    wardId: idOf('bugembe'),
+    description: 'Seeds, feeds and tools.',
+    logo: 'agricultural-supplies',
+  },
+  {
+    id: 'pece-traders',
+    name: 'Pece Traders',
+    wardId: idOf('pece'),
+    description: 'Food and household goods in Gulu.',
+    logo: 'cooking-oil-and-fats--sunflower-and-vegetable-oil',
+  },
 ];
 
 export type Row = [name: string, categoryId: string, prices: Record<string, number>];
@@ -180,21 +208,6 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
 /** What is bought by the thousand. */
 const STOCK: Partial<Record<string, number>> = { 'clay-brick': 20_000 };
 
-/** What would look like something else of its category. */
-const PICTURES: Partial<Record<string, string>> = {
-  'pens-10-pieces': 'office-supplies--pens-and-markers',
-  'roofing-nails-1-kg': 'iron-sheets-roofing--iron-sheets',
-  'sweet-bananas-a-bunch': 'farm-produce--matooke',
-  'mangoes-5-pieces': 'farm-produce--fruits',
-  'dodo-a-bunch': 'farm-produce--leafy-vegetables',
-  'tomatoes-5-kg': 'farm-produce--tomatoes',
-  'onions-1-kg': 'farm-produce--onions',
-  cabbage: 'farm-produce--leafy-vegetables',
-  'irish-potatoes-5-kg': 'farm-produce--irish-potatoes',
-  'sweet-potatoes-5-kg': 'farm-produce--sweet-potatoes',
-  'cassava-5-kg': 'farm-produce--cassava',
-};
-
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
 const productsOf = (rows: Row[], vertical: GoodsVertical): Product[] =>
   rows.map(([name, categoryId, prices]) => ({
@@ -202,7 +215,6 @@ const productsOf = (rows: Row[], vertical: GoodsVertical): Product[] =>
     name,
     categoryId,
     alsoCalled: ALSO_CALLED[slug(name)],
-    picture: PICTURES[slug(name)],
     vertical,
     offers: Object.entries(prices).map(([shopId, price]) => {
       const id = `${slug(name)}--${shopId}`;

@@ -27,7 +27,7 @@ export interface GoodsFacts {
   /** The shop's own number for it. */
   sku?: string;
   madeIn?: string;
-  /** Photos of the shop, by the category whose picture stands in for them. */
+  /** Photos of the shop, by the category or the goods whose picture stands in for them. */
   photos?: string[];
   /** A medicine must be compared with what the customer needs. */
   isMedicine?: boolean;
@@ -45,7 +45,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     description: 'Long grain rice from Eastern Uganda, cleaned and free of stones.',
     specifications: [{ key: 'weight', label: 'Weight', value: '5 kg' }],
     included: ['One bag of rice'],
-    photos: ['grains-flour-cereals--rice', 'food--grains-flour-cereals', 'restaurants--rice-pilau'],
+    photos: ['super-rice-5-kg', 'food--grains-flour-cereals', 'restaurants--rice-pilau'],
   },
   'android-phone-128-gb': {
     description: 'Dual SIM, with a battery for two days.',
@@ -57,7 +57,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     warranty: { months: 12, covers: 'Faults of the phone and its battery' },
     sku: 'KPC-A128',
     madeIn: 'China',
-    photos: ['smartphones--android-smartphones', 'mobile-phones-accessories--chargers-and-cables'],
+    photos: ['android-phone-128-gb', 'mobile-phones-accessories--chargers-and-cables'],
     options: [
       { key: 'colour', label: 'Colour', type: 'CHOICE', required: true, values: ['Black', 'Blue'] },
       {

@@ -1,5 +1,6 @@
 import { CITIES, COUNTRIES, WARDS } from '../records/places';
-import { categoriesBelow, leaves, type Row, rowsOf } from './categories';
+import { categoriesBelow, picturedBy, type Row, rowsOf } from './categories';
+import { pictureAddress } from './categoryPicture';
 
 const choices = (labels: Record<string, string>) => Object.entries(labels).map(([value, label]) => ({ value, label }));
 
@@ -17,8 +18,7 @@ interface Root {
 
 const PLAIN = 'Nothing more is needed to sell this.';
 
-/** A group shows the picture of its first goods. */
-const pictureOf = (row: Row) => ({ image_url: `/category-images/nodes/${leaves(row)[0]}.webp` });
+const pictureOf = (row: Row) => ({ image_url: pictureAddress(picturedBy(row)) });
 
 const goods = ([id, name, rows = []]: Row, fields: Partial<Root> = {}): Root => ({
   id,
@@ -32,8 +32,9 @@ const goods = ([id, name, rows = []]: Row, fields: Partial<Root> = {}): Root => 
   ...fields,
 });
 
-const market = (vertical: string, name: string, requirement: string): Root =>
-  goods([vertical.toLowerCase(), name], { vertical, b2b: false, requirement });
+/** `picture`: the category whose picture shows it. */
+const market = (vertical: string, name: string, picture: string, requirement: string): Root =>
+  goods([vertical.toLowerCase(), name], { vertical, b2b: false, requirement, image_url: pictureAddress(picture) });
 
 const ROOTS: Root[] = [
   ...categoriesBelow().map((row) => goods(row)),
@@ -42,10 +43,10 @@ const ROOTS: Root[] = [
     specialistActivities: ['HEALTH'],
     requirement: 'Medicines need the licence of the National Drug Authority.',
   }),
-  market('RESTAURANT', 'Restaurants', 'Marevo looks at your kitchen first.'),
-  market('MOTORS', 'Vehicles', 'Marevo checks who owns each vehicle.'),
-  market('PROPERTY', 'Land and houses', 'Marevo checks each title.'),
-  market('FARM', 'Farm produce', PLAIN),
+  market('RESTAURANT', 'Restaurants', 'restaurants', 'Marevo looks at your kitchen first.'),
+  market('MOTORS', 'Vehicles', 'vehicles', 'Marevo checks who owns each vehicle.'),
+  market('PROPERTY', 'Land and houses', 'property', 'Marevo checks each title.'),
+  market('FARM', 'Farm produce', 'agricultural-supplies', PLAIN),
 ];
 
 /** The finer categories below a root, each with the one above it. */

@@ -31,6 +31,7 @@ export function samplePhones(): Product[] {
     return {
       id,
       name,
+      picture: `${brand}-${colour}`.toLowerCase(),
       categoryId: 'smartphones--android-smartphones',
       alsoCalled: 'smart phone smartphone',
       vertical: 'SHOP',

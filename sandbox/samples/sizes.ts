@@ -59,6 +59,6 @@ export function inSizes(product: Product): Product[] {
       price: offer.price + extra,
       stock: stock ?? offer.stock,
     }));
-    return { ...product, id, variant: { model: product.id, options }, offers };
+    return { ...product, id, picture: product.id, variant: { model: product.id, options }, offers };
   });
 }

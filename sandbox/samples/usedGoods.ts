@@ -1,4 +1,5 @@
 import { type PersonalListing, personalListing } from '../records/personalListing';
+import { goodsPhoto, pictureAddress } from './categoryPicture';
 
 /** A person who sells own things, as buyers see them. */
 export interface PersonalSeller {
@@ -31,7 +32,7 @@ interface About
   > {
   id?: string;
   says: string;
-  /** More pictures, each that of a category. */
+  /** More pictures, each that of a category or of goods. */
   photos?: string[];
   /** Kilograms, and length, width and height: an agent may fetch it at its seller's place. */
   packed?: [number, number, number, number];
@@ -48,7 +49,7 @@ const GOODS: Row[] = [
       facts: { accounts_removed: 'YES', storage: '64 GB' },
       says: 'Dual SIM, 64 GB, bought new in Kampala last year. The battery lasts a full day. Comes with its charger and a cover.',
       conditionNote: 'Small scratch on the back.',
-      photos: ['mobile-phones-accessories--smartphones', 'chargers-and-cables--wall-chargers'],
+      photos: ['tembo-black', 'chargers-and-cables--wall-chargers'],
       packed: [0.6, 20, 12, 8],
     },
   ],
@@ -60,7 +61,7 @@ const GOODS: Row[] = [
     {
       id: 'used-sofa',
       says: 'Hardwood frame and firm cushions. The covers come off for washing. We are moving to a smaller house.',
-      photos: ['sofas--sofa-sets'],
+      photos: ['brown-sofa-measured'],
       packed: [48, 200, 90, 85],
     },
   ],
@@ -159,7 +160,7 @@ const GOODS: Row[] = [
     'prossy-namukasa',
     {
       says: 'Clear picture and good sound. Remote control, stand and wall holder are included.',
-      photos: ['electronics--televisions', 'tv-accessories--wall-mounts'],
+      photos: ['television-measured', 'television-wall-holder'],
       packed: [6.5, 85, 55, 15],
     },
   ],
@@ -438,11 +439,11 @@ const GOODS: Row[] = [
 
 const slug = (title: string) => title.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
-/** The pictures of categories stand in for photos. */
+/** Drawn pictures stand in for photos, first that of the thing itself. */
 export const usedPhotos = (name: string, categories: string[]): PersonalListing['photos'] =>
   categories.map((category, index) => ({
     photo_id: `${slug(name)}-${index + 1}`,
-    url: `/category-images/nodes/${category}.webp`,
+    url: index === 0 ? goodsPhoto(slug(name), category) : pictureAddress(category),
   }));
 
 /** What people sell, newest first. */

@@ -137,6 +137,7 @@ const SPECIAL: Record<number, Partial<AssetListing>> = {
   15: { stale: 'The seller has not confirmed this vehicle for 40 days. Ask whether it is still for sale.' },
   18: { media: [] },
   20: { negotiable: null },
+  37: { media: assetPhotos('BOAT', 37) },
 };
 
 const slug = (text: string) =>

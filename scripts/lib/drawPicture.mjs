@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
+import { LIGHT, RECOLOURED, SHAPES } from '../goodsShapes.mjs';
 import { ROOT } from './root.mjs';
 
 const SIZE = 256;
@@ -31,15 +32,15 @@ const WITH_CORNER = [
 ];
 
 /**
- * Draws one or two emoji, such as "🚗" or "🚗 🔧", in 256 × 256, as the picture's file wants it. The ground "none" leaves
- * the drawings as they are.
+ * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, as the picture's file wants it. The ground
+ * "none" leaves the drawings as they are.
  */
-export async function drawPicture(emoji, ground, type) {
-  const files = emoji.split(' ').map(drawingFile);
-  const places = files.length > 1 ? WITH_CORNER : ALONE;
-  const layers = files.map(async (file, index) => {
+export async function drawPicture(names, ground, type) {
+  const drawings = names.split(' ');
+  const places = drawings.length > 1 ? WITH_CORNER : ALONE;
+  const layers = drawings.map(async (name, index) => {
     const { size, left, top } = places[index];
-    return { input: await sharp(file).resize(size, size).toBuffer(), left, top };
+    return { input: await drawOne(name, size), left, top };
   });
   const picture = sharp(ground === 'none' ? EMPTY : paintGround(GROUNDS[ground], places)).composite(
     await Promise.all(layers),
@@ -51,6 +52,38 @@ export async function drawPicture(emoji, ground, type) {
 export function drawSvg(drawing, { width, height }) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;
   return sharp(Buffer.from(svg)).png({ palette: true, colours: 32, effort: 10 }).toBuffer();
+}
+
+async function drawOne(name, size) {
+  if (Object.hasOwn(SHAPES, name)) return drawShape(SHAPES[name], size);
+  if (Object.hasOwn(RECOLOURED, name)) return recolour(...RECOLOURED[name], size);
+  return sharp(drawingFile(name)).resize(size, size).toBuffer();
+}
+
+/** With the narrow edge that emoji have. */
+function drawShape(shape, size) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="-5 -5 110 110">${LIGHT}${shape}</svg>`;
+  return sharp(Buffer.from(svg)).png().toBuffer();
+}
+
+const PARTS = { red: [0], green: [1], blue: [2], yellow: [0, 1] };
+
+/** The clearer a pixel has the old colour, the more it takes the new one: windows, wheels and shadows stay. */
+async function recolour(emoji, from, to, size) {
+  const drawing = sharp(drawingFile(emoji)).resize(size, size).ensureAlpha();
+  const { data, info } = await drawing.raw().toBuffer({ resolveWithObject: true });
+  const isOld = (_, part) => PARTS[from].includes(part);
+  for (let start = 0; start < data.length; start += 4) {
+    const parts = [...data.subarray(start, start + 3)];
+    const [least, most] = [Math.min(...parts), Math.max(...parts)];
+    const clear = Math.min(...parts.filter(isOld)) - Math.max(...parts.filter((part, index) => !isOld(part, index)));
+    const share = Math.min(1, Math.max(0, (2 * clear) / (most - least || 1)));
+    for (const [index, part] of parts.entries()) {
+      const wanted = Math.min(255, least + (most - least) * to[index]);
+      data[start + index] = Math.round(part + (wanted - part) * share);
+    }
+  }
+  return sharp(data, { raw: info }).png().toBuffer();
 }
 
 function drawingFile(emoji) {

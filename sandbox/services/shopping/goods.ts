@@ -1,14 +1,14 @@
 import { CITIES, WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import { soldIn } from '../../samples/categories';
+import { goodsPhoto } from '../../samples/categoryPicture';
 import { sampleProducts } from '../../samples/goods';
 import { sampleListings } from '../../samples/usedGoods';
 import type { World } from '../../server/World';
 import { isLiveAnimal } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
 
-/** A product shows the picture of a category. */
-export const photoOf = ({ categoryId, picture = categoryId }: Product) => `/category-images/nodes/${picture}.webp`;
+export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
 
 /** "Fertilizer" is also written "fertiliser". */
 const wordsOf = (text: string): string[] =>

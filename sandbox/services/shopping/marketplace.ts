@@ -1,6 +1,7 @@
 import { WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import type { Shop } from '../../records/shop';
+import { pictureAddress } from '../../samples/categoryPicture';
 import { SHOPS, sampleProducts } from '../../samples/goods';
 import type { Choice } from '../../samples/goodsFacts';
 import { Refusal } from '../../server/Refusal';
@@ -24,6 +25,8 @@ export function shopById(id: unknown): Shop {
 
 /** Where people find it. */
 export const shopAddress = ({ wardId }: Shop): string => WARDS.find(({ id }) => id === wardId)?.name ?? '';
+
+export const logoOf = ({ logo }: Shop): string | null => (logo ? pictureAddress(logo) : null);
 
 /** An offer with all that belongs to it. */
 export interface Sale {

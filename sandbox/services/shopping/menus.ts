@@ -1,4 +1,5 @@
 import { WARDS } from '../../records/places';
+import { goodsPhoto } from '../../samples/categoryPicture';
 import { type Dish, FOOD_TYPES, type Restaurant } from '../../samples/restaurants';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
@@ -7,7 +8,7 @@ import { dishesOf, restaurantsIn } from './meals';
 import { isCooking, nextOpening } from './openingHours';
 import { readSearch } from './readSearch';
 
-export const photoOfDish = ({ categoryId }: Dish) => `/category-images/nodes/${categoryId}.webp`;
+export const photoOfDish = ({ id, categoryId }: Dish) => goodsPhoto(id, categoryId);
 const wardOf = ({ wardId }: Restaurant) => WARDS.find(({ id }) => id === wardId);
 
 function lookOf(world: World, restaurant: Restaurant) {

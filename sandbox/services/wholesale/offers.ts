@@ -2,14 +2,15 @@ import { CITIES, WARDS } from '../../records/places';
 import { regularShopsIn } from '../../records/regularShop';
 import { shopOwnersIn } from '../../records/shopOwner';
 import { type WholesaleOffer, wholesaleOffersIn } from '../../records/wholesaleOffer';
+import { goodsPhoto } from '../../samples/categoryPicture';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { shopById } from '../shopping/marketplace';
+import { logoOf, shopById } from '../shopping/marketplace';
 import { shopperOf } from '../shopping/shopperOf';
 
 export const money = (amount: number) => amount.toFixed(2);
 
-export const photoOf = ({ categoryId }: WholesaleOffer) => `/category-images/nodes/${categoryId}.webp`;
+export const photoOf = ({ productId, categoryId }: WholesaleOffer) => goodsPhoto(productId, categoryId);
 
 export function offerById(world: World, id: unknown): WholesaleOffer {
   const offer = wholesaleOffersIn(world).find((one) => one.id === id);
@@ -63,12 +64,13 @@ export const SHOP_MINIMUM: Record<string, number> = { kasozi: 150_000 };
 export const DELIVER_FREE = ['owino'];
 
 export function shopView(shopId: string) {
-  const { id, name, wardId, description } = shopById(shopId);
+  const shop = shopById(shopId);
+  const { id, name, wardId, description } = shop;
   const minimum = SHOP_MINIMUM[id];
   return {
     merchant_id: id,
     business_name: name,
-    logo_url: null,
+    logo_url: logoOf(shop),
     banner_url: null,
     area: WARDS.find((ward) => ward.id === wardId)?.name ?? null,
     city: cityOfWard(wardId),

@@ -2,6 +2,7 @@ import type { WholesaleOffer } from '../../records/wholesaleOffer';
 import { categoriesBelow, leaves, type Row, soldIn } from '../../samples/categories';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { photoOf } from '../shopping/goods';
 import { type Sale, shopById } from '../shopping/marketplace';
 import { money } from './offers';
 import { goodsOf, wholesaleOfferOf } from './sellerOffers';
@@ -48,7 +49,7 @@ function itemView(one: Listed, list: string) {
   return {
     id: offer.id,
     name: product.name,
-    image: `/category-images/nodes/${product.categoryId}.webp`,
+    image: photoOf(product),
     price: price === null ? null : money(price),
     status: statusOf(one, list),
     variant: Object.values(product.variant?.options ?? {}).join(', ') || null,

@@ -2,6 +2,7 @@ import { type WholesaleOffer, wholesaleOffersIn } from '../../records/wholesaleO
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { photoOf } from '../shopping/goods';
 import { type Sale, salesIn } from '../shopping/marketplace';
 import { money } from './offers';
 
@@ -41,7 +42,7 @@ export function listingRow(world: World, sale: Sale) {
   return {
     merchant_product_id: offer.id,
     name: product.name,
-    photo_url: `/category-images/nodes/${product.categoryId}.webp`,
+    photo_url: photoOf(product),
     physical: true,
     stock_tracked: isCounted,
     available_stock: isCounted ? offer.stock : null,
