@@ -1,3 +1,4 @@
+import { mapDrawing } from '../samples/mapDrawing';
 import { mapTile } from '../samples/mapTile';
 import { Content } from '../server/answer';
 import type { Family } from '../server/Family';
@@ -9,13 +10,16 @@ const ROW = /^(\d+)(@2x)?$/;
 export const family: Family = {
   base: '/map/styles/v1/mapbox/streets-v12/tiles/256',
   open: {
-    'GET /:zoom/:column/:row': ({ params, query }) => {
+    'GET /:zoom/:column/:row': ({ params, query, headers }) => {
       if (!query.access_token?.startsWith('pk.')) throw new Refusal(401, 'Not Authorized - Invalid Token');
       const [zoom, column] = [Number(params.zoom), Number(params.column)];
       const [, row, dense] = ROW.exec(params.row ?? '') ?? [];
       const isTile = [zoom, column, Number(row)].every(Number.isInteger) && Math.max(column, Number(row)) < 2 ** zoom;
       if (!isTile || column < 0) throw new Refusal(404, 'Tile not found');
-      return new Content('image/png', mapTile({ zoom, column, row: Number(row) }, dense ? 512 : 256));
+      const square = { zoom, column, row: Number(row) };
+      // Browsers name what they can show; phones can't show drawings.
+      if (headers.accept?.includes('image/svg+xml')) return new Content('image/svg+xml', mapDrawing(square));
+      return new Content('image/png', mapTile(square, dense ? 512 : 256));
     },
   },
 };

@@ -1,6 +1,7 @@
 import { type AssetCheck, type AssetFacts, type AssetListing, assetListing } from '../records/assetListing';
 import { IVAN, LAKESIDE, PROSSY } from './assetPeople';
 import { assetPhotos } from './assetPhotos';
+import { pointOf } from './mapPlaces';
 
 const SELLERS = [LAKESIDE, IVAN, PROSSY];
 
@@ -133,6 +134,7 @@ const SPECIAL: Record<number, Partial<AssetListing>> = {
 export const sampleProperty = (): AssetListing[] =>
   ROWS.map(([id, kind, title, millions, place, facts], index) => {
     const [town = '', district = town] = place.split(', ');
+    const [latitude, longitude] = pointOf(town);
     return assetListing({
       id,
       vertical: 'PROPERTY',
@@ -155,8 +157,8 @@ export const sampleProperty = (): AssetListing[] =>
         caveats: 'None',
         boundary_disputes: index % 5 === 4 ? 'A neighbour disputes the eastern side' : 'None',
         flood_risk: 'LOW',
-        latitude: 0.3476 + index / 100,
-        longitude: 32.5825 + index / 100,
+        latitude: latitude + index / 2000,
+        longitude: longitude + index / 2000,
         ...facts,
       },
       ...SPECIAL[index],

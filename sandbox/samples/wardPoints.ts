@@ -1,4 +1,5 @@
 import { idOf } from '../records/idOf';
+import { WARDS } from '../records/places';
 
 /** Latitude and longitude of some wards. */
 const WARD_POINTS: Record<string, readonly [number, number]> = {
@@ -23,6 +24,11 @@ const WARD_POINTS: Record<string, readonly [number, number]> = {
   kahoora: [1.43, 31.35],
   kakoba: [-0.6, 30.67],
 };
+
+/** The same by the names of the wards. */
+export const WARD_PLACES = Object.fromEntries(
+  Object.entries(WARD_POINTS).map(([ward, point]) => [WARDS.find(({ id }) => id === idOf(ward))?.name ?? ward, point]),
+);
 
 const KILOMETRES = 111;
 
