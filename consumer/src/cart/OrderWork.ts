@@ -7,6 +7,8 @@ export interface OrderNotice {
   /** "price": the order can go out once the user has seen what changed. "lost": it may have gone out already. */
   about: 'price' | 'failure' | 'lost';
   text: string;
+  /** Nothing has to be changed before the next tap: it stands beside the button. */
+  mayRepeat?: boolean;
 }
 
 /** A cart that was sent as an order and got no clear answer. */

@@ -53,10 +53,10 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   }
   const availability = <CartAvailabilityNotice cartKey={checkout.cartKey} />;
   // "Review your cart" says little: what can't be bought any more stands right below it.
-  const isRefused = order.notice !== undefined && order.notice.about !== 'lost';
+  const isRefused = order.notice !== undefined && order.notice.about !== 'lost' && !order.notice.mayRepeat;
   return (
     <Screen {...frame}>
-      <OrderNoticeBanner order={order} openOrders={openOrders} />
+      {!order.notice?.mayRepeat && <OrderNoticeBanner order={order} openOrders={openOrders} />}
       {isRefused && availability}
       <View style={isWide ? styles.columns : styles.column}>
         {/* The order goes out as it was seen: nothing else is chosen meanwhile. */}

@@ -1,6 +1,7 @@
 import { errorMessage, formatUgx } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { QueryKey } from '@tanstack/react-query';
+import { mayRepeat } from '../../api/mayRepeat';
 import { serverMessage } from '../../api/serverMessage';
 import { CART_AVAILABILITY } from '../../cart/cartAvailability';
 import { cartQuery } from '../../cart/cartQuery';
@@ -57,7 +58,7 @@ export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
   const about = isCartGone || error instanceof CartGoneError ? 'lost' : 'failure';
   const reason = isCartGone ? new CartGoneError().message : serverMessage(error, '');
   const text = isConflict ? [changed, reason].filter(Boolean).join('\n') : message;
-  return { notice: { about, text }, stale };
+  return { notice: { about, text, mayRepeat: mayRepeat(error) }, stale };
 }
 
 function bodyOf(error: unknown): Record<string, unknown> {

@@ -43,7 +43,8 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
       return;
     }
     await forgetFood(context, cartId);
-    tell('No order was found. Check your food and total before continuing.');
+    const text = 'No order was found. Check your food and total before continuing.';
+    work.set({ notice: { about: 'failure', text, mayRepeat: true } });
     for (const queryKey of [DELIVERY_QUOTES, CART_PRICES]) void queries.invalidateQueries({ queryKey });
   } catch (error) {
     if (!isLeftBehind(error)) tell(CHECK_FAILED);

@@ -22,7 +22,7 @@ export async function compareUnclearCart({ work, queries }: OrderContext): Promi
   queries.setQueryData(cartQuery.queryKey, live);
   if (isStillCart(live, unclear)) {
     const text = 'No order was found. Check your cart and total before continuing.';
-    work.set({ unclear: undefined, notice: { about: 'failure', text } });
+    work.set({ unclear: undefined, notice: { about: 'failure', text, mayRepeat: true } });
   } else {
     const text = 'Your order may have gone through: its cart is gone. Check My Orders before ordering again.';
     work.set({ notice: { about: 'lost', text } });

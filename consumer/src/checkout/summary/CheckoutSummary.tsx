@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
 import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
@@ -65,6 +65,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         <Button size="lg" block loading={isRunning} disabled={!canPlace} onPress={order.place}>
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
+        {order.notice?.mayRepeat && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
         {blocker && (
           <ThemedText variant="bodySmall" tone="muted" style={styles.blocker}>
             {blocker}

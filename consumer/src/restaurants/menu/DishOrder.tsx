@@ -1,4 +1,4 @@
-import { Button, formatUgx, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatUgx, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
 import { type MealChoices, type MealOption, mealChoiceRequired } from '../../records/restaurants/mealOption';
 import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { MealChoicePicker } from '../meals/MealChoicePicker';
@@ -6,6 +6,7 @@ import { mealChoiceProblem } from '../meals/mealChoiceProblem';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { mealTotal } from './dishPrice';
 import type { OpenDish } from './menuState';
+import { noticeAtDish } from './noticeAtDish';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
 
 const MOST_MEALS = 50;
@@ -35,6 +36,7 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
   const extras = options.filter((option) => !mealChoiceRequired(option));
   const problem = mealChoiceProblem(options, choices);
   const total = mealTotal(dish, open);
+  const notice = noticeAtDish(page.state, dish);
   const picker = {
     value: choices,
     onChange: (next: MealChoices) => dispatch({ type: 'chosen', choices: next }),
@@ -88,6 +90,7 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
       >
         {total ? `Add food · ${formatUgx(total.all)}` : 'Finish choosing food'}
       </Button>
+      {notice && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
       {!canOrder && (
         <ThemedText variant="bodySmall" tone="muted">
           {whyNotNow(page)}

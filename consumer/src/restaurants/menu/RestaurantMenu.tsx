@@ -1,7 +1,9 @@
 import { AnswerAlert, Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { findDish } from './findDish';
 import { MenuDishes } from './MenuDishes';
+import { noticeAtDish } from './noticeAtDish';
 import { ReplaceCartCard } from './ReplaceCartCard';
 import { RestaurantHead } from './RestaurantHead';
 import { shownMenu } from './shownMenu';
@@ -30,7 +32,9 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
           <Skeleton height={180} radius={TOKENS.radius.lg} />
         </View>
       )}
-      {state.notice && <AnswerAlert tone={state.notice.tone}>{state.notice.text}</AnswerAlert>}
+      {state.notice && !noticeAtDish(state, findDish(menu, state.open?.id)) && (
+        <AnswerAlert tone={state.notice.tone}>{state.notice.text}</AnswerAlert>
+      )}
       {state.mustCheckCart && (
         <Button
           variant="secondary"

@@ -4,6 +4,7 @@ import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
+import { mayRepeat } from '../../api/mayRepeat';
 import { cartRevision } from '../../cart/cartRevision';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
@@ -47,7 +48,7 @@ export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): P
       return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
     }
     if (isSent && !isRefused(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
-    return { type: 'refused', text: errorMessage(error, 'This dish could not be added.') };
+    return { type: 'refused', text: errorMessage(error, 'This dish could not be added.'), mayRepeat: mayRepeat(error) };
   }
 }
 

@@ -36,7 +36,8 @@ export interface MenuState {
   open?: OpenDish;
   /** The dishes for which something was chosen and that are not in the cart yet, by id: each opens as it was left. */
   chosen: Readonly<Record<string, OpenDish>>;
-  notice?: { tone: 'success' | 'alert'; text: string };
+  /** `mayRepeat`: the same tap may add the open dish. */
+  notice?: { tone: 'success' | 'alert'; text: string; mayRepeat?: boolean };
   /** The dish that was added last. */
   addedId?: string;
   /** Waits until the buyer gives up what another seller has in the cart. */
@@ -62,7 +63,7 @@ export type MenuAction =
   | { type: 'addStarted' }
   | { type: 'added'; id: string; name: string }
   | { type: 'left' }
-  | { type: 'refused'; text: string }
+  | { type: 'refused'; text: string; mayRepeat?: boolean }
   | { type: 'dishChanged' }
   | { type: 'otherSellerFound'; replacement: MealToAdd }
   | { type: 'outcomeLost'; cartBefore: NewCartItem['food_cart_revision'] }
@@ -121,8 +122,10 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       const notice = state.notice?.tone === 'success' ? undefined : state.notice;
       return { ...state, notice, addedId: undefined };
     }
-    case 'refused':
-      return { ...state, replacement: undefined, notice: { tone: 'alert', text: action.text } };
+    case 'refused': {
+      const { text, mayRepeat } = action;
+      return { ...state, replacement: undefined, notice: { tone: 'alert', text, mayRepeat } };
+    }
     case 'dishChanged': {
       const text = 'This food has changed. Check the meal again.';
       return { ...state, replacement: undefined, notice: { tone: 'alert', text } };
