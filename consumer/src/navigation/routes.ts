@@ -33,6 +33,8 @@ export type ConsumerRouteParams = {
     presentation?: string;
     /** How many were wanted in another colour or size. */
     quantity?: number;
+    /** What had been chosen, and is not to be had in the colour or size that was tapped since. */
+    lost?: string;
   };
   Cart: undefined;
   Checkout: undefined;

@@ -1,4 +1,4 @@
-import { path, query } from '@marevo/ui/client';
+import { ApiError, path, query } from '@marevo/ui/client';
 import type { FilterDefinition } from '../../records/discovery/filterDefinition';
 import type { ListingImage, ListingVariants } from '../../records/goods/listings';
 import type { OfferCampaign } from '../../records/goods/merchantOffer';
@@ -59,7 +59,15 @@ export const getListingOfferLive = async (listingId: string) =>
 
 /** The same thing in other colours and sizes. */
 export const getListingVariants = async (listingId: string) =>
-  get<{ variants?: Partial<ListingVariants> | null } | null>(path`/consumer/listings/${listingId}/variants`);
+  get<{ variants?: Partial<ListingVariants> | null } | null>(path`/consumer/listings/${listingId}/variants`).catch(
+    orNone,
+  );
+
+/** Of what comes in one size only, some servers know no variants at all. Any other failure tells nothing. */
+function orNone(error: unknown): null {
+  if (error instanceof ApiError && error.status === 404) return null;
+  throw error;
+}
 
 /** Asks to be told when the listing is back in stock. */
 export const subscribeStockAlert = async (listingId: string) => post(path`/consumer/listings/${listingId}/stock-alert`);

@@ -1,5 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
-import { getListingOfferLive } from '../../api/calls/listings';
+import { getListingOfferLive, getListingVariants } from '../../api/calls/listings';
 import { getProductDetailLive } from '../../api/calls/products';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
@@ -33,7 +33,13 @@ async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOf
 
 async function isGoodAsShown({ productId, merchantProductId = '', price }: DiscoveryOffer, { items }: ConsumerCart) {
   if (!productId) return false;
-  const [page, type] = await Promise.all([getProductDetailLive(productId), getListingOfferLive(merchantProductId)]);
+  // Who has one in the cart has chosen already.
+  const isChosen = items?.some(({ merchant_product_id }) => merchant_product_id === merchantProductId);
+  const [page, type, hasSizes] = await Promise.all([
+    getProductDetailLive(productId),
+    getListingOfferLive(merchantProductId),
+    !isChosen && comesInSizes(merchantProductId),
+  ]);
   const offer = page.merchants?.find((one) => one.merchant_product_id === merchantProductId);
   const details = page.offer_details?.[merchantProductId];
   const asksForMore =
@@ -42,6 +48,7 @@ async function isGoodAsShown({ productId, merchantProductId = '', price }: Disco
     page.product.requires_license ||
     details?.facts?.motors_compatibility ||
     details?.facts?.prepared_food ||
+    hasSizes ||
     hasChoices(type);
   return (
     offer !== undefined &&
@@ -52,6 +59,13 @@ async function isGoodAsShown({ productId, merchantProductId = '', price }: Disco
     !items?.some(({ isRestaurant }) => isRestaurant)
   );
 }
+
+/** Where that can't be read, its page tells. */
+const comesInSizes = (merchantProductId: string): Promise<boolean> =>
+  getListingVariants(merchantProductId).then(
+    (answer) => (answer?.variants?.variants?.length ?? 0) > 1,
+    () => true,
+  );
 
 const hasChoices = (type: OfferTypeRecord | null) =>
   Boolean(type?.customization) && type?.customization?.options?.length !== 0;

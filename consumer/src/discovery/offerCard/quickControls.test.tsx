@@ -26,6 +26,8 @@ const ADD = 'POST /consumer/cart/items';
 const CART = 'GET /consumer/cart';
 const RICE = 'GET /consumer/products/rice';
 const TYPE = 'GET /consumer/listings/rice--owino/offer';
+const SIZES = 'GET /consumer/listings/rice--owino/variants';
+const TWO_SIZES = { variants: { variants: [{}, {}] } };
 
 const line = (quantity: number, more = {}) => ({
   merchant_product_id: 'rice--owino',
@@ -101,12 +103,20 @@ it.each<[string, Answers]>([
   ['is no longer sold there', { [RICE]: ricePage({ merchant_product_id: 'another' }) }],
   ['is a medicine', { [RICE]: ricePage({}, { health_detail: { preferred_questions: [] } }) }],
   ['comes with choices', { [TYPE]: choices }],
+  ['comes in sizes', { [SIZES]: TWO_SIZES }],
+  ['may come in sizes', { [SIZES]: refusal(503, 'Busy') }],
   ['can not join a meal', { [CART]: cartOf({ ...line(1), merchant_product_id: 'meal', isRestaurant: true }) }],
 ])('opens the page of a good that %s', async (_, answers) => {
   const { calls, container } = await showCards([rice], answers);
   await press('Add to cart: Rice');
   expect(container.getCurrentRoute()?.name).toBe('ProductDetail');
   expect(calls(ADD)).toEqual([]);
+});
+
+it('adds one more of the size that is in the cart', async () => {
+  const { calls } = await showCards([rice], { [SIZES]: TWO_SIZES, [CART]: cartOf(line(1)) });
+  await press('Add one Rice');
+  expect(calls('PUT /consumer/cart/items')).toHaveLength(1);
 });
 
 it('adds a good whose campaign asks for several pieces at its own price', async () => {

@@ -1,4 +1,4 @@
-import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { failureOf, formatUgx, InlineAlert, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
@@ -14,6 +14,8 @@ interface VariantPickerProps {
   chosenId?: string;
   /** How many are wanted, also of the next one. */
   quantity?: number;
+  /** What the last tap has changed besides, as it was. */
+  lost?: string;
   /** A tap changes one thing only. */
   exactOnly?: boolean;
   busy?: boolean;
@@ -24,20 +26,32 @@ export function VariantPicker({
   merchantProductId,
   chosenId,
   quantity,
+  lost,
   exactOnly = false,
   busy = false,
 }: VariantPickerProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
-  const { data } = useQuery({
+  const read = useQuery({
     ...listingVariantsQuery(merchantProductId),
     placeholderData: () => knownVariants(queries, merchantProductId),
   });
+  const { data } = read;
+  // Whoever sees no sizes takes whatever size the page shows for the only one.
+  if (read.isError && !data) {
+    return <LoadError compact {...failureOf(read)} title="Could not load sizes and colours." />;
+  }
   if (!data) return null;
   const { dimensions, variants } = data;
   const current = variants.find(({ merchant_product_id }) => merchant_product_id === chosenId) ?? data.current;
-  const open = ({ product_id: productId, merchant_product_id: merchantProductId }: ListingVariant) =>
-    navigation.replaceParams({ productId, merchantProductId, quantity });
+  const open = (
+    key: string,
+    { product_id: productId, merchant_product_id: merchantProductId, options }: ListingVariant,
+  ) => {
+    const others = dimensions.filter((one) => one.key !== key && options[one.key] !== current.options[one.key]);
+    const lost = others.flatMap((one) => current.options[one.key] ?? []).join(', ') || undefined;
+    navigation.replaceParams({ productId, merchantProductId, quantity, lost });
+  };
   return (
     <Stack gap={3}>
       {dimensions.map(({ key, label, values }) => (
@@ -55,7 +69,7 @@ export function VariantPicker({
                     selected={value === current.options[key]}
                     missing={variant ? undefined : note}
                     busy={busy}
-                    onPress={() => variant && open(variant)}
+                    onPress={() => variant && open(key, variant)}
                   />
                 );
               })}
@@ -63,6 +77,7 @@ export function VariantPicker({
           </View>
         </Stack>
       ))}
+      {lost && <InlineAlert tone="warning">{`Not available in ${lost}. Check what is chosen now.`}</InlineAlert>}
       <ThemedText variant="caption" tone="muted">
         {variantLine(current)}
       </ThemedText>

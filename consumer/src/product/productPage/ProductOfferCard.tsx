@@ -53,6 +53,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
           merchantProductId={offerId}
           chosenId={page.chosenId}
           quantity={isTaken ? 1 : quantity}
+          lost={page.lostFor(offerId)}
           exactOnly={isExact}
           busy={isExact && page.adding !== undefined}
         />

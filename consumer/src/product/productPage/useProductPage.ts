@@ -42,6 +42,8 @@ export function useProductPage(
     /** The size or colour that was chosen last, while it is still being read. */
     chosenId: isTurning ? params.merchantProductId : undefined,
     isTurning,
+    /** What the tap that led to this offer has changed besides. Another shop's offer was not chosen by it. */
+    lostFor: (offerId: string) => (offerId === params.merchantProductId ? params.lost : undefined),
     state,
     dispatch,
     ...useAddToCart({ ...params, name }, dispatch),
