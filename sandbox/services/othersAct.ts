@@ -49,7 +49,9 @@ function waitingSince(world: World, beganAt: number): { one: Waiting; name: stri
 
 function pull(world: World, levers: OpenRoutes, { lever, body }: Waiting): void {
   try {
-    levers[`POST /${lever}`]?.({ world, body, address: '', params: {}, query: {}, headers: {} });
+    const answer = levers[`POST /${lever}`];
+    if (!answer) throw new Error(`There is no lever "${lever}".`);
+    answer({ world, body, address: '', params: {}, query: {}, headers: {} });
   } catch (error) {
     // Whoever can't answer any more leaves it.
     if (!(error instanceof Refusal)) console.error(error);

@@ -1,8 +1,9 @@
 import { chatMember } from '../../records/chatThread';
+import { session, sessionsIn } from '../../records/session';
 import { World } from '../../server/World';
 import { visibleMessages } from './chatSides';
 import { SUPPORT, startChat } from './startChat';
-import { writeMessage } from './writeMessage';
+import { letAnswer, writeMessage } from './writeMessage';
 
 it('shows all that is written within one millisecond, in its order', () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-31T20:59:59.999Z'));
@@ -12,4 +13,16 @@ it('shows all that is written within one millisecond, in its order', () => {
   for (const body of ['first', 'second', 'third']) writeMessage(world, thread, { from: 'grace', body });
   expect(visibleMessages(world, thread, asker).map(({ body }) => body)).toEqual(['first', 'second', 'third']);
   clock.mockRestore();
+});
+
+it('answers for a customer only while nobody uses their app', () => {
+  const world = new World('one');
+  const charles = chatMember({ id: 'charles', name: 'Charles', kind: 'CUSTOMER' });
+  const thread = startChat(world, [chatMember({ id: 'amina', name: 'Amina', kind: 'CUSTOMER' }), charles], {});
+  sessionsIn(world).push(session({ actor: { type: 'CUSTOMER', id: 'charles' } }));
+  letAnswer(world, thread, charles);
+  expect(thread.messages).toHaveLength(0);
+  world.skip(10 * 60);
+  letAnswer(world, thread, charles);
+  expect(thread.messages).toHaveLength(1);
 });

@@ -6,7 +6,7 @@ import {
   type PartyKind,
 } from '../../records/chatThread';
 import type { World } from '../../server/World';
-import { isPlayed } from '../isPlayed';
+import { actsAlone, isPlayed } from '../isPlayed';
 
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
@@ -54,7 +54,9 @@ const ANSWERS: Record<PartyKind, string[]> = {
 
 /** The other side answers what was written to it, once for all that came in meanwhile; whoever is here writes alone. */
 export function letAnswer(world: World, thread: ChatThread, { id, kind }: ChatMember): void {
-  if (isPlayed(world, id)) return;
+  const writer = thread.members.find((one) => one.id !== id);
+  // A shop that a visitor may open waits for them.
+  if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : isPlayed(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
   if (last && last.createdAt > world.timeIn(0)) return;
