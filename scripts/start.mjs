@@ -56,13 +56,18 @@ const people = await (await fetch(`${api}/sandbox/worlds/demo/people`)).json();
 
 console.log(`
   Marevo Agents    ${app.url}
-  Gallery          ${gallery.url}   (every control with all its states)
+  Gallery          ${gallery.url}   (the apps of customers, shops and partners, and every control)
   Platform API     ${api}   (local, with sample data)
 
 Sign in as
 ${people.map(({ name, hint }) => `  ${name.padEnd(17)}${hint}`).join('\n')}
 A first round: as Grace Nakato open Customers, Amina Nansubuga, "Shop for customer", and search for "sugar".
 Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
-What you order and pay moves on by itself. docs/sandbox.md has levers for all else, such as a price that changes.
+
+What you order and pay moves on by itself: open its page again to see it. Whoever you ask answers within a minute.
+What you list for a customer is checked: open it again to put it on sale.
+PINs that you can't know: 2468 where something goes back, 1234 where something sold is handed in (Charles Okot,
+"Sell something").
+docs/sandbox.md has levers for all else, such as a price that changes.
 
 Ctrl-C ends all three.`);

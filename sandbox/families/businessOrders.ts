@@ -18,6 +18,7 @@ import {
   totalOf,
 } from '../services/business/businessOrderView';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
+import { WAYS_TO_PAY } from '../services/money/networks';
 import { phoneNumber } from '../services/phoneNumber';
 import { textPdf } from '../services/shopping/textPdf';
 import { checkVersion } from '../services/version';
@@ -58,7 +59,7 @@ const pay: Change = (order, { world, body }) => {
   require(canPay(order), 'This order takes no payment now.');
   require(body.total === totalOf(order), 'The total has changed. Check the order again.');
   const provider = text(body.provider);
-  if (!['MTN', 'AIRTEL', 'CARD'].includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
+  if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
   order.payments.unshift(
     paymentAttempt({
       provider,

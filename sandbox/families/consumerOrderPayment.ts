@@ -5,6 +5,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { WAYS_TO_PAY } from '../services/money/networks';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentOf, paymentSummary } from '../services/shopping/orderPayment';
@@ -13,7 +14,6 @@ import { textPdf } from '../services/shopping/textPdf';
 /** How long the customer takes to approve a payment. */
 const APPROVED_AFTER = 4;
 const LINK_ENDS_AFTER = 24 * 60 * 60;
-const PROVIDERS = ['MTN', 'AIRTEL', 'CARD'];
 
 /** Where the card provider asks for the card. */
 const cardPage = (attemptId: string) => ({ checkout_url: `https://pay.cards.marevo.test/${attemptId}` });
@@ -42,7 +42,7 @@ export const family: Family = {
       if (!can_pay && !can_change_method) throw new Refusal(409, 'This order takes no payment now.');
       if (body.amount !== undefined && body.amount !== amount_due) throw new Refusal(409, 'The amount has changed.');
       const provider = text(body.provider) || 'MTN';
-      if (!PROVIDERS.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
+      if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
       const { attempts } = paymentOf(world, order);
       const [unclear] = can_pay ? [] : attempts;
       if (unclear) Object.assign(unclear, { status: 'FAILED', failure: 'Nothing was taken: another payment began.' });

@@ -1,4 +1,5 @@
 import type { Family } from '../server/Family';
+import { NETWORKS } from '../services/money/networks';
 import { savedNumbers } from '../services/money/savedNumbers';
 import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
 
@@ -8,7 +9,7 @@ export const family: Family = {
   signedIn: {
     ...customerRoutes({
       'GET /payment-methods/available': () => ({
-        providers: ['MTN', 'AIRTEL'].map((provider) => ({ provider })),
+        providers: NETWORKS.map((provider) => ({ provider })),
         card_brands: ['VISA', 'MASTERCARD'].map((brand) => ({ brand })),
       }),
     }),

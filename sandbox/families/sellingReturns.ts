@@ -8,6 +8,7 @@ import { PICKUP_POINTS } from '../samples/pickupPoints';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { NETWORKS } from '../services/money/networks';
 import { phoneNumber } from '../services/phoneNumber';
 import { personalListingsIn } from '../services/secondHand/personalListings';
 import { sellerRoutes } from '../services/selling/sellerProfile';
@@ -31,9 +32,10 @@ function feeView(call: Call, seller: Shopper) {
   return { ...fee, checkout_url: cardPage(found.side.feePayments[0]) };
 }
 
-function payerOf({ provider, cardBrand, msisdn }: Record<string, unknown>) {
+function payerOf({ cardBrand, msisdn, ...sent }: Record<string, unknown>) {
+  const provider = text(sent.provider);
   if (provider === 'CARD' && ['VISA', 'MASTERCARD'].includes(text(cardBrand))) return { provider };
-  if (provider === 'MTN' || provider === 'AIRTEL') {
+  if (NETWORKS.includes(provider)) {
     const payingNumber = phoneNumber(text(msisdn), 'msisdn');
     if (payingNumber.startsWith('+256')) return { provider, payingNumber };
   }

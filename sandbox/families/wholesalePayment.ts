@@ -1,6 +1,7 @@
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { NETWORKS } from '../services/money/networks';
 import { requireApproval } from '../services/wholesale/approvals';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
@@ -12,7 +13,7 @@ export const family: Family = {
   signedIn: buyerRoutes({
     'GET /payment-methods/available': () => ({
       available: [{ method: 'MOBILE_MONEY' }, { method: 'CARD' }],
-      providers: [{ provider: 'MTN' }, { provider: 'AIRTEL' }],
+      providers: NETWORKS.map((provider) => ({ provider })),
       card_brands: [{ brand: 'VISA' }, { brand: 'MASTERCARD' }],
     }),
 

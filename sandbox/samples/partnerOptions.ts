@@ -1,4 +1,5 @@
 import { CITIES, COUNTRIES, WARDS } from '../records/places';
+import { NETWORK_NAMES } from '../services/money/networks';
 import { categoriesBelow, picturedBy, type Row, rowsOf } from './categories';
 import { pictureAddress } from './categoryPicture';
 
@@ -64,7 +65,7 @@ const detailsBelow = (root: Root, rows = root.rows, parentId = root.id): object[
     ...detailsBelow(root, children, id),
   ]);
 
-const PAYOUT_METHODS = { MTN: 'MTN Mobile Money', AIRTEL: 'Airtel Money', BANK: 'Bank account (where enabled)' };
+const PAYOUT_METHODS = { ...NETWORK_NAMES, BANK: 'Bank account (where enabled)' };
 
 const OPTIONS = {
   // The platform works in Uganda alone.

@@ -2,6 +2,7 @@ import type { AssetDeal, AssetDealPayment } from '../../records/assetDeal';
 import { newId } from '../../records/newId';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
+import { WAYS_TO_PAY } from '../money/networks';
 import { checkVersion } from '../version';
 import { changeDeal, isRunning } from './deals';
 
@@ -12,13 +13,13 @@ const MAY_BEGIN = ['CREATED', 'FAILED', 'CANCELLED', 'EXPIRED'];
 export const openPayment = ({ payments: [latest] }: AssetDeal): AssetDealPayment | undefined =>
   latest && OPEN.includes(latest.state) ? latest : undefined;
 
-/** The most that each way of paying takes at once. */
-const LIMITS = { MTN: 50_000_000, AIRTEL: 50_000_000, CARD: 500_000_000 };
+/** The most that a way of paying takes at once. */
+const limitOf = (rail: string) => (rail === 'CARD' ? 500_000_000 : 50_000_000);
 
 /** How this price can be paid; nothing when it is too high for Marevo, or in dollars. */
 export function paymentMethods({ agreedPrice, currency }: AssetDeal): string[] | undefined {
   if (currency !== 'UGX') return undefined;
-  const methods = Object.entries(LIMITS).flatMap(([rail, most]) => (Number(agreedPrice) <= most ? [rail] : []));
+  const methods = WAYS_TO_PAY.filter((rail) => Number(agreedPrice) <= limitOf(rail));
   return methods.length > 0 ? methods : undefined;
 }
 

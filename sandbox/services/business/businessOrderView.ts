@@ -1,5 +1,6 @@
 import type { BusinessOrder, BusinessOrderClaim, BusinessOrderLine } from '../../records/businessOrder';
 import type { World } from '../../server/World';
+import { NETWORKS } from '../money/networks';
 import type { Membership } from './businessRoutes';
 
 const money = (amount: number) => amount.toFixed(2);
@@ -89,7 +90,7 @@ export function businessOrderView(world: World, order: BusinessOrder, { may }: M
       canCheck: waiting !== undefined,
       canResumeCard: waiting?.provider === 'CARD',
       cardAvailable: true,
-      providers: ['MTN', 'AIRTEL'],
+      providers: NETWORKS,
       records: order.payments
         .filter(({ status }) => status === 'SUCCEEDED')
         .map((payment) => ({ reference: payment.id, text: paymentRecord(order, payment) })),

@@ -1,6 +1,8 @@
+const MOTORCYCLE = { label: 'Motorcycle', price: 5_000 };
+
 /** What each vehicle costs within a town. */
 const VEHICLES: Record<string, { label: string; price: number }> = {
-  MOTORCYCLE: { label: 'Motorcycle', price: 5_000 },
+  MOTORCYCLE,
   TRICYCLE: { label: 'Tricycle', price: 9_000 },
   VAN: { label: 'Van', price: 25_000 },
   TRUCK: { label: 'Truck', price: 60_000 },
@@ -48,13 +50,12 @@ const SAME_DAY_PRICE = 3_500;
 export const motorcyclesFor = ({ deliveryVehiclePreference, deliveryRiderCount }: Record<string, unknown>): number =>
   deliveryVehiclePreference === 'TWO_MOTORCYCLES' ? Number(deliveryRiderCount ?? 2) : 1;
 
-/** For one way to get an order, as the client sends it. */
+/** For one way to get an order, as the client sends it. Without a word of it, a motorcycle brings it to the door. */
 export function deliveryPrice(request: Record<string, unknown>): number {
   const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService, deliveryService } = request;
   if (fulfillmentMode) return PICKUP_PRICE;
   const extra = SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0;
   if (deliveryDoorService === 'SAME_DAY') return SAME_DAY_PRICE + extra;
-  const motorcycle = 5_000;
-  if (vehicle === 'TWO_MOTORCYCLES') return motorcycle * motorcyclesFor(request) + extra;
-  return (VEHICLES[String(vehicle)]?.price ?? motorcycle) + extra;
+  if (vehicle === 'TWO_MOTORCYCLES') return MOTORCYCLE.price * motorcyclesFor(request) + extra;
+  return (VEHICLES[String(vehicle)] ?? MOTORCYCLE).price + extra;
 }

@@ -1,6 +1,7 @@
 import type { Order } from '../../records/order';
 import { type OrderPayment, orderPaymentsIn, paymentAttempt } from '../../records/orderPayment';
 import type { World } from '../../server/World';
+import { NETWORKS } from '../money/networks';
 import { isCancelled } from './isFinished';
 import { orderTotal } from './orderTotal';
 
@@ -73,7 +74,7 @@ export function paymentSummary(world: World, order: Order) {
     blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,
     amount_due: money(paid ? 0 : orderTotal(order)),
     order_total: money(orderTotal(order)),
-    providers: ['MTN', 'AIRTEL'],
+    providers: NETWORKS,
     message: situation === 'NOT_STARTED' && order.isSecondHand ? FROM_PEOPLE : MESSAGES[situation],
     attempts: attempts.map(({ id, provider, status, amount, startedAt, decidedAt, payingNumber, failure }) => ({
       attempt_id: id,

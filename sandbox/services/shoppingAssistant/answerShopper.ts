@@ -3,6 +3,7 @@ import type { Shopper } from '../../records/shopper';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { deliveryPrice } from '../shopping/deliveryPrices';
 import { saleOf } from '../shopping/marketplace';
 import { ACTIONS } from './answerAction';
 import { cartSummary, compare, productCard, productCards, readWish } from './goods';
@@ -68,7 +69,7 @@ const ANSWERS: [words: RegExp, answer: (asked: Asked) => Answer][] = [
     ({ world }) => {
       const card = productCard(world, saleOf(world, 'super-rice-5-kg--owino'));
       const due = { type: 'reminder_due', trigger_type: 'PRICE_BELOW', threshold_value: card.price + 1_000 };
-      return { text: '', blocks: [{ ...due, offer: { ...card, seller_open: true, delivery_fee: 5_000 } }] };
+      return { text: '', blocks: [{ ...due, offer: { ...card, seller_open: true, delivery_fee: deliveryPrice({}) } }] };
     },
   ],
   [/person|support/i, () => ({ text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] })],

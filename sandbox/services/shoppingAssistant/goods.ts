@@ -2,6 +2,7 @@ import type { Block } from '../../records/assistantConversation';
 import { cartsIn } from '../../records/cart';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { deliveryPrice } from '../shopping/deliveryPrices';
 import { findSales, photoOf } from '../shopping/goods';
 import { type Sale, saleOf } from '../shopping/marketplace';
 
@@ -67,15 +68,16 @@ export function compare(world: World, cards: Record<string, unknown>[]): Block {
   const options = cards.slice(0, 2).map((card) => {
     const { offer, product, shop } = saleOf(world, card.merchant_product_id);
     const quantity = Number(card.units_needed) || 1;
+    const delivery_fee = deliveryPrice({});
     return {
       merchant_product_id: offer.id,
       name: product.name,
       merchant_name: shop.name,
       quantity,
       price: offer.price,
-      delivery_total: quantity * offer.price + 5_000,
+      delivery_total: quantity * offer.price + delivery_fee,
       pickup_total: quantity * offer.price,
-      delivery_fee: 5_000,
+      delivery_fee,
       reasons: [{ code: 'SELLER_OPEN' }],
       trade_offs: [],
     };
