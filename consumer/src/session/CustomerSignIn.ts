@@ -63,10 +63,14 @@ export class CustomerSignIn extends ViewStore<SignInView> {
   /** The server hears of it under the old token, and nobody waits for its answer. */
   readonly logout = () => {
     apiFetch('/auth/logout', { method: 'POST' }).catch(ignore);
+    void clearDeliveryPins();
     this.signOut(null);
   };
 
-  /** The session has reached its end, or the server does not take it any more. */
+  /**
+   * The session has reached its end, or the server does not take it any more. The PINs stay: what is on its way comes
+   * all the same, and whoever signs in again needs them.
+   */
   readonly end = () => this.signOut(ENDED);
 
   readonly retryRestore = () => {
@@ -116,7 +120,6 @@ export class CustomerSignIn extends ViewStore<SignInView> {
 
   private signOut(sessionNotice: string | null): void {
     this.begin();
-    void clearDeliveryPins();
     setDeliveryPinAccount(null);
     sessionVault.remove().catch(ignore);
     this.onSessionChange();

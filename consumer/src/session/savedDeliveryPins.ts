@@ -108,7 +108,7 @@ export async function getDeliveryPin(orderId: string): Promise<string | null> {
   return found ?? null;
 }
 
-/** At the end of a customer's own sign-in; it goes ahead although the account has changed meanwhile. */
+/** When customers sign out; it goes ahead although the account has changed meanwhile. */
 export async function clearDeliveryPins(): Promise<void> {
   const captured = capture();
   if (!captured) return;

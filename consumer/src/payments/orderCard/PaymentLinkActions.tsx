@@ -1,4 +1,4 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { usePaymentLink } from './usePaymentLink';
 
 interface PaymentLinkActionsProps {
@@ -7,10 +7,10 @@ interface PaymentLinkActionsProps {
 }
 
 export function PaymentLinkActions({ link, disabled }: PaymentLinkActionsProps) {
-  return (
+  const actions = (
     <Stack gap={3}>
       <ThemedText>A payment link has been created. Never share your payment or collection PIN.</ThemedText>
-      {link.canShare && (
+      {link.ownId && (
         <Button block icon="send" disabled={disabled} onPress={link.share}>
           Share payment link
         </Button>
@@ -20,4 +20,5 @@ export function PaymentLinkActions({ link, disabled }: PaymentLinkActionsProps) 
       </Button>
     </Stack>
   );
+  return link.ownId ? <IntoView key={link.ownId}>{actions}</IntoView> : actions;
 }

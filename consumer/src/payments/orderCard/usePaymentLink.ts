@@ -8,7 +8,8 @@ export function usePaymentLink({ summary, act, createLink, cancelLink }: FoodPay
   const [link, setLink] = useState<{ id: string; address: string }>();
   const open = summary?.payment_request;
   return {
-    canShare: link !== undefined && open?.payment_request_id === link.id,
+    /** The id of the open link, if this card made it. */
+    ownId: open?.payment_request_id === link?.id ? link?.id : undefined,
     create: () =>
       void createLink(({ path, payment_request_id }) =>
         setLink({ id: payment_request_id, address: getApiBaseUrl() + path }),

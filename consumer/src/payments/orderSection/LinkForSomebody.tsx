@@ -1,4 +1,4 @@
-import { Button, formatDateTime, Row, ThemedText } from '@marevo/ui';
+import { Button, formatDateTime, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
@@ -28,18 +28,20 @@ export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
     );
   }
   return (
-    <>
-      <ThemedText>
-        Send this link to the person who will pay. They see only the amount and pay with their own mobile money. Never
-        share your PIN or password.
-      </ThemedText>
-      <ThemedText selectable>{linkAddress}</ThemedText>
-      <Row evenButtons>
-        <Button icon="send" onPress={shareLink}>
-          Share link
-        </Button>
-        {cancel}
-      </Row>
-    </>
+    <IntoView key={linkAddress}>
+      <Stack gap={3}>
+        <ThemedText>
+          Send this link to the person who will pay. They see only the amount and pay with their own mobile money. Never
+          share your PIN or password.
+        </ThemedText>
+        <ThemedText selectable>{linkAddress}</ThemedText>
+        <Row evenButtons>
+          <Button icon="send" onPress={shareLink}>
+            Share link
+          </Button>
+          {cancel}
+        </Row>
+      </Stack>
+    </IntoView>
   );
 }

@@ -80,7 +80,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
           />
         )}
       />
-      <Chips options={DOCUMENT_KINDS} value={kind} onChange={(chosen = 'QUALIFICATION') => edit({ kind: chosen })} />
+      <Chips options={DOCUMENT_KINDS} value={kind} onChange={(chosen = kind) => edit({ kind: chosen })} />
       <TextInput
         label="Document name (e.g. National ID, Practising certificate)"
         value={title}

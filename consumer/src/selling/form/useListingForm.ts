@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { ListingChanges } from '../../api/calls/ownListings';
@@ -5,8 +6,9 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { dropPhoto, keepPhoto } from '../../shared/keptPhoto';
 import { takeHandedPhoto } from '../aiChat/handedPhoto';
+import { POLL_MS } from '../hub/useHubPages';
 import { personalPartsLeaf, personalPartsTree } from '../pickers/sellingTree';
-import { isEditable } from '../save/listingStates';
+import { isAwaited, isEditable } from '../save/listingStates';
 import { useListingWork } from '../save/useListingWork';
 import { completeSteps, missingDetails } from './listingChecks';
 import { isUnsaved, listingForm, newListingForm } from './listingForm';
@@ -30,7 +32,11 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   const { online, busy } = work;
   const [isPhotoComing, setPhotoComing] = useState(false);
 
-  const own = useQuery(ownListingQuery(form.listingId));
+  const isInFront = useIsFocused();
+  const own = useQuery({
+    ...ownListingQuery(form.listingId),
+    refetchInterval: ({ state: { data } }) => isInFront && data !== undefined && isAwaited(data) && POLL_MS,
+  });
   const listing = own.data;
   const categories = useQuery(sellingCategoriesQuery);
   const market = useQuery({ ...sellingMarketQuery, enabled: !partsEntry && online });

@@ -10,6 +10,9 @@ export const isEditable = isOneOf('DRAFT', 'ACTIVE', 'UNAVAILABLE', 'REJECTED');
 
 export const isSubmittable = isOneOf('DRAFT', 'REJECTED', 'UNAVAILABLE');
 
+/** Marevo looks at it, or its buyer pays: it moves on by itself. */
+export const isAwaited = isOneOf('PENDING_REVIEW', 'RESERVED');
+
 const isOver = isOneOf('SOLD', 'RESERVED', 'REMOVED');
 
 export const isRemovable = (listing: PersonalListing): boolean => !isOver(listing);
