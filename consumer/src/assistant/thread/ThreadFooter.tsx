@@ -17,9 +17,9 @@ interface ThreadFooterProps {
 
 /** What the customer should know, and the ways to ask for something. */
 export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProps) {
-  const { talk, view, busy, actions, hasWaitingDraft } = shop;
+  const { talk, view, busy, actions, missionId, hasWaitingDraft } = shop;
   const { draft, failed, problem, notice, query, followUps, asksForLock } = view;
-  const { sendText, sendAction, missionId } = actions;
+  const { sendText, sendAction } = actions;
   const found = useMemo(() => resultCount(newestFirst), [newestFirst]);
   const tellWhy = (reason: string) => talk.tell({ notice: reason });
   return (

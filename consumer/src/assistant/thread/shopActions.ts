@@ -12,13 +12,15 @@ import { sendTurn } from '../talk/sendTurn';
 import type { FollowUp, Talk } from '../talk/Talk';
 import type { Turn } from '../talk/Turn';
 import type { LineCancellations } from './LineCancellations';
-import { activeMissionId, presentationToRefine } from './threadFacts';
+import { presentationToRefine } from './threadFacts';
 import { showAnswer, threadPages } from './threadQuery';
 import type { Thread } from './useThread';
 
 interface Shop {
   thread: Pick<Thread, 'opened' | 'conversationId' | 'heldId' | 'newestFirst'>;
   talk: Talk;
+  /** What the customer shops for at the moment. */
+  missionId?: string;
   cancellations: LineCancellations;
   queries: QueryClient;
   noteAddition: ReturnType<typeof useNoteAddition>;
@@ -30,9 +32,8 @@ const ASKED_FOR = 'what you chose with Marevo AI';
 const productsBeingSaved = new Set<string>();
 
 /** What the customer can say and do in a conversation with the shopping assistant. */
-export function shopActions({ thread, talk, cancellations, queries, noteAddition }: Shop) {
+export function shopActions({ thread, talk, missionId, cancellations, queries, noteAddition }: Shop) {
   const { opened, conversationId, heldId, newestFirst } = thread;
-  const missionId = activeMissionId(newestFirst);
   const refresh = (...keys: string[]) => {
     for (const key of keys) void queries.invalidateQueries({ queryKey: [key] });
   };
@@ -78,7 +79,6 @@ export function shopActions({ thread, talk, cancellations, queries, noteAddition
   };
 
   return {
-    missionId,
     sendText,
     sendAction,
     retry: () => {
@@ -100,7 +100,8 @@ export function shopActions({ thread, talk, cancellations, queries, noteAddition
     hasPhotoAnswer: async () => {
       const newest = (await threadPages(conversationId)()).messages.at(-1)?.message_id;
       refresh('assistant-thread');
-      return newest !== undefined && newest !== newestFirst[0]?.message_id;
+      // Without a connection an older copy has answered.
+      return isOnline() && newest !== undefined && newest !== newestFirst[0]?.message_id;
     },
 
     saveProduct: async (productId: string, merchantProductId: string) => {

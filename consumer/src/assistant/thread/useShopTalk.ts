@@ -1,13 +1,16 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { useNoteAddition } from '../../cart/missingGoods';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { ShopAssistantBlockContext } from '../blocks/BlockContext';
+import { missionsQuery } from '../missions/missionQueries';
 import { latestTalk, talkIn } from '../talk/talks';
 import { useTalk } from '../talk/useTalk';
 import { useWaitingDrafts } from '../talk/useWaitingDrafts';
 import { useBlockLinks, useMarketLinks } from '../useBlockLinks';
 import { lineCancellations } from './LineCancellations';
 import { shopActions } from './shopActions';
+import { activeMissionId } from './threadFacts';
 import type { Thread } from './useThread';
 
 /** What the parts of all messages share. */
@@ -26,6 +29,7 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
   const view = useTalk(talk, messages);
   const cancellations = lineCancellations();
   const { confirmed } = useSyncExternalStore(cancellations.subscribe, cancellations.getView);
+  const missionId = useLivingMission(activeMissionId(newestFirst));
 
   // The same until a message comes, so that typing draws no message again.
   const actions = useMemo(
@@ -33,11 +37,12 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
       shopActions({
         thread: { opened, conversationId, heldId, newestFirst },
         talk,
+        missionId,
         cancellations,
         queries,
         noteAddition,
       }),
-    [opened, conversationId, heldId, newestFirst, talk, cancellations, queries, noteAddition],
+    [opened, conversationId, heldId, newestFirst, talk, missionId, cancellations, queries, noteAddition],
   );
 
   const readAgain = useCallback(() => void queries.invalidateQueries({ queryKey: ['assistant-thread'] }), [queries]);
@@ -53,7 +58,14 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
     return { ...acts, ...links, ...marketLinks, busy, confirmed };
   }, [actions, links, marketLinks, busy, confirmed]);
 
-  return { talk, view, busy, actions, baseCtx, hasWaitingDraft };
+  return { talk, view, busy, actions, missionId, baseCtx, hasWaitingDraft };
+}
+
+/** The mission of a conversation, unless it was deleted since. */
+function useLivingMission(missionId: string | undefined): string | undefined {
+  const missions = useQuery({ ...missionsQuery, enabled: useWhileShown(missionId !== undefined) });
+  const isKnown = missions.isSuccess && !missions.isFetching;
+  return isKnown && !missions.data.some(({ mission_id }) => mission_id === missionId) ? undefined : missionId;
 }
 
 export type ShopTalk = ReturnType<typeof useShopTalk>;
