@@ -119,7 +119,7 @@ export function useBusinessOrder(orderId: string) {
           {
             ...pay,
             sends: way,
-            isDone: isPaymentKnown,
+            isDone: (now) => isPaymentKnown(now) || 'unknown',
             // Another way to pay is no second payment.
             isFinal: true,
             isAsSeen: (now) => now.version === version && now.total === total && now.payment?.canPay === true,

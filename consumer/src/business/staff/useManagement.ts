@@ -113,7 +113,7 @@ export function useManagement() {
         sends: values,
         send: () => withoutRecord(addUnit(businessId, values)),
         isDone: ({ units }) =>
-          units.some((one) => one.active && isLike(one, values) && !known.some(({ id }) => id === one.id)),
+          units.some((one) => one.active && isLike(one, values) && !known.some(({ id }) => id === one.id)) || 'unknown',
         isFinal: true,
         form,
         close,

@@ -1,5 +1,5 @@
 import { InlineAlert, TOKENS } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { reportMerchantMerchant } from '../../api/calls/messages';
@@ -7,14 +7,14 @@ import { reportMerchantMerchant } from '../../api/calls/messages';
 /** Warns of a shop that keeps breaking the rules, and lets the customer report it. */
 export function MerchantWarning({ threadId, text }: { threadId: string; text: string }) {
   const { busy, run } = useOneAction();
-  const [report, setReport] = useState<'sent' | 'failed'>();
+  const [report, setReport] = useState<keyof typeof OUTCOMES>();
   const send = () =>
     run('report', async () => {
       setReport(undefined);
       setReport(
         await reportMerchantMerchant(threadId).then(
           () => 'sent',
-          () => 'failed',
+          (error) => (isOutcomeUnclear(error) ? 'unclear' : 'failed'),
         ),
       );
     });
@@ -34,6 +34,7 @@ export function MerchantWarning({ threadId, text }: { threadId: string; text: st
 
 const OUTCOMES = {
   sent: 'You reported this merchant; Marevo staff will look at it.',
+  unclear: 'The report may have gone through. Tap again to send it once more.',
   failed: 'The report was not sent. Try again.',
 };
 

@@ -27,7 +27,10 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
   const prefer = (riderId: string, preference: 'FAVORITE' | 'BLOCKED' | null) =>
     void run(riderId, async () => {
       try {
-        queries.setQueryData(QUERY_KEY, await setMyRiderPreference(riderId, preference));
+        const changed = await setMyRiderPreference(riderId, preference);
+        // A read from before must not bring the old choice back.
+        await queries.cancelQueries({ queryKey: QUERY_KEY });
+        queries.setQueryData(QUERY_KEY, changed);
       } catch {
         // It may have arrived: the list shows what holds.
         await queries.invalidateQueries({ queryKey: QUERY_KEY });

@@ -4,6 +4,7 @@ import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-quer
 import { useState } from 'react';
 import { instalmentPurchases } from '../../api/calls/instalments';
 import { PurchaseCard } from './PurchaseCard';
+import { purchaseRules } from './purchaseRules';
 import { usePageStack } from './usePageStack';
 
 export interface PurchaseWays {
@@ -18,7 +19,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
   const isInFront = useIsFocused();
   const pages = usePageStack();
   // Kept here, as the cards are drawn anew after each read.
-  const [problem, setProblem] = useState<string>();
+  const [problem, setProblem] = useState<{ purchaseId: string; text: string }>();
   const { data, isSuccess, isFetching, refetch } = useQuery({
     queryKey: ['instalment-purchases', scope, pages.cursor],
     queryFn: () => instalmentPurchases(scope, pages.cursor),
@@ -31,10 +32,12 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
   const readAgain = () => void queries.invalidateQueries({ queryKey: ['instalment-purchases', scope] });
 
   if (!isInFront || (pages.isFirst && !data?.purchases.length)) return null;
+  // One that can't be cancelled any more was cancelled after all.
+  const isOpen = data?.purchases.some((one) => one.id === problem?.purchaseId && purchaseRules(one).canCancel);
   const isCurrent = online && isSuccess && !isFetching;
   return (
     <Stack gap={4}>
-      {problem && <AnswerAlert tone="warning">{problem}</AnswerAlert>}
+      {problem && isOpen && <AnswerAlert tone="warning">{problem.text}</AnswerAlert>}
       {isCurrent ? (
         <>
           <ThemedText variant="heading">Pay bit by bit</ThemedText>
@@ -51,7 +54,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
               scope={scope}
               purchase={purchase}
               onChanged={readAgain}
-              onCancelled={setProblem}
+              onCancelled={(text) => setProblem(text === undefined ? undefined : { purchaseId: purchase.id, text })}
               {...ways}
             />
           ))}

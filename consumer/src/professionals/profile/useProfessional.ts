@@ -44,7 +44,7 @@ export function useProfessional(partnerId: string) {
       },
       isDone: ({ enquiries }) => {
         sent = enquiries?.find((one) => known?.includes(one.enquiry_id) === false && isToThem(one));
-        return sent !== undefined;
+        return sent !== undefined || 'unknown';
       },
       isFinal: true,
       onDone: () => refreshChats(queries),

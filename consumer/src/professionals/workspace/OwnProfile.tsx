@@ -57,6 +57,7 @@ export function OwnProfile(props: OwnProfileProps) {
           options={Object.keys(AVAILABILITY_LABEL)}
           label={(status) => lookUp(AVAILABILITY_LABEL, status) ?? status}
           value={availability_status}
+          disabled={own.work.busy}
           onChange={(status) => status && void own.setAvailability(status)}
         />
       )}

@@ -29,6 +29,8 @@ export function useNotificationPreferences() {
         const changed = await setNotificationPreferences({ [kind]: on }).catch((error) =>
           arrivedAnyway(error, seeWhetherItArrived),
         );
+        // A read from before must not bring the old choice back.
+        await queries.cancelQueries({ queryKey: preferencesQuery.queryKey });
         queries.setQueryData(preferencesQuery.queryKey, changed);
       } catch {
         setSaveFailed(true);

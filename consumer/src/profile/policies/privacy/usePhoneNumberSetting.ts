@@ -22,7 +22,10 @@ export function usePhoneNumberSetting() {
 
   const change = (isShown: boolean) =>
     void run('change', async () => {
-      queries.setQueryData(settingsQuery.queryKey, await save(isShown));
+      const saved = await save(isShown);
+      // A read from before must not bring the old choice back.
+      await queries.cancelQueries({ queryKey: settingsQuery.queryKey });
+      queries.setQueryData(settingsQuery.queryKey, saved);
       // Orders show the partner with or without the number.
       void queries.invalidateQueries({ queryKey: ['delivery-partner'] });
     });

@@ -97,7 +97,7 @@ export function useApplicantHome(
           return started;
         },
         read: readApplications,
-        isDone: (mine) => mine.some(isIt),
+        isDone: (mine) => mine.some(isIt) || 'unknown',
       });
     });
 

@@ -70,7 +70,7 @@ export function applicationCalls(work: ApplicationWork) {
         name: `payout ${placeKey}`,
         sends: account,
         send: () => onboardingApi.addPayout(id, { ...account, ...ownerOf(placeKey) }),
-        isDone: (now) => payoutsOf(now).some((one) => !held.includes(one.id) && isAccount(one, account)),
+        isDone: (now) => payoutsOf(now).some((one) => !held.includes(one.id) && isAccount(one, account)) || 'unknown',
         isFinal: true,
       });
     },
