@@ -1,4 +1,5 @@
-import { Button, Stack } from '@marevo/ui';
+import { Button, Stack, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { businessOptions, listBusinesses } from '../../api/calls/businesses';
@@ -41,6 +42,9 @@ export function BusinessAccountScreen({ navigation, onHome }: BusinessAccountScr
     creation.forgetFailure();
     void read.refetch();
   });
+  // Whoever chooses another business has no page below this one.
+  const leave = !navigation.canGoBack() && unlessBusy(onHome);
+  useBackCloses(useIsFocused() && (isNew ? closeForm : leave));
   return (
     <Stack gap={3}>
       {isNew && read.data ? (

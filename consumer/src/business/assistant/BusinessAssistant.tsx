@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { readBusinessHelp } from '../../api/calls/businesses';
@@ -58,13 +58,15 @@ export function BusinessAssistant({ onOpen }: BusinessPageProps) {
         </AnswerAlert>
       )}
       {answer && topic && (
-        <HelpAnswer
-          answer={answer}
-          permissions={permissions}
-          onOpen={onOpen}
-          onCheckAgain={() => check(topic)}
-          onPrioritize={() => check(topic, true)}
-        />
+        <IntoView>
+          <HelpAnswer
+            answer={answer}
+            permissions={permissions}
+            onOpen={onOpen}
+            onCheckAgain={() => check(topic)}
+            onPrioritize={() => check(topic, true)}
+          />
+        </IntoView>
       )}
     </Stack>
   );

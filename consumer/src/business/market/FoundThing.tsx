@@ -1,6 +1,5 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
 import type { BusinessMarketCard, BusinessMarketQuery } from '../../records/business/marketplace';
 import { canSaveSuppliers } from '../businessPermissions';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -31,7 +30,41 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
   const openMenu = () =>
     dispatch({ type: 'searched', query: { kind: 'EATS', cityId: query.cityId, restaurantId: id } });
   return (
-    <PictureCard photo={photo} title={title} missing="Picture unavailable">
+    <PictureCard
+      photo={photo}
+      title={title}
+      missing="Picture unavailable"
+      buttons={
+        <>
+          {type === 'RESTAURANT' && (
+            <Button size="sm" about={title} onPress={openMenu}>
+              See menu
+            </Button>
+          )}
+          {canSave && <SaveForLater card={card} query={query} about={inWords} />}
+          {isPriced && (
+            <Button
+              size="sm"
+              variant="secondary"
+              about={inWords}
+              disabled={!isCompared && !canCompare}
+              onPress={() => dispatch({ type: 'compared', card })}
+            >
+              {isCompared ? 'Remove from comparison' : 'Compare'}
+            </Button>
+          )}
+          {canSave && canSaveSuppliers(permissions) && (
+            <SaveSupplier
+              isSmall
+              seller={{ kind: query.kind, listingId: id, query }}
+              name={seller || title}
+              thing={seller ? title : undefined}
+              done="Supplier saved in My suppliers."
+            />
+          )}
+        </>
+      }
+    >
       {seller && <ThemedText tone="muted">{seller}</ThemedText>}
       <ThemedText>{`${foundPrice(card)}${isPriced && type === 'ASSET' ? ' asking price' : ''}`}</ThemedText>
       {note && <ThemedText variant="bodySmall">{note}</ThemedText>}
@@ -40,37 +73,6 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
           Sponsored
         </ThemedText>
       )}
-      {/* Beside the picture, half the width would break the longest of their words in large letters. */}
-      <Stack gap={2} style={styles.actions} evenButtons>
-        {type === 'RESTAURANT' && (
-          <Button size="sm" about={title} onPress={openMenu}>
-            See menu
-          </Button>
-        )}
-        {canSave && <SaveForLater card={card} query={query} about={inWords} />}
-        {isPriced && (
-          <Button
-            size="sm"
-            variant="secondary"
-            about={inWords}
-            disabled={!isCompared && !canCompare}
-            onPress={() => dispatch({ type: 'compared', card })}
-          >
-            {isCompared ? 'Remove from comparison' : 'Compare'}
-          </Button>
-        )}
-        {canSave && canSaveSuppliers(permissions) && (
-          <SaveSupplier
-            isSmall
-            seller={{ kind: query.kind, listingId: id, query }}
-            name={seller || title}
-            thing={seller ? title : undefined}
-            done="Supplier saved in My suppliers."
-          />
-        )}
-      </Stack>
     </PictureCard>
   );
 });
-
-const styles = StyleSheet.create({ actions: { marginVertical: 4 } });

@@ -8,19 +8,28 @@ interface PictureCardProps {
   title: string;
   /** Stands in place of a missing picture. */
   missing?: string;
+  /** What can be done with it, below the picture. */
+  buttons?: ReactNode;
   children: ReactNode;
 }
 
 /** Something that was found, beside its picture. */
-export const PictureCard = ({ photo, title, missing = 'No photo', children }: PictureCardProps) => (
+export const PictureCard = ({ photo, title, missing = 'No photo', buttons, children }: PictureCardProps) => (
   <Card padding="sm">
-    <Row align="flex-start">
-      <CartPhoto uri={photo} size={80} missing={missing} />
-      <Stack gap={1} style={styles.words}>
-        <ThemedText variant="subheading">{title}</ThemedText>
-        {children}
-      </Stack>
-    </Row>
+    <Stack gap={2}>
+      <Row align="flex-start">
+        <CartPhoto uri={photo} size={80} missing={missing} />
+        <Stack gap={1} style={styles.words}>
+          <ThemedText variant="subheading">{title}</ThemedText>
+          {children}
+        </Stack>
+      </Row>
+      {buttons && (
+        <Row gap={2} wrap>
+          {buttons}
+        </Row>
+      )}
+    </Stack>
   </Card>
 );
 

@@ -6,6 +6,7 @@ import {
   Screen,
   Tabs,
   useAppActive,
+  useBackCloses,
   useNetworkStatus,
 } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
@@ -62,6 +63,7 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
   const open = (next: BusinessPageKey, find = false) => setPage({ page: next, startFind: find });
   const shown = mayOpen(page) ? page : 'details';
   const hasAssistant = page === 'home' && canOpenBusinessAssistant(permissions);
+  useBackCloses(isOpen && page !== 'home' && (() => open('home')));
   useAssistantEntry(isOpen && hasAssistant, () => open('assistant'));
   const toBusinesses = () => navigation.reset({ routes: [{ name: 'BusinessAccounts' }] });
   const toPersonalShopping = () => navigation.reset({ routes: [{ name: 'Home' }] });

@@ -30,7 +30,7 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
           onPress={() => void change(1)}
         />
       ) : (
-        <View style={styles.stepper}>
+        <View style={[styles.stepper, compact && styles.narrow]}>
           <RoundButton
             sign="−"
             label={`Remove one ${item.title}`}
@@ -38,7 +38,11 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
             disabled={disabled}
             onPress={() => void change(-1)}
           />
-          <ThemedText variant="label" accessibilityLabel={`Quantity ${quantity}`} style={styles.quantity}>
+          <ThemedText
+            variant="label"
+            accessibilityLabel={`Quantity ${quantity}`}
+            style={[styles.quantity, compact && styles.narrowQuantity]}
+          >
             {busy ? '…' : quantity}
           </ThemedText>
           {isUsed ? (
@@ -118,6 +122,8 @@ const styles = StyleSheet.create({
   column: { flexShrink: 1, marginLeft: 'auto', alignItems: 'flex-end', gap: 4 },
   stepper: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   quantity: { minWidth: 16, textAlign: 'center' },
+  narrow: { gap: 0 },
+  narrowQuantity: { minWidth: 12 },
   button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: TOKENS.radius.pill },
   off: { opacity: 0.5 },
   note: { textAlign: 'right' },

@@ -11,6 +11,7 @@ const OWN_PHOTOS: Partial<Record<string, string>> = {
   SUV: 'cars--suvs-and-4x4',
   TRICYCLE: 'vehicles--tuk-tuks-and-three-wheelers',
   VAN: 'cars--vans-and-minibuses',
+  BUS: 'vehicles--buses-and-coaches',
   TRUCK: 'trucks-and-commercial-vehicles--trucks-and-lorries',
 };
 

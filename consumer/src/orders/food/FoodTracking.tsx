@@ -1,4 +1,4 @@
-import { Button, Screen, SectionBoundary } from '@marevo/ui';
+import { Button, IntoView, Screen, SectionBoundary } from '@marevo/ui';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { BeforePaying } from '../BeforePaying';
@@ -34,7 +34,10 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       <SectionBoundary>
         <MerchantCancellations orderId={orderId} />
       </SectionBoundary>
-      <FoodProgressCard food={food} />
+      {/* Its payment card goes away once it is paid. */}
+      <IntoView on={Number(paid)}>
+        <FoodProgressCard food={food} />
+      </IntoView>
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
       </SectionBoundary>
