@@ -1,4 +1,4 @@
-import { Button, failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { Button, Covered, failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen, Stack } from '@marevo/ui';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { PanelToggle } from '../shared/PanelToggle';
@@ -23,41 +23,55 @@ function OfferScreen({ route, navigation }: Props) {
   const { answer, change, isConnected } = offer;
   const back = { label: 'Back to offers', onPress: useBackToOffers() };
 
-  if (!isConnected || !shown) {
-    return (
-      <Screen title="See product" back={back}>
-        {!isConnected && (
-          <InlineAlert tone="warning">Connect to the internet to see today's price and stock.</InlineAlert>
-        )}
-        {isConnected && !answer.isError && <LoadingSkeleton shape="cards" rows={2} />}
-        {isConnected && answer.isError && (
-          <>
-            <LoadError {...failureOf(answer)} />
-            <Button variant="secondary" block onPress={() => change(chooseQuantity())}>
-              Start with smallest order
-            </Button>
-          </>
-        )}
-      </Screen>
-    );
-  }
-  const part = { offer, ...shown };
-  const { merchant_id: merchantId } = shown.review.supplier;
+  // One page for all states: a line that drops for a moment must not lead back to its top.
   return (
-    <Screen title={shown.review.offer.name} back={back}>
-      <OfferProduct review={shown.review} />
+    <Screen title={shown?.review.offer.name ?? 'See product'} back={back}>
+      {!isConnected && (
+        <InlineAlert tone="warning">Connect to the internet to see today's price and stock.</InlineAlert>
+      )}
+      {shown ? (
+        <Covered isCovered={!isConnected}>
+          <Offer
+            offer={offer}
+            {...shown}
+            onShop={(merchantId) => navigation.navigate('WholesalerCatalogue', { merchantId })}
+          />
+        </Covered>
+      ) : (
+        isConnected && <Unread answer={answer} onStartAgain={() => change(chooseQuantity())} />
+      )}
+    </Screen>
+  );
+}
+
+interface UnreadProps {
+  answer: OfferPartProps['offer']['answer'];
+  onStartAgain: () => void;
+}
+
+function Unread({ answer, onStartAgain }: UnreadProps) {
+  if (!answer.isError) return <LoadingSkeleton shape="cards" rows={2} />;
+  return (
+    <>
+      <LoadError {...failureOf(answer)} />
+      <Button variant="secondary" block onPress={onStartAgain}>
+        Start with smallest order
+      </Button>
+    </>
+  );
+}
+
+function Offer({ onShop, ...part }: OfferPartProps & { onShop: (merchantId: string) => void }) {
+  return (
+    <Stack gap={5}>
+      <OfferProduct review={part.review} />
       <BuyCard {...part} />
       <CompareShops {...part} />
-      <Button
-        variant="secondary"
-        block
-        icon="store"
-        onPress={() => navigation.navigate('WholesalerCatalogue', { merchantId })}
-      >
+      <Button variant="secondary" block icon="store" onPress={() => onShop(part.review.supplier.merchant_id)}>
         See more goods in this shop
       </Button>
       <OfferDetails {...part} />
-    </Screen>
+    </Stack>
   );
 }
 

@@ -24,10 +24,14 @@ const NO_ANSWER: PriceAnswer = { prices: {}, days: 3, message: '' };
 
 /** One price request: its goods, the latest price, and what this side can answer. */
 export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: PriceRequestDetailProps) {
+  const isBuyer = side === 'BUYER';
   const version = requestVersion(request);
   /** What was opened, and on which price. */
   const [opened, setOpened] = useState<{ part: 'price' | 'agree' | 'close'; version: string }>();
-  const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id]);
+  const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id], {
+    // Over a price that was sent, old words would look like the one in force.
+    keepsUnsent: !request.quotes.some(({ by }) => (by === 'BUYER') === isBuyer),
+  });
   const close = () => setOpened(undefined);
   const writes = useRequestWrites({ request, side, query });
   /** Typed prices stay, but nothing more is said of the try. */
@@ -47,7 +51,6 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   const disabled = !mayAct || !isFresh || writes.busy;
   const latest = request.quotes.at(-1);
   const failure = writes.failureOf();
-  const isBuyer = side === 'BUYER';
   const orderId = steps.seeOrder && request.purchase_order_id;
   return (
     <Card>

@@ -1,5 +1,5 @@
 import { AmountInput, countOf, Icon, Stack, ThemedText } from '@marevo/ui';
-import { tradeUnitText } from '@marevo/ui/trade';
+import { tradeUnitText, unitLabel } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
@@ -47,6 +47,9 @@ export const RequestGoods = ({ request, isOthersPrice, typed, disabled, onType }
               value={price}
               onChange={(text) => onType({ ...typed, [id]: text })}
             />
+          )}
+          {price !== undefined && !!stock_factor && stock_factor > 1 && (
+            <ThemedText>{`For one ${unitLabel(trade_unit)} of ${countOf(stock_factor, 'item')}.`}</ThemedText>
           )}
         </Stack>
       );

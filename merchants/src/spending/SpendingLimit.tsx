@@ -1,4 +1,4 @@
-import { AmountInput, AnswerAlert, amountToType, Button, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, AnswerAlert, amountToType, Button, IntoView, Stack, ThemedText, typedAmount } from '@marevo/ui';
 import { holds, type RecordQuery, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { type NewSpendingLimit, saveProcurementPolicy } from '../api/calls/approvals';
 import { accountKey } from '../api/clientSession';
@@ -53,29 +53,30 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
   };
 
   return (
-    <Stack gap={3}>
-      <AmountInput
-        isGiven
-        label="Ask for approval from (UGX)"
-        editable={!disabled}
-        value={form.values.limit}
-        error={isTooLong ? `Enter at most ${MAX_DIGITS} digits.` : undefined}
-        onChange={(typed) => form.change({ limit: typed })}
-      />
-      <Button variant="secondary" size="sm" disabled={disabled} onPress={() => form.change({ limit: '' })}>
-        No general limit
-      </Button>
-      <ThemedText variant="bodySmall" tone="muted">
-        Individual staff limits and spending groups will not change.
-      </ThemedText>
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={save}>
-        Save spending limit
-      </Button>
-      <Button block variant="secondary" disabled={busy} onPress={leave}>
-        Cancel
-      </Button>
-      <TapShield />
-    </Stack>
+    <IntoView>
+      <Stack gap={3}>
+        <AmountInput
+          isGiven
+          label="Ask for approval from (UGX)"
+          editable={!disabled}
+          value={form.values.limit}
+          error={isTooLong ? `Enter at most ${MAX_DIGITS} digits.` : undefined}
+          onChange={(typed) => form.change({ limit: typed })}
+        />
+        <Button variant="secondary" size="sm" disabled={disabled} onPress={() => form.change({ limit: '' })}>
+          No general limit
+        </Button>
+        <ThemedText variant="bodySmall" tone="muted">
+          Individual staff limits and spending groups will not change.
+        </ThemedText>
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+        <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={save}>
+          Save spending limit
+        </Button>
+        <Button block variant="secondary" disabled={busy} onPress={leave}>
+          Cancel
+        </Button>
+      </Stack>
+    </IntoView>
   );
 }

@@ -55,6 +55,7 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
       <AmountInput
         aboveZero
         cents
+        isGiven={price !== ''}
         label={`Price for ${buyer.buyer} for one ${unit} (UGX)`}
         value={price}
         editable={!isLocked}

@@ -45,6 +45,8 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
     { price: amountToType(special?.unit_price), expiry: canKeep ? 'keep' : 'never' },
     `${version} ${offerVersion}`,
     [accountKey('special price'), buyerId, offerId],
+    // Over a saved price, old words would look like the one in force.
+    { keepsUnsent: special === undefined },
   );
   /** The end date that was to be kept has passed while the form was open. */
   const [isEndOver, setIsEndOver] = useState(false);

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, IntoView, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { holds, type SentForm, type ShownIn, useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
@@ -124,16 +124,20 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
         {check.reason && <InlineAlert>{check.reason}</InlineAlert>}
         {stage === 'waiting' &&
           (check.can_decide ? (
-            <DecideApproval
-              payment={payment}
-              decision={decision}
-              onChoose={choose}
-              note={note}
-              onNote={(text) => form.change({ note: text })}
-              disabled={isClosed}
-              isSending={work.running === 'decide'}
-              onConfirm={decide}
-            />
+            <IntoView on={decision ?? ''}>
+              <Stack gap={3}>
+                <DecideApproval
+                  payment={payment}
+                  decision={decision}
+                  onChoose={choose}
+                  note={note}
+                  onNote={(text) => form.change({ note: text })}
+                  disabled={isClosed}
+                  isSending={work.running === 'decide'}
+                  onConfirm={decide}
+                />
+              </Stack>
+            </IntoView>
           ) : (
             <ThemedText tone="muted">Someone allowed to approve this order must review it.</ThemedText>
           ))}

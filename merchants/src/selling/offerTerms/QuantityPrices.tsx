@@ -115,6 +115,7 @@ function QuantityPriceFields({
         <AmountInput
           aboveZero
           cents
+          isGiven={price !== ''}
           label={`New price for one ${unitLabel(unit)} (UGX)`}
           value={price}
           editable={!disabled}

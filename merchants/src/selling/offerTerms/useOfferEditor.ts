@@ -58,10 +58,13 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   /** Of the offer that the shop has loaded. */
   const [loaded, setLoaded] = useState(version);
   const initial = initialOfferForm(current);
-  const form = useRecordForm(farm && !current ? { ...initial, enabled: false } : initial, version, [
-    accountKey('wholesale offer'),
-    id,
-  ]);
+  const form = useRecordForm(
+    farm && !current ? { ...initial, enabled: false } : initial,
+    version,
+    [accountKey('wholesale offer'), id],
+    // Over saved terms, old words would look like those in force.
+    { keepsUnsent: current === null },
+  );
   const { values } = form;
 
   const readOffer = async () => {

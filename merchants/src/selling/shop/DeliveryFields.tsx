@@ -80,6 +80,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
     <>
       <AmountInput
         cents
+        isGiven={form.fdmin !== ''}
         label="Free delivery from (UGX, empty = any)"
         value={form.fdmin}
         editable={!isLocked}

@@ -117,12 +117,14 @@ function OrderRules({ form, change, isLocked }: SectionFieldsProps) {
     <>
       <AmountInput
         cents
+        isGiven={form.min !== ''}
         label="Smallest order amount (UGX)"
-        helperText="Leave empty if any order amount is allowed."
         value={form.min}
         editable={!isLocked}
         onChange={(min) => change({ min })}
       />
+      {/* Below the field it would take the place of the amount in words. */}
+      <ThemedText tone="muted">Leave empty if any order amount is allowed.</ThemedText>
       <Button variant="secondary" disabled={isLocked} onPress={() => change({ min: '' })}>
         No minimum
       </Button>
