@@ -63,9 +63,13 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     refreshAfterOrder(queries);
   } else if (!isLeftBehind(failure)) {
     await attempt.forget();
-    const isCartGone = isOrderConflict(failure) && (await isCartEmpty(queries));
-    const { notice, stale } = orderFailure(failure, isCartGone);
+    const { notice, stale } = orderFailure(failure);
     work.set({ notice });
+    const tellOfGoneCart = (isGone: boolean) => {
+      if (isGone && work.getView().notice === notice) work.set({ notice: orderFailure(failure, isGone).notice });
+    };
+    // Nobody waits for that answer: it may be lost, or come after the next tap.
+    if (isOrderConflict(failure)) void isCartEmpty(queries).then(tellOfGoneCart);
     for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
   }
 }

@@ -215,6 +215,30 @@ it('says so also where the other phone was faster by a moment, and leads to the 
   screen.getByText('My orders');
 });
 
+it('says at once why an order was refused, though the next answer is lost', async () => {
+  await openCheckout(RICE, {
+    [ORDER]: () => {
+      given[CART] = () => new Promise(() => undefined);
+      return refusal(409, 'Rice is sold out.');
+    },
+  });
+  await order();
+  screen.getByText(/Rice is sold out/);
+});
+
+it('sends no half number of who receives a delivery', async () => {
+  const { orders } = await openCheckout();
+  await nameRecipient('Scovia');
+  fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 123 45');
+  await order();
+  screen.getByText(/^Type the whole phone number/);
+  expect(orders()).toEqual([]);
+  await press('Collect from the store');
+  await settle();
+  await order();
+  expect(orders()).toHaveLength(1);
+});
+
 it('asks once more for "Tomorrow morning" where midnight has passed since it was chosen', async () => {
   const timing_options = [
     { timing: 'ASAP', label: 'As soon as possible' },

@@ -1,4 +1,4 @@
-import { warnIfLeftDuring } from '@marevo/ui';
+import { isPhoneNumber, warnIfLeftDuring } from '@marevo/ui';
 import { ApiError, readNow } from '@marevo/ui/client';
 import { isInDoubt } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
@@ -31,6 +31,8 @@ import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
 import { CartGoneError } from './orderFailure';
 
+const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
+
 interface OrderEvents {
   queries: QueryClient;
   /** Fails when somebody else is served by now. */
@@ -55,6 +57,9 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   // As they stand at the tap: the checkout is not drawn again for each letter.
   const { receiver, choices: typed } = choosing.getView();
   if (isDelivery(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
+  const phone = receiver.recipientPhone.trim();
+  // Without a delivery there is no field for it, but what was typed stays.
+  if (isDelivery(choices) && phone && !isPhoneNumber(phone)) throw new Error(PHONE_CUT_OFF);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
   if (isTimingOver(choices)) {
