@@ -491,6 +491,31 @@ it('waits for the place that was chosen on "My places" just before, and tells th
   expect(calls('POST /consumer/checkout').map(({ body }) => body.deliverySavedLocationId)).toEqual(['work']);
 });
 
+it('says when a meal comes, and why it costs more at night, unless its price is not known or its restaurant brings it', async () => {
+  const meal = { ...RICE, isRestaurant: true, merchantId: 'm' };
+  const estimate = { earliest: '2026-12-30T17:37:00Z', latest: '2026-12-30T17:47:00Z' };
+  const answer = (sent: { body: Record<string, unknown> }) => ({
+    ...quote(sent),
+    merchant_provided_delivery: { available: true, delivery_total: '3000' },
+    timing_options: [{ timing: 'ASAP', label: 'As soon as possible', after_hours: true, delivery_total: '9000' }],
+    service_options: [{ service: 'STANDARD', label: 'Standard', delivery_total: '9000', available: true, estimate }],
+  });
+  const { given } = await openCheckout({
+    'GET /consumer/cart': { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [meal] },
+    'POST /consumer/delivery-quote': answer,
+  });
+  const told = /^Delivered now, outside daytime hours\sEstimated: .*20:37/;
+  screen.getByText(told);
+  given['POST /consumer/delivery-quote'] = refusal(422, 'Too far from the restaurant.');
+  await press('Work');
+  expect(screen.queryByText(told)).toBeNull();
+  given['POST /consumer/delivery-quote'] = answer;
+  await press('Home');
+  screen.getByText(told);
+  await press(/^Delivered by the merchant/);
+  expect(screen.queryByText(told)).toBeNull();
+});
+
 it('names no free delivery beside one that the merchant brings itself', async () => {
   await openCheckout({
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({

@@ -4,6 +4,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import { isPartsOrBuild } from '../../cart/cartKind';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
+import { ChosenTime } from './ChosenTime';
 import { DeliverHere } from './DeliverHere';
 import { FoodDoorOptions } from './FoodDoorOptions';
 import { MerchantDelivery } from './MerchantDelivery';
@@ -46,6 +47,7 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
           {isOpen ? 'Hide delivery options' : 'Change delivery options'}
         </Button>
       )}
+      {isShort && !showsOptions && <ChosenTime checkout={checkout} />}
       {rowsToCome > 0 && !optionsQuote && quoteRead.isLoading && (
         <LoadingSkeleton rows={rowsToCome} label="Loading the delivery options" />
       )}

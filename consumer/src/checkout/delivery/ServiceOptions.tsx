@@ -49,7 +49,7 @@ export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choice
 }
 
 /** When the order comes with a service, or why it is not to be had. */
-function serviceHint({ available, estimate, reason_text, of = 0, available_for = 0 }: ServiceOption): string {
+export function serviceHint({ available, estimate, reason_text, of = 0, available_for = 0 }: ServiceOption): string {
   if (!available) {
     const reason = reason_text || 'Not available for this order.';
     const isPartly = of > 1 && available_for > 0;

@@ -5,6 +5,9 @@ import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 
+/** Why it costs more than tomorrow. */
+export const AFTER_HOURS = 'Delivered now, outside daytime hours';
+
 const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
 /** When the order is brought, where there is a choice. */
@@ -25,7 +28,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
         <ChoiceCard
           key={timing}
           icon="timer"
-          label={timing === 'ASAP' && after_hours ? 'Delivered now, outside daytime hours' : label}
+          label={timing === 'ASAP' && after_hours ? AFTER_HOURS : label}
           trailing={delivery_total && formatUgx(customerPays(delivery_total, optionsQuote))}
           selected={timing === choices.timing}
           onPress={() => set(timing)}
