@@ -7,7 +7,7 @@ import { cartQuery, filledCart } from '../../cart/cartQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
-import { LastOrder, UnpaidOrders } from './LastOrder';
+import { EarlierOrders, LastOrder } from './LastOrder';
 import { useUnpaidOrders } from './useUnpaidOrders';
 
 /** The cart as a page of its own. */
@@ -44,9 +44,9 @@ export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <OrdersFollowed />
     <LastOrder openOrders={openOrders} />
-    <UnpaidOrders isFirst />
+    <EarlierOrders isFirst />
     <Cart />
-    <UnpaidOrders />
+    <EarlierOrders />
   </>
 );
 

@@ -8,6 +8,14 @@ import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
 const CART = 'GET /consumer/cart';
 const ORDERS = 'GET /consumer/orders';
 
+const SUGAR = {
+  cart_item_id: 'a',
+  merchant_product_id: 's',
+  productName: 'Sugar',
+  quantity: 1,
+  price_at_add: '4800',
+};
+
 const paid = (order_id: string): Answers => ({
   [`GET /consumer/orders/${order_id}/payment`]: paymentSummary({ order_id, paid: true, can_pay: false }),
 });
@@ -57,6 +65,17 @@ it('leads first to the newest order', async () => {
   act(work.ordersSeen);
 });
 
+it('leaves the goods of the next cart in sight: only the newest order stands above them', async () => {
+  const work = orderWork('customer-1');
+  for (const orderId of ['seeds', 'cement', 'lunch']) work.follow({ orderId });
+  const next = { cart: { cart_id: 'next', version: 1, status: 'OPEN' }, items: [SUGAR] };
+  await openPart(<CartPage />, { [CART]: next, ...paid('seeds'), ...paid('cement'), ...paid('lunch') });
+  await settle();
+  const shown = screen.getAllByText(/^(Order .* was placed\.|Sugar)$/).map(({ props }) => String(props.children));
+  expect(shown).toEqual(['Order #LUNCH was placed.', 'Sugar', 'Order #CEMENT was placed.', 'Order #SEEDS was placed.']);
+  act(work.ordersSeen);
+});
+
 it('remembers unseen orders for half a day after the app was ended, beside the cart that was lost', async () => {
   const clock = jest.spyOn(Date, 'now');
   const restart = async () => {
@@ -85,16 +104,9 @@ it('remembers unseen orders for half a day after the app was ended, beside the c
 describe('a cart that goes', () => {
   /** An order is made of the cart, which this phone learns once it reads again. */
   async function orderCart(id: string) {
-    const sugar = {
-      cart_item_id: 'a',
-      merchant_product_id: 's',
-      productName: 'Sugar',
-      quantity: 1,
-      price_at_add: '4800',
-    };
     const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
     const answers: Answers = {
-      [CART]: { cart: { cart_id: id, version: 1, status: 'OPEN' }, items: [sugar] },
+      [CART]: { cart: { cart_id: id, version: 1, status: 'OPEN' }, items: [SUGAR] },
       [ORDERS]: [listed('old')],
       ...paid('old'),
       ...paid(id),

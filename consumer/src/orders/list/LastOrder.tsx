@@ -3,7 +3,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { cartQuery } from '../../cart/cartQuery';
-import { isKept, mayBeOrdered } from '../../cart/OrderWork';
+import { isKept, mayBeOrdered, type PlacedOrder } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderNumberText } from '../../texts/orderTexts';
@@ -12,16 +12,18 @@ import { useUnpaidOrders } from './useUnpaidOrders';
 
 const ELSEWHERE = 'It was ordered on another phone.';
 
-/** Stands above the cart, and leads to the orders before it as long as nobody has seen what became of them. */
+/**
+ * Stands above the cart, and leads to the order before it as long as nobody has seen what became of it. Of several, only the
+ * newest: its user looks for that one, and for the goods.
+ */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
-  const { orders, linkTo, ...view } = useKeptOrders();
-  // Its user looks for the newest.
-  const unseen = orders.filter(({ isSeen }) => !isSeen).reverse();
+  const { unseen, linkTo, ...view } = useKeptOrders();
+  const [newest] = unseen;
   const isPlacing = view.running === 'order';
   const isInDoubt = mayBeOrdered(view);
   // Whoever leaves the payment comes back to where the cart was left, which is empty now.
   const isBack = useIsFocused();
-  if (!isPlacing && !isInDoubt && unseen.length === 0) return null;
+  if (!isPlacing && !isInDoubt && !newest) return null;
   return (
     <IntoView on={Number(isBack)}>
       <Stack gap={5}>
@@ -33,49 +35,57 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
             Your last order may have gone through. Check My Orders before ordering the same again.
           </InlineAlert>
         )}
-        {unseen.map(({ orderId, isSettled, isFromElsewhere }) =>
-          isSettled ? (
-            <InlineAlert key={orderId} tone="success" {...linkTo(orderId)}>
-              {isFromElsewhere ? ELSEWHERE : 'Open it to see its PIN or status.'}
-            </InlineAlert>
-          ) : (
-            <UnpaidOrder
-              key={orderId}
-              orderId={orderId}
-              link={linkTo(orderId)}
-              toPay={
-                isFromElsewhere
-                  ? `${ELSEWHERE} It is not paid yet. Open it to pay.`
-                  : 'Open it to pay, or to see its PIN.'
-              }
-            />
-          ),
-        )}
-        <TapShield key={unseen.length} />
+        {newest && <NewOrder key={newest.orderId} order={newest} link={linkTo(newest.orderId)} />}
+        <TapShield key={newest?.orderId} />
       </Stack>
     </IntoView>
   );
 }
 
+interface NewOrderProps {
+  order: PlacedOrder;
+  link: ReturnType<ReturnType<typeof useKeptOrders>['linkTo']>;
+}
+
+/** An order that nobody has opened yet. */
+const NewOrder = ({ order: { orderId, isSettled, isFromElsewhere }, link }: NewOrderProps) =>
+  isSettled ? (
+    <InlineAlert tone="success" {...link}>
+      {isFromElsewhere ? ELSEWHERE : 'Open it to see its PIN or status.'}
+    </InlineAlert>
+  ) : (
+    <UnpaidOrder
+      orderId={orderId}
+      link={link}
+      toPay={
+        isFromElsewhere ? `${ELSEWHERE} It is not paid yet. Open it to pay.` : 'Open it to pay, or to see its PIN.'
+      }
+    />
+  );
+
 /**
- * Orders that were seen and wait for their payment. They come and go by themselves: below the cart they push no line away.
- * An empty one has them above the way to the shops (`isFirst`).
+ * The orders before the last one that nobody has opened, and those that were seen and wait for their payment. They come and go
+ * by themselves: below the cart they push no line away. An empty one has them above the way to the shops (`isFirst`).
  */
-export function UnpaidOrders({ isFirst = false }) {
+export function EarlierOrders({ isFirst = false }) {
   const { data: isFilled = false } = useQuery({
     ...cartQuery,
     enabled: false,
     select: ({ items }) => Boolean(items?.length),
   });
-  const { orders, linkTo } = useKeptOrders();
+  const { orders, unseen, linkTo } = useKeptOrders();
   if (isFilled === isFirst) return null;
+  const earlier = unseen.slice(1);
   const unpaid = orders.filter(({ isSeen, isSettled }) => isSeen && !isSettled);
   return (
     <>
+      {earlier.map((order) => (
+        <NewOrder key={order.orderId} order={order} link={linkTo(order.orderId)} />
+      ))}
       {unpaid.map(({ orderId }) => (
         <UnpaidOrder key={orderId} orderId={orderId} link={linkTo(orderId, true)} />
       ))}
-      {isFirst && <TapShield key={unpaid.length} />}
+      {isFirst && <TapShield key={[...earlier, ...unpaid].map(({ orderId }) => orderId).join(' ')} />}
     </>
   );
 }
@@ -106,5 +116,7 @@ function useKeptOrders() {
     title: isOld || orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',
     action: { label: 'See my order', onPress: () => openOrder(orderId) },
   });
-  return { ...view, orders, linkTo };
+  /** The newest first. */
+  const unseen = orders.filter(({ isSeen }) => !isSeen).reverse();
+  return { ...view, orders, unseen, linkTo };
 }
