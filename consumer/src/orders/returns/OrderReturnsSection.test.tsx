@@ -433,6 +433,18 @@ it.each([
   expect(screen.queryByText('Request a Return')).toBeNull();
 });
 
+it('names the money that came back for some pieces while the others may go back', async () => {
+  const paid = returned({
+    state: 'REFUND_COMPLETED',
+    quantity: 10,
+    refund_payout_status: 'PAID',
+    refund_amount: '330000',
+  });
+  await open(answersFor([item('a', { return: paid, quantity: 30 })]));
+  screen.getByText('Returned: 10 items · UGX 330,000 refunded');
+  screen.getByText('Request a Return');
+});
+
 it('offers another return beside one that is on its way, and in place of a cancelled one', async () => {
   const onItsWay = item('b', { return: returned({ return_case_id: 'r2', state: 'IN_RETURN_TRANSPORT' }) });
   const answers = answersFor([item('a', { return: returned() }), onItsWay]);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useOrderParams } from '../../navigation/useOrderParams';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
-import { firstStep, hasMore, isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
+import { firstStep, hasMore, isReturnTimeOver, type ReturnsScope, refundedText, shownReturn } from './listedReturns';
 import { PersonalReturnForm } from './request/PersonalReturnForm';
 import { RequestForm } from './request/RequestForm';
 import { type ItemSending, useItemSending, useReturnWork } from './request/ReturnWork';
@@ -30,6 +30,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const { existingOnly, partItemIds } = scope;
   const isPart = partItemIds.includes(itemId);
   const current = shownReturn(item, scope);
+  const returned = !current && refundedText(item);
   const asksForHelp = item.can_report_issue && !can_request && !item.return;
   const isBegun = forms.begun.includes(itemId);
   const isOpen = forms.shown === itemId;
@@ -100,6 +101,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
             <Stack gap={3}>
               {isOffered && !isOpen && (
                 <>
+                  {returned && <Muted text={returned} />}
                   {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
                   <Button
                     variant="secondary"

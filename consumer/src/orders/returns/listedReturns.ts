@@ -1,3 +1,4 @@
+import { countOf, formatUgx } from '@marevo/ui';
 import type { ReturnableItem, ReturnCase } from '../../records/orders/returnRecords';
 import { isOffered } from './status/returnActions';
 
@@ -40,6 +41,12 @@ export function shownReturn(item: ReturnableItem, { existingOnly }: ReturnsScope
   const { return: current = null, can_request } = item;
   return current && (existingOnly || !can_request || !isFinished(current) || firstStep(item)) ? current : null;
 }
+
+/** What became of the last return, once its money has arrived. */
+export const refundedText = ({ return: last }: ReturnableItem): string | undefined =>
+  last?.refund_payout_status === 'PAID'
+    ? `Returned: ${countOf(last.quantity, 'item')} · ${formatUgx(last.refund_amount)} refunded`
+    : undefined;
 
 /**
  * What its customer does about a return before another one of the same item: that would take its place, with the way to
