@@ -58,9 +58,9 @@ export function ConsumerCommerce({
   );
 }
 
-/** Back leads to the customer's other orders, and then to Home. */
+/** Back leads to the customer's other orders, and then to Home. One that is not paid yet opens at its ways to pay. */
 const atOrder = (orderId: string) => ({
-  routes: [{ name: 'Home' }, { name: 'Orders' }, { name: 'OrderDetail', params: { orderId } }],
+  routes: [{ name: 'Home' }, { name: 'Orders' }, { name: 'OrderDetail', params: { orderId, payAt: Date.now() } }],
 });
 
 const AREA_PADDING = 12;

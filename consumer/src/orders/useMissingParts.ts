@@ -39,7 +39,8 @@ export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
     readAgain: () => {
       void order.run('read', async () => refreshOrder());
       void parts.run('read', () => {
-        const predicate = (one: Query) => isOfOrder(one) && (tellsArrival(one) || isFailingRead(one));
+        const predicate = (one: Query) =>
+          isOfOrder(one) && (tellsArrival(one) || one.queryKey[0] === 'order-returns' || isFailingRead(one));
         return queries.refetchQueries({ predicate }, { cancelRefetch: false });
       });
     },

@@ -218,6 +218,7 @@ export { type PickedImage, pickImage, takeLostImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';
 export { RemoteImage } from './media/RemoteImage';
 export { sanitizePin } from './media/sanitizePin';
+export { isPhoneNumber } from './money/accounts/accountDetails';
 export { describeAccount } from './money/accounts/describeAccount';
 export type { FinancialAccount } from './money/accounts/FinancialAccount';
 export { FinancialAccounts } from './money/accounts/FinancialAccounts';

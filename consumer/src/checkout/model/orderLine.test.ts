@@ -42,6 +42,11 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
     { ...AGNES, recipientName: '' },
   ],
   ['To the new place, as soon as possible', 'Nakasero, Kampala', { placeId: NEW_PLACE, newPlace }],
+  [
+    'To School, as soon as possible',
+    'Nakasero, Kampala',
+    { placeId: NEW_PLACE, savesPlace: true, newPlace: { ...newPlace, label: 'School' } },
+  ],
   ['You collect at Wandegeya Pickup Point', 'Bombo Road', { mode: 'PUDO', timing: 'NEXT_DAY' }],
   ['Sister Agnes collects at Gulu Bus Park', 'Gate 2', { mode: 'PUDO_TRANSFER', intercityId: 'i1' }, AGNES],
   ['You collect at the nearest pickup point', '', { mode: 'PUDO_TRANSFER' }],

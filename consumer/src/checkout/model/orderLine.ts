@@ -28,7 +28,8 @@ export function orderLine(
     return { text: `${recipient ? `${recipient} collects` : 'You collect'} at ${point.name}`, address: point.address };
   }
   const saved = places.saved.find((place) => place.saved_location_id === request.deliverySavedLocationId);
-  const place = saved ? saved.label : 'the new place';
+  const newName = choices.savesPlace && typed.newPlace.label.trim();
+  const place = saved ? saved.label : newName || 'the new place';
   const time = missesSlot(choices) ? 'day and time not chosen' : timeOf(request, optionsQuote);
   return {
     text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),

@@ -1,22 +1,6 @@
 import { lookUp } from '@marevo/ui';
 import type { AssetDealMoney } from '../../records/assets/AssetDeal';
-
-const PAYMENT = {
-  CREATED: 'Payment not confirmed',
-  PENDING: 'Waiting for payment confirmation',
-  REQUIRES_ACTION: 'Continue on the secure payment page',
-  CAPTURED: 'Payment confirmed',
-  FAILED: 'Payment unsuccessful',
-  CANCELLED: 'Payment cancelled',
-  EXPIRED: 'Payment expired',
-  REFUND_PENDING: 'Refund being processed',
-  PARTIALLY_REFUNDED: 'Part of the payment refunded',
-  REFUNDED: 'Payment refunded',
-  REVERSED: 'Payment reversed',
-};
-
-export const motorPaymentLabel = (state?: string | null): string =>
-  lookUp(PAYMENT, state ?? '') ?? 'Check payment status';
+import { motorPaymentLabel } from '../../texts/motorPaymentLabel';
 
 const SETTLEMENT = {
   NOT_ELIGIBLE: 'Not ready for seller payment',

@@ -2,6 +2,7 @@ import { type BadgeTone, codeWords, formatUgx } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { listAssetDeals } from '../../api/calls/assetDeals';
 import type { AssetDealSummary } from '../../records/assets/AssetDeal';
+import { motorPaymentLabel } from '../../texts/motorPaymentLabel';
 
 export const assetDealsQuery = queryOptions({
   queryKey: ['asset-deals-typed'],
@@ -22,7 +23,7 @@ export function dealText(deal: AssetDealSummary): string {
   const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${codeWords(hold_state)}` : '';
   return [
     `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${codeWords(stage)}`,
-    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}payment ${codeWords(payment_state)}${hold}`,
+    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}${motorPaymentLabel(payment_state)}${hold}`,
     ...(required.length > 0 ? [`${required.filter(isDone).length} of ${required.length} steps done`] : []),
   ].join(' · ');
 }
