@@ -28,6 +28,8 @@ import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { MerchantMenus } from './MerchantMenus';
 import { openCustomer } from './openCustomer';
+import { ShopOrders } from './ShopOrders';
+import { useWatchedOrders } from './useWatchedOrders';
 
 const queries = assistedQueries();
 
@@ -67,6 +69,7 @@ const TOOLS: MerchantTools = {
   ...MERCHANT_TOOLS,
   SellSection: ({ focused, initialTab }) => (
     <>
+      {!focused && <ShopOrders />}
       {MERCHANT_TOOLS.SellSection && <MERCHANT_TOOLS.SellSection focused={focused} initialTab={initialTab} />}
       {!focused && <OrdersOfShop />}
     </>
@@ -105,6 +108,7 @@ function SignIn({ assisted, children }: BusinessSessionProps) {
 
 function LoggedIn({ session, children }: { session: Session; children: ReactNode }) {
   const { login, session: current } = useAuth();
+  useWatchedOrders(queries);
   useEffect(() => login(session), [login, session]);
   return current?.token === session.token && children;
 }

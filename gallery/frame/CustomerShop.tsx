@@ -24,6 +24,7 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { openCustomer } from './openCustomer';
 import { requestAs } from './openSandboxWorld';
+import { useWatchedOrders } from './useWatchedOrders';
 
 // As in an assisted session: a read without a connection fails at once.
 const queries = new QueryClient({
@@ -88,6 +89,7 @@ type Session = ReturnType<typeof consumerSessionFromResponse>;
 
 function LoggedIn({ session, children }: { session: Session; children: ReactNode }) {
   const { login, session: current } = useAuth();
+  useWatchedOrders(queries);
   useEffect(() => {
     login(session);
     void startConsumerOfflineSync();

@@ -5,10 +5,10 @@ import {
   routeAllowed,
   WholesaleNavigator,
 } from '@marevo/merchants/parts';
-import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MerchantChats } from './MerchantChats';
+import { OtherMerchantScreen } from './OtherMerchantScreen';
 
 const CHATS = ['Chats', 'ChatThread'];
 
@@ -19,8 +19,20 @@ const IN_STACK = [
   'WholesalerCatalogue',
   'WholesaleOfferDetail',
   'PurchaseOrder',
+  'Orders',
   ...Object.keys(MERCHANT_TOOLS.screens ?? {}),
 ];
+
+/** The page on which a shop's orders stand here. */
+const SHOP = { name: 'Wholesale', params: { wholesaleSide: 'SELL' } };
+
+/** A wholesale screen above the page that leads to it. */
+export function routesTo(name: string, params?: object) {
+  if (name === 'Orders') return [SHOP];
+  if (name === 'Wholesale') return [{ name, params }];
+  const isSale = params && 'side' in params && params.side === 'SELLER';
+  return [isSale ? SHOP : { name: 'Wholesale' }, { name, params }];
+}
 
 interface OtherScreen {
   route: string;
@@ -35,7 +47,7 @@ interface MerchantMenusProps {
 
 /**
  * The wholesale screens within the menus of a merchant's own app. The other screens of that app are not part of this
- * project: a plain page names them, and leads back. Only the chats are there, to try what is made for them.
+ * project: a plain page says so, and leads back. Only the chats are there, to try what is made for them.
  */
 export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps) {
   const [wholesale, setWholesale] = useState({ opening: 0, state: initialState });
@@ -46,8 +58,7 @@ export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps
       const isInStack = IN_STACK.includes(name);
       setOther(isInStack ? undefined : { route: name, params });
       if (!isInStack) return;
-      const routes = [{ name: 'Wholesale' }, { name, params }].slice(name === 'Wholesale' ? 1 : 0);
-      setWholesale(({ opening }) => ({ opening: opening + 1, state: { routes } }));
+      setWholesale(({ opening }) => ({ opening: opening + 1, state: { routes: routesTo(name, params) } }));
     };
     return { parentOf, routeAllowed, open };
   }, []);
@@ -55,17 +66,7 @@ export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps
   return (
     <MerchantNavigationContext value={menus}>
       {other && CHATS.includes(other.route) && <MerchantChats {...other.params} onBack={() => setOther(undefined)} />}
-      {other && !CHATS.includes(other.route) && (
-        <ScreenContainer>
-          <Screen title={other.route} back={{ label: 'Back', onPress: () => setOther(undefined) }}>
-            <EmptyState
-              icon="store"
-              title="In the merchant's own app"
-              description={`This opens ${other.route} ${JSON.stringify(other.params ?? {})}`}
-            />
-          </Screen>
-        </ScreenContainer>
-      )}
+      {other && !CHATS.includes(other.route) && <OtherMerchantScreen {...other} onBack={() => setOther(undefined)} />}
       <View style={other ? styles.hidden : styles.shown}>
         <WholesaleNavigator key={wholesale.opening} initialState={wholesale.state} />
       </View>

@@ -4,7 +4,6 @@ import {
   configureAccountKit,
   LoadError,
   LoadingSkeleton,
-  Row,
   Stack,
   setMapboxPublicToken,
   ThemedText,
@@ -13,29 +12,43 @@ import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import type { PartnerApplicantHome } from '@marevo/ui/partners';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
-import { signInToSandbox } from './openSandboxWorld';
+import { approvedName } from './approvedName';
+import { MarevoDecides } from './MarevoDecides';
+import { forgetWorld, type SandboxWorld, signInToSandbox } from './openSandboxWorld';
 
 type HomeProps = ComponentProps<typeof PartnerApplicantHome>;
-type App = Parameters<typeof configureAccountKit>[0]['app'];
-type World = Awaited<ReturnType<typeof signInToSandbox>>;
+export type App = Parameters<typeof configureAccountKit>[0]['app'];
 
 interface PartnerAppProps {
   app: App;
   /** A situation of the local platform API. */
   situation: string;
+  /** Says nothing that only developers understand. */
+  forVisitors?: boolean;
   /** Is given what the app gives its applicant home. */
   children: (host: HomeProps) => ReactNode;
 }
 
 const KAMPALA = { latitude: 0.3539, longitude: 32.6121 };
 
-/** Starts the account kit as an app of the family does, for the first person of a fresh world. */
-export function PartnerApp({ app, situation, children }: PartnerAppProps) {
-  const [world, setWorld] = useState<World>();
+const APP_NAMES: Partial<Record<App, string>> = {
+  MERCHANT: "the merchants' app",
+  RIDER: 'the delivery app',
+  PARTNER_ORG_USER: "the pickup points' app",
+  OPERATOR: 'the operations app',
+  MAREVO_AGENT: "the agents' app",
+};
+
+/** Starts the account kit as an app of the family does, for the first person of a world. */
+export function PartnerApp({ app, situation, forVisitors, children }: PartnerAppProps) {
+  const [world, setWorld] = useState<SandboxWorld>();
   const [error, setError] = useState<unknown>();
-  const [left, setLeft] = useState('');
+  /** What stands in place of the page that was left, and what leads back to it. */
+  const [left, setLeft] = useState<{ text: string; note?: string; back?: string }>();
+  const [people, setPeople] = useState(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody new begins in a world of their own
   useEffect(() => {
-    signInToSandbox(situation, app).then((opened) => {
+    signInToSandbox(situation, { app, isKept: true }).then((opened) => {
       configureAccountKit({
         app,
         request: opened.request,
@@ -46,46 +59,44 @@ export function PartnerApp({ app, situation, children }: PartnerAppProps) {
       setMapboxPublicToken(settings.mapToken);
       setWorld(opened);
     }, setError);
-  }, [app, situation]);
+  }, [app, situation, people]);
 
   if (error) return <LoadError error={error} />;
   if (!world) return <LoadingSkeleton />;
-  if (left) return <ThemedText variant="heading">{left}</ThemedText>;
+
+  const beginAgain = () => {
+    forgetWorld(situation);
+    setLeft(undefined);
+    setWorld(undefined);
+    setPeople(people + 1);
+  };
+  const tellApproval = async ({ actor }: Parameters<HomeProps['onApproved']>[0]) => {
+    const name = await approvedName(world.request, app);
+    setLeft({
+      text: `Approved: ${name} can use ${APP_NAMES[app]} now.`,
+      note: forVisitors ? undefined : `The app is open for ${actor.type}.`,
+    });
+  };
   return (
     <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={() => world.address}>
-      {children({
-        onOpenSecurity: () => setLeft('This leads to "Sign-in & security".'),
-        onSignOut: () => setLeft('Signed out.'),
-        onApproved: ({ actor }) => setLeft(`The app is open for ${actor.type}.`),
-      })}
-      <Decisions pull={world.pull} />
+      {left ? (
+        <Stack>
+          <ThemedText variant="heading">{left.text}</ThemedText>
+          {left.note && <ThemedText tone="muted">{left.note}</ThemedText>}
+          {left.back && (
+            <Button variant="secondary" onPress={() => setLeft(undefined)}>
+              {left.back}
+            </Button>
+          )}
+        </Stack>
+      ) : (
+        children({
+          onOpenSecurity: () => setLeft({ text: 'This leads to "Sign-in & security".', back: 'Back' }),
+          onSignOut: () => setLeft({ text: 'Signed out', back: 'Sign in again' }),
+          onApproved: tellApproval,
+        })
+      )}
+      <MarevoDecides world={world} onBeginAgain={beginAgain} />
     </CategoryPicturesProvider>
-  );
-}
-
-const DECISIONS = { APPROVE: 'Approve', RETURN: 'Send back', REJECT: 'Reject' };
-
-/** In place of the office. */
-function Decisions({ pull }: Pick<World, 'pull'>) {
-  const [answer, setAnswer] = useState('');
-  const decide = (decision: string) =>
-    pull('decide-partner-application', { decision }).then(
-      () => setAnswer('Decided. Check the status.'),
-      (error: Error) => setAnswer(error.message),
-    );
-  return (
-    <Stack gap={2} testID="office">
-      <ThemedText variant="caption" tone="muted">
-        The office decides on what was sent
-      </ThemedText>
-      <Row wrap gap={2}>
-        {Object.entries(DECISIONS).map(([decision, label]) => (
-          <Button key={decision} size="sm" variant="secondary" onPress={() => void decide(decision)}>
-            {label}
-          </Button>
-        ))}
-      </Row>
-      {answer !== '' && <ThemedText tone="muted">{answer}</ThemedText>}
-    </Stack>
   );
 }

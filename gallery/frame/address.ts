@@ -25,8 +25,15 @@ export function readAddress() {
   };
 }
 
-export function writeAddress(change: { page?: string; theme?: string }) {
+function changed(change: Record<string, string>): string {
   const query = new URLSearchParams(window.location.search);
   for (const [key, value] of Object.entries(change)) query.set(key, value);
-  window.history.pushState(null, '', `?${query}`);
+  return `?${query}`;
 }
+
+export const writeAddress = (change: { page?: string; theme?: string }) =>
+  window.history.pushState(null, '', changed(change));
+
+/** Notes what is chosen on a page, for when it is loaded again. Back takes no step for it. */
+export const noteInAddress = (change: Record<string, string>) =>
+  window.history.replaceState(window.history.state, '', changed(change));

@@ -8,22 +8,53 @@ type Request = Parameters<typeof configureAccountKit>[0]['request'];
 /** Sooner than in the app: a call that got no answer makes a page of samples offline, too. */
 const PROBE_MS = 1000;
 
-interface SandboxWorld {
+/** The world that `npm start` shows: people answer there by themselves, and things move on. */
+export const DEMO_WORLD = `${settings.apiAddress}/worlds/demo`;
+
+const givenWorld = () => new URLSearchParams(window.location.search).get('world');
+
+export const isInDemo = () => givenWorld() === DEMO_WORLD;
+
+export interface SandboxWorld {
   address: string;
   /** Of the world's first person. */
   token: string;
   request: Request;
   /** Moves what no client moves, such as a decision of the office. */
   pull: (lever: string, body: unknown) => Promise<unknown>;
+  /** Of those that were "sent" by e-mail or SMS. */
+  newestCode: () => Promise<string | undefined>;
+}
+
+const newWorld = async (situation: string): Promise<string> =>
+  (await call(`${settings.apiAddress}/sandbox/worlds`, { situation })).url;
+
+const keptAs = (situation: string) => `world: ${situation}`;
+
+/** The one that this tab had last: whoever loads the page again goes on where they were. */
+async function keptWorld(situation: string): Promise<string> {
+  const kept = sessionStorage.getItem(keptAs(situation));
+  if (kept && (await fetch(`${kept}/health`)).ok) return kept;
+  const address = await newWorld(situation);
+  sessionStorage.setItem(keptAs(situation), address);
+  return address;
+}
+
+export const forgetWorld = (situation: string) => sessionStorage.removeItem(keptAs(situation));
+
+interface SignInOptions {
+  /** An app of the family; else the agents' one. */
+  app?: string;
+  /** Opens the same world again for as long as the tab is open. */
+  isKept?: boolean;
 }
 
 /**
  * Signs in to a fresh world of the local platform API, which `npm start` runs. A browser test names a world of its own
  * in the address of the page.
  */
-export async function signInToSandbox(situation: string, app?: string): Promise<SandboxWorld> {
-  const given = new URLSearchParams(window.location.search).get('world');
-  const address = given ?? (await call(`${settings.apiAddress}/sandbox/worlds`, { situation })).url;
+export async function signInToSandbox(situation: string, { app, isKept }: SignInOptions = {}): Promise<SandboxWorld> {
+  const address = givenWorld() ?? (await (isKept ? keptWorld : newWorld)(situation));
   startNetworkMonitor(() => fetch(`${address}/health`), PROBE_MS);
   const levers = address.replace('/worlds/', '/sandbox/worlds/');
   const { token } = await call(`${levers}/sign-in`, { app });
@@ -32,6 +63,7 @@ export async function signInToSandbox(situation: string, app?: string): Promise<
     token,
     request: requestAs(address, token),
     pull: (lever, body) => call(`${levers}/${lever}`, body),
+    newestCode: async () => (await call(`${levers}/codes`, undefined, 'GET'))[0]?.code,
   };
 }
 

@@ -11,6 +11,7 @@ import {
   canReaccept,
   canRejectAccepted,
   saleById,
+  saleLabel,
   salesOf,
   saleView,
   sellerMoney,
@@ -24,6 +25,7 @@ export const family: Family = {
       sales: salesOf(world, shopId).map((order) => ({
         ...orderRow(world, order),
         buyer: businessName(world, order.businessId),
+        lifecycle_label: saleLabel(order),
         seller_money: sellerMoney(world, order),
       })),
     }),

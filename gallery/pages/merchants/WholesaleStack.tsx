@@ -1,4 +1,5 @@
 import { BusinessBuying } from '../../frame/BusinessBuying';
+import { routesTo } from '../../frame/MerchantMenus';
 
 export const bare = true;
 
@@ -11,6 +12,5 @@ export function Page() {
   const query = new URLSearchParams(window.location.search);
   const route = query.get('route') ?? 'Wholesale';
   const params = JSON.parse(query.get('params') ?? 'null') ?? undefined;
-  const routes = [{ name: 'Wholesale' }, { name: route, params }].slice(route === 'Wholesale' ? 1 : 0);
-  return <BusinessBuying assisted={query.has('assisted')} initialState={{ routes }} />;
+  return <BusinessBuying assisted={query.has('assisted')} initialState={{ routes: routesTo(route, params) }} />;
 }

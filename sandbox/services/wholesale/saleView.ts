@@ -35,6 +35,12 @@ const LABELS: Record<string, string> = {
   AT_PUDO: 'At the pickup point',
 };
 
+/** How far an order is, in the words of its shop. */
+export function saleLabel({ lifecycle }: WholesaleOrder): string {
+  const word = lifecycle.toLowerCase().replace(/_/g, ' ');
+  return LABELS[lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1);
+}
+
 const REVIEW_SECONDS = 24 * 3600;
 
 /** What a shop gets for an order: Marevo takes its part, and a delivery that the shop pays. */
@@ -72,12 +78,11 @@ export function saleView(world: World, order: WholesaleOrder) {
     businessId: order.businessId,
     shownId: '',
   });
-  const word = order.lifecycle.toLowerCase().replace(/_/g, ' ');
   return {
     ...shared,
     delivery: { ...delivery, dispatched_at: order.dispatchedAt, pudo_drop_off: dropOff(order) },
     buyer: { business_name: businessName(world, order.businessId) },
-    lifecycle_label: LABELS[order.lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1),
+    lifecycle_label: saleLabel(order),
     next_steps: order.lifecycle === 'AWAITING_REVIEW' ? ['Check that you have the goods before you accept.'] : [],
     seller_money: sellerMoney(world, order),
     can_reaccept: canReaccept(order),

@@ -1,0 +1,29 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { isInDemo } from './openSandboxWorld';
+
+/** The first words of the keys under which the apps read an open order, and its shop the list of all. */
+const WATCHED: unknown[] = ['order-detail', 'order-payment', 'po', 'sales'];
+
+const WATCH_MS = 10_000;
+
+const isInView = (element: Element) => element.getClientRects().length > 0;
+
+/** A payment or a PIN is being typed, or somebody reads out the PIN that a newer order would take away. */
+const isBusy = () =>
+  [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(
+    (field) => isInView(field) && (field.value !== '' || field === document.activeElement),
+  ) || [...document.querySelectorAll('[aria-label^="Delivery PIN "]')].some(isInView);
+
+/** A phone would get an alert once somebody else has moved an order on. Here nothing tells, so it is read again. */
+export function useWatchedOrders(queries: QueryClient) {
+  useEffect(() => {
+    if (!isInDemo()) return;
+    const timer = setInterval(() => {
+      if (isBusy()) return;
+      const predicate = ({ queryKey }: { queryKey: readonly unknown[] }) => WATCHED.includes(queryKey[0]);
+      void queries.refetchQueries({ type: 'active', predicate }, { cancelRefetch: false });
+    }, WATCH_MS);
+    return () => clearInterval(timer);
+  }, [queries]);
+}
