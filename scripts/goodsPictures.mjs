@@ -61,8 +61,9 @@ export const GOODS_PICTURES = {
     'smartphone-128-gb-screen-replaced': 'simba-blue ✨',
     'phone-32-gb-for-parts-or-repair': 'zuri-black 🔧',
     'iphone-64-gb-with-box': 'tembo-gold 📦',
-    'phone-antivirus-for-1-year': '📱 🛡️',
-    'guide-to-your-first-smartphone-pdf': '📖 📱',
+    'phone-screen-repair': 'kirabo-blue 🔧',
+    'phone-antivirus-for-1-year': 'nalubaale-black 🛡️',
+    'guide-to-your-first-smartphone-pdf': '📖 androidPhone',
     'tablet-for-school-10-inches': 'tablet ✏️',
     'pens-10-pieces': '🖊️',
 
@@ -100,7 +101,7 @@ export const GOODS_PICTURES = {
     'mangoes-5-pieces': '🥭',
     'tomatoes-5-kg': '🍅',
     'onions-1-kg': '🧅',
-    'dodo-a-bunch': '🌿',
+    'dodo-a-bunch': '🥬 🌿',
     cabbage: '🥬',
     'irish-potatoes-5-kg': '🥔',
     'sweet-potatoes-5-kg': '🍠',
@@ -133,6 +134,7 @@ export const GOODS_PICTURES = {
     // Vehicles and their parts
     'engine-oil-4-litres': 'oilCan 🚗',
     'engine-oil-4-litres-sealed': 'oilCan',
+    'alternator-tested': '⚙️ ⚡',
     'car-tyres-set-of-two': 'tyre tyre',
     'motorcycle-helmet-size-l': 'helmet',
     'silver-car': 'silverCar',

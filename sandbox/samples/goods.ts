@@ -20,7 +20,7 @@ export const SHOPS: Shop[] = [
     name: 'Owino Traders',
     wardId: idOf('kisenyi'),
     description: 'Food and household goods at market prices.',
-    logo: 'food--grains-flour-cereals',
+    logo: 'grains-flour-cereals--rice',
   },
   {
     id: 'school-centre',
