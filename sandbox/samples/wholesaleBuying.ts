@@ -9,10 +9,10 @@ const SUGAR = item('bulk-sugar-1-kg--kasozi', 3);
 const OIL = item('bulk-cooking-oil-2-litres--owino', 2);
 
 /** A cart with goods of two shops, a saved list, and an order that arrived last week. */
-export function addWholesaleBuying(world: World, businessId: string): void {
+export function addWholesaleBuying(world: World, businessId: string, inCart = [RICE, SUGAR, OIL]): void {
   const items = (wanted: (typeof RICE)[]) => wanted.map(({ offerId, quantity }) => stockListItem(offerId, quantity));
   stockListsIn(world).push(
-    stockList({ businessId, name: 'Cart', isCart: true, items: items([RICE, SUGAR, OIL]) }),
+    stockList({ businessId, name: 'Cart', isCart: true, items: items(inCart) }),
     stockList({ businessId, name: 'Every Monday', items: items([RICE, SUGAR]) }),
   );
   const order = addOrder(world, {

@@ -2,9 +2,8 @@ import { agentCustomersIn } from '../records/agentCustomer';
 import { fillCart, type Goods } from '../samples/customerShopping';
 import type { Situation } from '../server/Family';
 
-/** By customer: what they have not bought before, what a shop delivers free, what needs a truck, and what nobody has to bring. */
+/** By customer: what a shop delivers free, what needs a truck, and what nobody has to bring. */
 const CARTS: Record<string, Goods> = {
-  'Amina Nansubuga': { 'sliced-bread-1-kg--kasozi': 2, 'yoghurt-500-ml--nakasero-fresh': 3 },
   'Esther Nabirye': { 'super-rice-5-kg--owino': 2, 'cooking-oil-2-litres--owino': 1 },
   'Hassan Kiggundu': { 'cement-50-kg--bukoto-hardware': 12 },
   'Agnes Nakimuli': { 'phone-antivirus-for-1-year--phone-clinic': 1, 'phone-screen-repair--phone-clinic': 1 },

@@ -6,7 +6,7 @@ import type { Situation } from '../server/Family';
 export const situation: Situation = {
   name: 'demo',
   start: (world) => {
-    const whole = (amount: unknown) => String(Math.floor(Number(amount)));
+    const whole = (amount: unknown) => Math.floor(Number(amount)).toFixed(2);
     for (const one of instalmentPurchasesIn(world)) {
       Object.assign(one, { total: whole(one.total), remaining: whole(one.remaining) });
     }
