@@ -9,7 +9,6 @@ const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
   'order-payment',
   'order-logistics',
   'order-packages',
-  'order-returns',
   'return-destinations',
   'return-preview',
   'reorder',

@@ -5,7 +5,9 @@ import {
   CountInput,
   countOf,
   errorMessage,
+  failureOf,
   formatUgx,
+  LoadError,
   Row,
   Stack,
   ThemedText,
@@ -24,13 +26,18 @@ interface PointsBoxProps {
   pricing?: CartPricing;
   /** Of the cart that the pricing is for. */
   cartKey: string;
+  /** Where the pricing comes from. */
+  read?: Parameters<typeof failureOf>[0] & { isError: boolean };
 }
 
 /** Spends reward points on the cart. */
-export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
+export function PointsBox({ pricing, cartKey, read }: PointsBoxProps) {
   const { values, change: type } = useTypedDiscounts();
   const { running, busy, problem, change } = useCartPriceChange(cartKey);
   const rewards = usablePoints(pricing);
+  // Who wanted to pay with points would pay more, and not know why.
+  if (!pricing && read?.isError)
+    return <LoadError compact {...failureOf(read)} title="Could not load Marevo Points." />;
   if (!rewards) return null;
   const { points_name, balance, max_points, applied_points, discount_amount, message } = rewards;
 

@@ -30,7 +30,7 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
       {isOpen && (
         <>
           <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
-          <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
+          <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} read={checkout.pricingRead} />
           {isDelivery(checkout.choices) && <Receiver checkout={checkout} />}
           <DoorControls checkout={checkout} />
         </>

@@ -1,4 +1,5 @@
-import { placeText, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { failureOf, LoadError, LoadingSkeleton, placeText, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { toLatLng } from '../../places/latLng';
 import { deliveryLocationQuery, nearbyPointsQuery, savedLocationsQuery } from '../../places/placeQueries';
@@ -13,7 +14,7 @@ interface PickupPointFieldProps {
 
 /** Another pickup point for a parcel: one near the customer's place, or one whose id somebody knows. */
 export function PickupPointField({ value, onChange, error }: PickupPointFieldProps) {
-  const points = usePointsNearby();
+  const { points, isLoading, failed } = usePointsNearby();
   const isListed = points.some(({ station_id }) => station_id === value);
   if (points.length > 0 && (isListed || value === '')) {
     const options = points.map(({ station_id, operator_name, address }) => ({
@@ -36,6 +37,9 @@ export function PickupPointField({ value, onChange, error }: PickupPointFieldPro
       </Stack>
     );
   }
+  // Hardly anybody knows an id: it is asked for only where no pickup point can be named.
+  if (value === '' && isLoading) return <LoadingSkeleton rows={1} />;
+  if (value === '' && failed) return <LoadError compact {...failureOf(failed)} title="Couldn't load pickup points" />;
   return (
     <TextInput
       label="Another PUDO (optional, its id)"
@@ -49,10 +53,17 @@ export function PickupPointField({ value, onChange, error }: PickupPointFieldPro
 }
 
 function usePointsNearby() {
-  const { data: places } = useQuery(savedLocationsQuery);
+  const saved = useQuery(savedLocationsQuery);
   const { data, isError } = useQuery(deliveryLocationQuery);
+  const places = saved.data;
   const deliverTo = data ?? (isError ? {} : undefined);
   const placeId = deliverTo && usualPlace(places, deliverTo);
   const place = places?.find(({ saved_location_id }) => saved_location_id === placeId);
-  return useQuery(nearbyPointsQuery(place && toLatLng(place))).data ?? [];
+  const nearby = useQuery(nearbyPointsQuery(place && toLatLng(place)));
+  return {
+    points: nearby.data ?? [],
+    isLoading: saved.isLoading || nearby.isLoading,
+    // Where Marevo refuses to tell, an id is all that is left.
+    failed: [saved, nearby].find(({ data, error }) => !data && error && !isDefiniteRefusal(error)),
+  };
 }

@@ -28,7 +28,8 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
     [navigation],
   );
   const { q } = choices;
-  const isEmpty = list.rows.length === 0 && list.isSettled;
+  const hasRows = list.rows.length > 0;
+  const isEmpty = !hasRows && list.isSettled;
   const problem = list.error && (
     <LoadError
       testID="used-error"
@@ -36,12 +37,13 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
       error={list.error}
       onRetry={list.tryAgain}
       retrying={list.isReading}
-      compact={list.rows.length > 0}
+      compact={hasRows}
     />
   );
+  const hasFailed = !!problem && !hasRows && !list.isMoreMissing;
   return (
     <>
-      {!list.isMoreMissing && problem}
+      {hasRows && !list.isMoreMissing && problem}
       {list.isLoading && (
         <Row wrap aria-busy>
           {['1', '2', '3', '4'].map((one) => (
@@ -49,12 +51,10 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
           ))}
         </Row>
       )}
-      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || list.rows.length > 0} isEmpty={isEmpty}>
-        {isEmpty ? (
-          <NothingFound {...choices} />
-        ) : (
-          <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />
-        )}
+      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || hasRows || hasFailed} isEmpty={!hasRows}>
+        {hasFailed && problem}
+        {isEmpty && <NothingFound {...choices} />}
+        {hasRows && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
       </FoundInView>
       <MoreFound list={list} problem={problem} label="Show more items" />
       <KeptLine>{list.isWaiting && 'Waiting for a connection.'}</KeptLine>

@@ -1,4 +1,4 @@
-import { Button, Card, failureOf, LoadError, Section, Select, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, LoadingSkeleton, Section, Select, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getNearestPickupPoint } from '../../api/calls/ownListings';
 import { locationProvider } from '../../places/locationProvider';
@@ -55,7 +55,8 @@ export function PickupStep({ view }: { view: ListingFormView }) {
         />
       )}
       <ShowMore view={view} part="otherPoints" show="Choose another pickup point" hide="Hide other pickup points" />
-      {form.shown.otherPoints && (
+      {all.isLoading && <LoadingSkeleton rows={1} />}
+      {form.shown.otherPoints && all.data && (
         <Select
           searchable
           label="Pickup point"

@@ -34,7 +34,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
     item,
     form: state.kept,
     request: state.request,
-    complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
+    complete: (caseId) => sendReturnEvidence({ orderId, caseId, evidence: attachments.evidence }),
     onRefused: preview.refetch,
     clear: () => {
       state.clear();

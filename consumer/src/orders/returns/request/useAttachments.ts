@@ -1,11 +1,11 @@
 import { SessionChangedError } from '@marevo/ui';
-import { isDefiniteRefusal } from '@marevo/ui/writes';
-import { addReturnEvidence } from '../../../api/calls/returns';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeUnclear } from '@marevo/ui/writes';
+import { addReturnEvidence, getOrderReturns } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { unsentEvidence } from '../../evidence/unsentEvidence';
 import { type Evidence, usePicking } from '../../evidence/usePicking';
-import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
+import { filesSent, MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 import type { ReturnNotice } from './ReturnWork';
 
 interface Attached {
@@ -37,23 +37,34 @@ export type AttachmentsState = ReturnType<typeof useAttachments>;
 
 const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact Marevo before handing over the item.';
 
+interface ReturnEvidence {
+  orderId: string;
+  /** Of the return, if the server has named it. */
+  caseId: string | undefined;
+  evidence: readonly Evidence[];
+}
+
 /**
- * Sends what was attached, one after the other. What did not arrive can be sent again from the return, unless it was refused. Answers what the
- * customer should know of that.
+ * Sends what was attached, one after the other. What did not arrive can be sent again from the return, unless it was
+ * refused. Answers what the customer should know of that.
  */
-export async function sendReturnEvidence(
-  caseId: string | undefined,
-  evidence: readonly Evidence[],
-): Promise<ReturnNotice | undefined> {
+export async function sendReturnEvidence({
+  orderId,
+  caseId,
+  evidence,
+}: ReturnEvidence): Promise<ReturnNotice | undefined> {
   if (evidence.length === 0) return undefined;
   if (!caseId) return { text: INCOMPLETE };
   const isSameSession = captureSessionGuard();
   const unsent = unsentEvidence(`return ${caseId}`);
   let isComplete = true;
-  for (const one of evidence) {
+  for (const [place, one] of evidence.entries()) {
+    // Any of the earlier ones may have arrived, also without an answer.
+    const earlier = evidence.slice(0, place).filter(({ kind }) => kind === one.kind).length;
+    const isThere = async () => filesSent(await getOrderReturns(orderId), caseId, one.kind) > earlier;
     try {
       if (!isSameSession()) throw new SessionChangedError();
-      await addReturnEvidence(caseId, one);
+      await addReturnEvidence(caseId, one).catch((error) => arrivedAnyway(error, isThere, isOutcomeUnclear));
     } catch (error) {
       // What was refused for good need not go out again.
       if (isDefiniteRefusal(error)) unsent.refuse(one);
