@@ -289,6 +289,19 @@ it('says in words that an order was refused without a reason', async () => {
   screen.getByText('Could not place your order.');
 });
 
+it('tells beside the button what the next tap may mend, and all else at the top', async () => {
+  await openCheckout(RICE, { [ORDER]: refusal(403, 'Not today.') });
+  const isBelow = (text: string) => {
+    const page = JSON.stringify(screen.toJSON());
+    return page.indexOf(text) > page.indexOf('Continue to payment');
+  };
+  await order();
+  expect(isBelow('Not today.')).toBe(false);
+  given[CART] = refusal(503, 'Request failed with status 503');
+  await order();
+  expect(isBelow('Marevo could not answer. Try again.')).toBe(true);
+});
+
 it('names the item for which an order was refused', async () => {
   const gone = { key: 'a', product_name: 'Rice', blocks_checkout: true, message: 'Rice is sold out.' };
   await openCheckout(RICE, {

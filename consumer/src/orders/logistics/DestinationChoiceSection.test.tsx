@@ -144,6 +144,18 @@ it('says whose parcel goes elsewhere, where an order has several', async () => {
   screen.getByRole('button', { name: 'Deliver to my door (UGX 3,000 more): Owino, Pece' });
 });
 
+it('asks nobody for an id because the places could not be read', async () => {
+  const answers: Answers = {
+    [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')],
+    'GET /consumer/saved-locations': () => refusal(503, 'Busy'),
+  };
+  await open(answers);
+  expect(screen.queryByLabelText(FIELD)).toBeNull();
+  answers['GET /consumer/saved-locations'] = [];
+  await press('Try again');
+  screen.getByLabelText(FIELD);
+});
+
 it('offers the pickup points near the place of the customer by their names', async () => {
   const place = { saved_location_id: 'work', label: 'Work', latitude: '0.3', longitude: '32.6' };
   const { calls } = await open({

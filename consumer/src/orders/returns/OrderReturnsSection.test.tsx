@@ -160,6 +160,29 @@ it('requests a return once for two taps, with the fee that was shown and its pho
   expect(screen.queryByText(/^Return requested. Some evidence/)).toBeNull();
 });
 
+it.each([
+  ['which have arrived', 0],
+  ['of which one may be missing', 1],
+])('looks for two photos of a new return without an answer, %s', async (_, missing) => {
+  const photo = 'POST /consumer/returns/r1/evidence';
+  const answers = answersFor([item('a')]);
+  const { calls } = await open(answers);
+  await fillForm();
+  await press('Add photos or video');
+  await press('Attach a photo (optional)');
+  await press(/^Photos attached/);
+  const evidence = () => Array(calls(photo).length - missing).fill({ kind: 'PHOTO' });
+  answers[photo] = () => {
+    answers[RETURNS] = () => ({
+      items: [item('a', { can_request: false, return: returned({ evidence: evidence() }) })],
+    });
+    return refusal(502, 'Lost');
+  };
+  await press('Confirm return request');
+  expect(calls(photo)).toHaveLength(2);
+  expect(screen.queryAllByText(/Some evidence could not be sent/)).toHaveLength(missing);
+});
+
 it('offers a photo of a new return that was refused for good not once more, and still says that it is missing', async () => {
   const evidence = 'POST /consumer/returns/r1/evidence';
   const answers = answersFor([item('a')], { [evidence]: () => refusal(413, 'Too large') });
