@@ -6,6 +6,7 @@ import {
   businessMember,
   DUTIES,
 } from '../records/businessAccount';
+import { buyingBookOf } from '../records/buyingRequest';
 import { CITIES, WARDS } from '../records/places';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
@@ -13,6 +14,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { businessesOf, dutiesOf, type Membership, membershipOf } from '../services/business/businessRoutes';
+import { emailOf } from '../services/business/emailOf';
 import { phoneNumber } from '../services/phoneNumber';
 import { ownRoutes } from '../services/shopping/customerRoutes';
 
@@ -22,6 +24,9 @@ const LOCATIONS = WARDS.map(({ id, name, cityId }) => ({
   region: CITIES.find((city) => city.id === cityId)?.name ?? '',
 }));
 
+/** What an owner may approve without anybody else, since nobody else is there. */
+const ALONE = 1_000_000;
+
 const view = ({ business: { members: _, ...business }, member }: Membership) => ({
   ...business,
   role: member.role,
@@ -29,13 +34,14 @@ const view = ({ business: { members: _, ...business }, member }: Membership) => 
   linkedMerchantCompany: null,
 });
 
-/** Invitations find their customer by the name, since customers here have no mail address. */
-const invitationsOf = (world: World, { name }: Shopper) =>
-  businessAccountsIn(world).flatMap((business) =>
+function invitationsOf(world: World, customer: Shopper) {
+  const own = emailOf(world, customer);
+  return businessAccountsIn(world).flatMap((business) =>
     business.members
-      .filter((member) => member.status === 'INVITED' && member.name === name)
+      .filter(({ status, email }) => status === 'INVITED' && email === own)
       .map((member) => ({ business, member })),
   );
+}
 
 const invitationView = ({ business, member }: { business: BusinessAccount; member: BusinessMember }) => ({
   id: member.id,
@@ -57,7 +63,8 @@ export const family: Family = {
       const location = LOCATIONS.find(({ id }) => id === body.unitId);
       if (!text(body.name) || !text(body.activity) || !location) throw new Refusal(400, 'Fill in the whole form.');
       if (body.confirmAuthority !== true) throw new Refusal(400, 'Confirm that you can register this business.');
-      const owner = businessMember({ customerId: customer.customerId, name: customer.name, role: 'OWNER' });
+      const { customerId, name } = customer;
+      const owner = businessMember({ customerId, name, email: emailOf(world, customer), role: 'OWNER' });
       const opened = businessAccount({
         name: text(body.name),
         activity: text(body.activity),
@@ -67,6 +74,7 @@ export const family: Family = {
         members: [owner],
       });
       businessAccountsIn(world).push(opened);
+      if (body.staffExpected === false) buyingBookOf(world, opened.id).selfLimit = ALONE;
       return view({ business: opened, member: owner, may: () => true });
     },
     'GET /businesses/:business': (call, customer) => view(membershipOf(call, customer)),
@@ -80,6 +88,7 @@ export const family: Family = {
       const accepted = body.action === 'ACCEPT';
       if (accepted)
         Object.assign(member, { status: 'ACTIVE', customerId: customer.customerId, version: member.version + 1 });
+      else if (member.customerId) Object.assign(member, { status: 'REVOKED', version: member.version + 1 });
       else business.members.splice(business.members.indexOf(member), 1);
       return { accepted, businessId: business.id };
     },

@@ -3,6 +3,7 @@ import { newId } from '../records/newId';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { storePicture } from '../services/assets/selling/editListing';
 import { assetOf, changeSale, changeThing, noteChange, thingView, typedFields } from '../services/business/assets';
 import { businessRoutes, dutiesOf } from '../services/business/businessRoutes';
 import { pageOf } from '../services/pageOf';
@@ -45,7 +46,9 @@ export const family: Family = {
           assets: page,
           nextCursor: next ?? null,
           permissions: dutiesOf(member),
-          locations: [{ id: 'kitchen', name: 'Kitchen in Wandegeya', active: true }],
+          locations: business.units
+            .filter(({ kind }) => kind === 'LOCATION')
+            .map(({ id, name, active }) => ({ id, name, active })),
           staff: staff.map(({ id, name, status }) => ({ id, name, active: status === 'ACTIVE' })),
           testImports: true,
         };
@@ -65,7 +68,7 @@ export const family: Family = {
     },
     'GET /:asset': {
       duties: ANY,
-      work: ({ world, params }, membership) => thingView(assetOf(world, membership, params.asset), membership),
+      work: ({ world, params }, membership) => thingView(world, assetOf(world, membership, params.asset), membership),
     },
     'POST /:asset': {
       duties: ANY,
@@ -87,15 +90,21 @@ export const family: Family = {
       work: ({ world, params, body }, membership) => {
         const thing = assetOf(world, membership, params.asset);
         checkVersion(thing.asset, body.version);
-        if (!text(body.data) || !text(body.label)) throw new Refusal(422, 'This picture cannot be read.');
-        thing.files.push({ id: newId('file'), label: text(body.label), kind: text(body.kind), type: 'image/jpeg' });
-        noteChange(world, thing, 'FILE_ADDED', { label: text(body.label) });
+        const [label, kind] = [text(body.label), text(body.kind)];
+        if (!label) throw new Refusal(422, 'Name this picture.');
+        const link = storePicture(world, body.data);
+        thing.files.push({ id: newId('file'), label, kind, type: 'image/jpeg', link });
+        noteChange(world, thing, 'FILE_ADDED', { label });
         return {};
       },
     },
     'GET /:asset/files/:file': {
       duties: ANY,
-      work: ({ params }) => ({ link: `/files/${params.file}` }),
+      work: ({ world, params }, membership) => {
+        const file = assetOf(world, membership, params.asset).files.find(({ id }) => id === params.file);
+        if (!file) throw new Refusal(404, 'This picture was withdrawn.');
+        return { link: file.link };
+      },
     },
     'POST /:asset/files/:file/withdraw': {
       duties: MANAGE,

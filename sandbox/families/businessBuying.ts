@@ -3,15 +3,17 @@ import {
   type BuyingRequest,
   buyingBookOf,
   buyingRequest,
-  reservedIn,
-  SPENDING_SCOPES,
+  type SavedGoods,
 } from '../records/buyingRequest';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { PICKUP_POINT } from '../services/business/businessOrderView';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
 import { monthNow } from '../services/business/monthRecords';
 import { orderFromSuppliers } from '../services/business/orderFromSuppliers';
+import { savedGoods } from '../services/business/savedGoods';
+import { canAuthorize, checkLimits, reservedIn, spendingScopes } from '../services/business/spending';
 import { checkVersion } from '../services/version';
 
 const MOST = 1_000_000_000_000;
@@ -36,13 +38,6 @@ function amountOf(value: unknown): number {
   throw new Refusal(400, 'Enter an amount in whole shillings.');
 }
 
-/** Somebody else allows it; small amounts also who may place orders. */
-const canAuthorize = ({ selfLimit }: BuyingBook, { status, memberId, amount }: BuyingRequest, who: Membership) => {
-  if (status !== 'REQUESTED') return false;
-  if (memberId !== who.member.id) return who.may('purchasing.approve');
-  return who.may('purchasing.place') && selfLimit !== null && amount <= selfLimit;
-};
-
 const canCancel = ({ status, memberId }: BuyingRequest, { member, may }: Membership) =>
   ['REQUESTED', 'AUTHORIZED'].includes(status) && (memberId === member.id || may('purchasing.approve'));
 
@@ -63,6 +58,13 @@ function view(book: BuyingBook, request: BuyingRequest, who: Membership) {
     transactionEnabled: true,
   };
 }
+
+/** Suppliers bring what a business buys to its pickup point, and take nothing for it. */
+const suppliersBring = ({ goodsTotal }: SavedGoods): BuyingRequest['deliveryPlan'] => ({
+  destination: PICKUP_POINT,
+  mode: 'WHOLESALER_FREE_DELIVERY',
+  total: goodsTotal,
+});
 
 type Change = (request: BuyingRequest, call: Call, who: Membership) => object | undefined;
 
@@ -85,15 +87,14 @@ const decide: Change = (request, call, who) => {
   const { action } = call.body;
   if (action === 'AUTHORIZE') {
     if (!canAuthorize(book, request, who)) throw new Refusal(403, 'Somebody else must approve this.');
-    const limit = book.limits.get('BUSINESS')?.limit;
-    if (limit !== undefined && reservedIn(book) + request.amount > limit) {
-      throw new Refusal(409, 'This is more than the business may still spend this month.');
-    }
+    checkLimits(book, request);
     request.status = 'AUTHORIZED';
+    if (request.goods) request.deliveryPlan = suppliersBring(request.goods);
   } else if (action === 'REJECT' && request.status === 'REQUESTED' && who.may('purchasing.approve')) {
     request.status = 'REJECTED';
   } else if (action === 'CANCEL' && canCancel(request, who)) {
     request.status = 'CANCELLED';
+    request.deliveryPlan = undefined;
   } else {
     throw new Refusal(409, 'This can’t be decided now.');
   }
@@ -116,13 +117,13 @@ export const family: Family = {
           selfLimit: book.selfLimit,
           policyVersion: book.version,
           month: monthNow(call.world),
-          sources: book.sources.map(({ kind, id, label }) => ({ kind, id, label })),
-          scopes: SPENDING_SCOPES,
+          sources: savedGoods(call.world, who.business.id).map(({ kind, id, label }) => ({ kind, id, label })),
+          scopes: spendingScopes(who.business),
           budgets: canSeeBudget
             ? [...book.limits].map(([scope, { limit, version }]) => ({
                 scope,
                 limit: money(limit),
-                reserved: money(scope === 'BUSINESS' ? reservedIn(book) : 0),
+                reserved: money(reservedIn(book, scope)),
                 version,
               }))
             : [],
@@ -133,13 +134,19 @@ export const family: Family = {
     'POST /requests': {
       duties: ['purchasing.request'],
       work: (call, who) => {
-        const { sources, requests } = bookOf(call, who);
-        const { body } = call;
-        const goods = sources.find(({ kind, id }) => kind === body.sourceKind && id === body.sourceId);
+        const { world, body } = call;
+        const { id: memberId, departmentId } = who.member;
+        const goods = savedGoods(world, who.business.id).find(
+          ({ kind, id }) => kind === body.sourceKind && id === body.sourceId,
+        );
         if (!text(body.title)) throw new Refusal(400, 'Write what you need.');
         if (!goods && body.sourceKind !== 'MANUAL') throw new Refusal(409, 'What you chose is not saved any more.');
-        requests.unshift(
-          buyingRequest({ title: text(body.title), amount: amountOf(body.amount), goods, memberId: who.member.id }),
+        const amount = amountOf(body.amount);
+        if (goods && amount < Number(goods.goodsTotal)) {
+          throw new Refusal(409, `These goods cost UGX ${Number(goods.goodsTotal).toLocaleString('en-US')}.`);
+        }
+        bookOf(call, who).requests.unshift(
+          buyingRequest({ title: text(body.title), amount, goods, memberId, departmentId }),
         );
         return {};
       },
@@ -179,7 +186,7 @@ export const family: Family = {
       work: (call, who) => {
         const { limits } = bookOf(call, who);
         const { scope, month, limit, version } = call.body;
-        const name = SPENDING_SCOPES.find(({ key }) => key === scope)?.key;
+        const name = spendingScopes(who.business).find(({ key }) => key === scope)?.key;
         if (!name || month !== monthNow(call.world)) throw new Refusal(409, 'This has changed. Check it again.');
         const known = limits.get(name);
         checkVersion({ version: known?.version ?? null }, version);

@@ -1,10 +1,10 @@
 import type { BusinessOrder } from '../records/businessOrder';
-import { buyingBookOf, reservedIn, SPENDING_SCOPES } from '../records/buyingRequest';
 import type { Call, Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
 import {
   billOf,
+  buyingIn,
   cashOf,
   creditsOf,
   matchLines,
@@ -13,9 +13,10 @@ import {
   ordersOf,
   totalsOf,
 } from '../services/business/monthRecords';
+import { reservedIn, spendingScopes } from '../services/business/spending';
 import { textPdf } from '../services/shopping/textPdf';
 import { money } from '../services/wholesale/offers';
-import { requestsOf, requestView } from '../services/wholesale/priceRequests';
+import { requestView } from '../services/wholesale/priceRequests';
 
 const SEES = ['finance.view', 'finance.reconcile'];
 
@@ -42,16 +43,16 @@ export const family: Family = {
       duties: SEES,
       work: (call, member) => {
         const { world } = call;
-        const { id: businessId } = member.business;
+        const { id: businessId, units } = member.business;
+        const month = monthOf(call);
         const orders = ordersIn(call, member);
-        const book = buyingBookOf(world, businessId);
-        const reserved = reservedIn(book);
+        const { book, questions } = buyingIn(world, businessId, month);
         return {
-          month: monthOf(call),
-          totals: { ...totalsOf(orders), reserved: money(reserved) },
-          budgets: SPENDING_SCOPES.flatMap(({ key, label }) => {
+          month,
+          totals: { ...totalsOf(orders), reserved: money(reservedIn(book)) },
+          budgets: spendingScopes(member.business).flatMap(({ key, label }) => {
             const limit = book.limits.get(key)?.limit;
-            const aside = key === 'BUSINESS' ? reserved : 0;
+            const aside = reservedIn(book, key);
             return limit === undefined
               ? []
               : [{ scope: key, label, limit: money(limit), reserved: money(aside), remaining: money(limit - aside) }];
@@ -66,15 +67,15 @@ export const family: Family = {
             match: { status: matchOf(order).status },
             invoiceTotal: billOf(order),
           })),
-          requests: book.requests.map(({ id, title, status, amount }) => ({
+          requests: book.requests.map(({ id, title, status, amount, departmentId }) => ({
             id,
             title,
             status,
             maximum: money(amount),
-            department: 'No department',
+            department: units.find((one) => one.id === departmentId)?.name ?? 'No department',
             project: 'No project',
           })),
-          quotes: requestsOf(world, { businessId })
+          quotes: questions
             .map((request) => requestView(world, request, 'BUYER'))
             .map(({ rfq_id, status, quotes }) => ({
               rfq_number: rfq_id.toUpperCase(),

@@ -1,4 +1,10 @@
-import { type BusinessUnit, businessMember, businessUnit, DUTIES } from '../records/businessAccount';
+import {
+  type BusinessMember,
+  type BusinessUnit,
+  businessMember,
+  businessUnit,
+  DUTIES,
+} from '../records/businessAccount';
 import { REGIONS, UNITS } from '../records/places';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
@@ -12,19 +18,24 @@ const DISTRICTS = UNITS.map(({ unitId, name, region }) => ({
   region: REGIONS.find((one) => one.region === region)?.name ?? '',
 }));
 
+/** Given to nobody, since only the owner can give and remove access. */
+const OWNERS_DUTY = 'staff.manage';
+
 const KINDS = { departmentId: 'DEPARTMENT', projectId: 'PROJECT', locationId: 'LOCATION' };
 
 function requireOwner({ member }: Membership): void {
   if (member.role !== 'OWNER') throw new Refusal(403, 'Only the owner can give or remove access.');
 }
 
-/** What a member may do and where they belong, out of a body. */
-function dutiesIn({ body }: Call, { business }: Membership) {
+/** What a member may do and where they belong, out of a body. They may stay in what is closed by now. */
+function dutiesIn({ body }: Call, { business }: Membership, person?: BusinessMember) {
   const tasks = Array.isArray(body.tasks) ? body.tasks.map(text) : [];
   if (!tasks.every((duty) => Object.hasOwn(DUTIES, duty))) throw new Refusal(400, 'This duty does not exist.');
   const unitIn = (field: keyof typeof KINDS) => {
     if (body[field] == null) return null;
-    const unit = business.units.find(({ id, kind, active }) => id === body[field] && kind === KINDS[field] && active);
+    const unit = business.units.find(
+      ({ id, kind, active }) => id === body[field] && kind === KINDS[field] && (active || id === person?.[field]),
+    );
     if (!unit) throw new Refusal(400, 'This department, project or place is closed.');
     return unit.id;
   };
@@ -37,7 +48,7 @@ function dutiesIn({ body }: Call, { business }: Membership) {
   };
 }
 
-/** "amina.nansubuga@gmail.com" is Amina Nansubuga: customers here have no address, so invitations go by the name. */
+/** "amina.nansubuga@gmail.com" is called Amina Nansubuga until she has joined. */
 const nameOf = (email: string): string =>
   (email.split('@')[0] ?? '')
     .split(/[._\d]+/)
@@ -72,7 +83,9 @@ export const family: Family = {
         permissions: dutiesOf(member),
         staff: may('staff.view') ? business.members.map(({ customerId: _id, email: _email, ...one }) => one) : [],
         units: business.units,
-        tasks: Object.entries(DUTIES).map(([key, label]) => ({ key, label })),
+        tasks: Object.entries(DUTIES)
+          .filter(([key]) => key !== OWNERS_DUTY)
+          .map(([key, label]) => ({ key, label })),
         districts: DISTRICTS,
       }),
     },
@@ -83,10 +96,14 @@ export const family: Family = {
         const { members } = membership.business;
         const email = text(call.body.email).toLowerCase();
         if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal(400, 'Check the email address.');
-        if (members.some((one) => one.email === email && ['ACTIVE', 'INVITED'].includes(one.status))) {
+        const known = members.find((one) => one.email === email);
+        if (known && ['ACTIVE', 'INVITED'].includes(known.status)) {
           throw new Refusal(409, 'This person has access already, or is invited.');
         }
-        members.push(businessMember({ name: nameOf(email), email, status: 'INVITED', ...dutiesIn(call, membership) }));
+        const invited = { status: 'INVITED' as const, ...dutiesIn(call, membership) };
+        // Who comes back is the same person, with all that they have asked for.
+        if (known) Object.assign(known, invited, { version: known.version + 1 });
+        else members.push(businessMember({ name: nameOf(email), email, ...invited }));
         return {};
       },
     },
@@ -98,7 +115,7 @@ export const family: Family = {
         const person = membership.business.members.find(({ id }) => id === params.person);
         if (!person || person.role === 'OWNER') throw new Refusal(404, 'This person does not work here.');
         checkVersion(person, body.version);
-        Object.assign(person, body.action === 'REVOKE' ? { status: 'REVOKED' } : dutiesIn(call, membership));
+        Object.assign(person, body.action === 'REVOKE' ? { status: 'REVOKED' } : dutiesIn(call, membership, person));
         person.version += 1;
         return {};
       },

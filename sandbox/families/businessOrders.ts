@@ -4,6 +4,7 @@ import { paymentAttempt } from '../records/orderPayment';
 import type { Call, Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
 import {
   businessOrderRow,
   businessOrderView,
@@ -27,6 +28,9 @@ import { checkVersion } from '../services/version';
 const APPROVED_AFTER = 4;
 const KEPT_FOR = 3 * 24 * 60 * 60;
 const MOST = 1_000_000;
+
+/** What the supplier answers for, by its count. */
+const PROBLEMS: Record<string, string> = { missing: 'MISSING', damaged: 'DAMAGED', rejected: 'REJECTED_GOODS' };
 
 const READERS = ['purchasing.view', 'purchasing.pay', 'purchasing.receive', 'finance.view', 'finance.reconcile'];
 
@@ -78,8 +82,21 @@ const checkPayment: Change = (order, { world }) => {
   payment.status = 'SUCCEEDED';
   order.lifecycle = 'AT_PUDO';
   order.collectBy = world.timeIn(KEPT_FOR);
-  order.updates.push({ id: newId('update'), label: 'The goods are at the collection point', at: world.timeIn(0) });
+  order.updates.push({ id: 'arrived', label: 'The goods are at the collection point', at: world.timeIn(0) });
 };
+
+function claimFor(world: World, { kind, quantity, price }: { kind: string; quantity: number; price: number }) {
+  const before = businessOrdersIn(world).flatMap(({ claims }) => claims).length;
+  return {
+    id: newId('claim'),
+    number: `PR-${87 + before}`,
+    kind,
+    quantity,
+    amount: (quantity * price).toFixed(2),
+    status: 'OPEN',
+    updatedAt: world.timeIn(0),
+  };
+}
 
 const receive: Change = (order, { world, body }) => {
   require(canCount(order), 'These goods can’t be counted now.');
@@ -94,7 +111,13 @@ const receive: Change = (order, { world, body }) => {
     return { line, numbers };
   });
   if (counted.length === 0) throw new Refusal(400, 'Count at least one product.');
-  for (const { line, numbers } of counted) for (const [name, number] of numbers) line[name] += number;
+  for (const { line, numbers } of counted) {
+    for (const [name, number] of numbers) {
+      line[name] += number;
+      const kind = PROBLEMS[name];
+      if (kind && number > 0) order.claims.push(claimFor(world, { kind, quantity: number, price: line.price }));
+    }
+  }
   order.receipts.push({ number: `GR-${400 + order.receipts.length}`, at: world.timeIn(0) });
   order.status = 'DELIVERED';
 };

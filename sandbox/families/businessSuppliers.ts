@@ -5,6 +5,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { businessRoutes } from '../services/business/businessRoutes';
+import { day } from '../services/business/day';
 import { marketQuery, marketThings, thingToSave } from '../services/business/marketThings';
 import {
   acceptedPrices,
@@ -24,15 +25,6 @@ const SHOWN = 3;
 
 /** "We need 20 cartons of soap" looks for soap. */
 const AMOUNT = /^(we need )?(\d+ )?((bags|boxes|cartons|crates|sacks) of )?/i;
-
-const DAY = /^\d{4}-\d\d-\d\d$/;
-
-function day(value: unknown): string | null {
-  const written = text(value);
-  if (!written) return null;
-  if (!DAY.test(written) || Number.isNaN(Date.parse(written))) throw new Refusal(400, 'Write dates as 2026-12-04.');
-  return written;
-}
 
 /** The sellers from whom a business buys. */
 export const family: Family = {

@@ -8,6 +8,8 @@ interface AssetFile {
   label: string;
   kind: string;
   type: string;
+  /** Nobody can guess it. */
+  link: string;
 }
 
 export interface SaleRequest {

@@ -29,6 +29,8 @@ export interface BuyingRequest {
   status: 'REQUESTED' | 'AUTHORIZED' | 'ORDER_SUBMITTED' | 'REJECTED' | 'CANCELLED' | 'EXPIRED';
   /** The member who asks. */
   memberId: string;
+  /** Where they worked then. */
+  departmentId: string | null;
   deliveryPlan?: { destination: { label: string; address: string }; mode: string; total: string };
 }
 
@@ -36,12 +38,13 @@ export interface BuyingRequest {
 export interface BuyingBook {
   selfLimit: number | null;
   version: number;
-  sources: SavedGoods[];
   /** By scope. */
   limits: Map<string, { limit: number; version: number }>;
   /** Newest first. */
   requests: BuyingRequest[];
 }
+
+export const emptyBook = (): BuyingBook => ({ selfLimit: null, version: 1, limits: new Map(), requests: [] });
 
 /** By business. */
 const booksIn = stateOf(() => new Map<string, BuyingBook>());
@@ -50,22 +53,10 @@ export function buyingBookOf(world: Parameters<typeof booksIn>[0], businessId: s
   const books = booksIn(world);
   const known = books.get(businessId);
   if (known) return known;
-  const book: BuyingBook = { selfLimit: null, version: 1, sources: [], limits: new Map(), requests: [] };
+  const book = emptyBook();
   books.set(businessId, book);
   return book;
 }
-
-/** What a limit is for. */
-export const SPENDING_SCOPES = [
-  { key: 'BUSINESS', label: 'Whole business' },
-  { key: 'UNIT:kitchen', label: 'Kitchen' },
-];
-
-/** What may be spent, and is not yet. */
-export const reservedIn = ({ requests }: BuyingBook): number =>
-  requests
-    .filter(({ status }) => status === 'AUTHORIZED' || status === 'ORDER_SUBMITTED')
-    .reduce((sum, { amount }) => sum + amount, 0);
 
 export const buyingRequest = (fields: Partial<BuyingRequest> = {}): BuyingRequest => ({
   id: newId('buying'),
@@ -74,5 +65,6 @@ export const buyingRequest = (fields: Partial<BuyingRequest> = {}): BuyingReques
   amount: 400_000,
   status: 'REQUESTED',
   memberId: 'helper',
+  departmentId: null,
   ...fields,
 });

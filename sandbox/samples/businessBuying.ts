@@ -1,5 +1,6 @@
 import { buyingBookOf, buyingRequest, type SavedGoods } from '../records/buyingRequest';
 import type { World } from '../server/World';
+import { PICKUP_POINT } from '../services/business/businessOrderView';
 
 const DAY = 24 * 60 * 60;
 
@@ -37,7 +38,6 @@ export function addBusinessBuying(world: World, businessId: string): void {
     expiresAt: world.timeIn(5 * DAY),
     lines: [{ title: 'Dinner plates', quantity: 100, unitPrice: '3500.00' }],
   };
-  book.sources.push(monday, quote);
   book.limits.set('BUSINESS', { limit: 5_000_000, version: 1 });
   book.requests.push(
     buyingRequest({
@@ -52,7 +52,7 @@ export function addBusinessBuying(world: World, businessId: string): void {
       goods: monday,
       status: 'AUTHORIZED',
       deliveryPlan: {
-        destination: { label: 'Wandegeya pickup point', address: 'Bombo Road, opposite the market' },
+        destination: PICKUP_POINT,
         mode: 'WHOLESALER_FREE_DELIVERY',
         total: '1188000.00',
       },

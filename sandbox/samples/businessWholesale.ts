@@ -9,7 +9,12 @@ const OIL = 'bulk-cooking-oil-2-litres--kasozi';
 /** A saved list, a regular supplier, and two questions for prices: one is answered, one waits. */
 export function addBusinessWholesale(world: World, businessId: string): void {
   stockListsIn(world).push(
-    stockList({ businessId, name: 'Every Monday', items: [stockListItem(RICE, 4), stockListItem(OIL, 6)] }),
+    stockList({
+      id: 'list-monday',
+      businessId,
+      name: 'Every Monday',
+      items: [stockListItem(RICE, 4), stockListItem(OIL, 6)],
+    }),
   );
   regularShopsIn(world).push(regularShop({ businessId, shopId: 'owino', status: 'ACTIVE', freeDelivery: true }));
   priceRequestsIn(world).push(

@@ -1,6 +1,7 @@
 import { businessAccount, businessAccountsIn, businessMember, businessUnit } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
+import { emailOf } from '../services/business/emailOf';
 import { addBusinessAssets } from './businessAssets';
 import { addBusinessBuying } from './businessBuying';
 import { addBusinessOrders } from './businessOrders';
@@ -14,12 +15,18 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
       id: 'nansubuga-catering',
       verificationStatus: 'VERIFIED',
       members: [
-        businessMember({ id: 'owner', customerId: owner.customerId, name: owner.name, role: 'OWNER' }),
+        businessMember({
+          id: 'owner',
+          customerId: owner.customerId,
+          name: owner.name,
+          email: emailOf(world, owner),
+          role: 'OWNER',
+        }),
         businessMember({
           id: 'helper',
           customerId: helper?.customerId ?? null,
           name: helper?.name ?? 'Charles Okot',
-          email: 'charles@example.com',
+          email: helper ? emailOf(world, helper) : 'charles.okot@gmail.com',
           tasks: ['purchasing.view', 'purchasing.request'],
         }),
         businessMember({
@@ -33,7 +40,18 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
           tasks: ['purchasing.receive', 'assets.view', 'assets.manage', 'assets.move'],
         }),
       ],
-      units: [businessUnit({ id: 'kitchen' }), businessUnit({ id: 'events', name: 'Catering for events' })],
+      units: [
+        businessUnit({ id: 'kitchen' }),
+        businessUnit({ id: 'events', name: 'Catering for events' }),
+        businessUnit({
+          id: 'wandegeya',
+          kind: 'LOCATION',
+          name: 'Kitchen in Wandegeya',
+          unitId: 'kampala',
+          district: 'Kampala',
+          address: 'Bombo Road, opposite the market',
+        }),
+      ],
     }),
     businessAccount({
       id: 'ntinda-primary-school',
@@ -44,6 +62,7 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
         businessMember({
           id: 'invited-owner',
           name: owner.name,
+          email: emailOf(world, owner),
           role: 'ADMIN',
           status: 'INVITED',
           tasks: ['purchasing.view', 'purchasing.request', 'organization.manage'],

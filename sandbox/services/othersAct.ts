@@ -3,6 +3,7 @@ import { Refusal } from '../server/Refusal';
 import { stateOf, type World } from '../server/World';
 import { applicationsWaiting } from './acts/applications';
 import { assetsWaiting } from './acts/assets';
+import { businessOrdersWaiting } from './acts/businessOrders';
 import { listingsWaiting } from './acts/listings';
 import { professionalsWaiting } from './acts/professionals';
 import { refundsWaiting } from './acts/refunds';
@@ -15,6 +16,7 @@ import { actsAlone } from './isPlayed';
 const LISTS: ((world: World) => Waiting[])[] = [
   applicationsWaiting,
   assetsWaiting,
+  businessOrdersWaiting,
   listingsWaiting,
   professionalsWaiting,
   refundsWaiting,

@@ -5,6 +5,9 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { checkVersion } from '../version';
 import type { Membership } from './businessRoutes';
+import { day } from './day';
+import { depreciation } from './depreciation';
+import { dayNow } from './monthRecords';
 
 type Body = Record<string, unknown>;
 
@@ -30,6 +33,7 @@ const FIELDS: Record<string, string[]> = {
 };
 
 const MONEY = ['cost', 'marketValue', 'residual'];
+const DAYS = ['acquiredOn', 'warrantyUntil', 'nextService', 'nextInspection', 'valuedOn', 'depreciationStart'];
 
 /** An amount as the platform writes it: "1500" becomes "1500.00". */
 const money = (value: unknown) => (text(value) ? Number(text(value).replaceAll(',', '')).toFixed(2) : null);
@@ -39,6 +43,7 @@ export const typedFields = (body: Body, names: string[]) =>
     names.map((name) => {
       const value = body[name];
       if (MONEY.includes(name)) return [name, money(value)];
+      if (DAYS.includes(name)) return [name, day(value)];
       return [name, typeof value === 'number' ? value : text(value) || null];
     }),
   );
@@ -52,9 +57,10 @@ export function changeThing(world: World, thing: BusinessAsset, { may }: Members
   const fields = typedFields(body, names);
   if ('name' in fields && !fields.name) throw new Refusal(400, 'Say what it is.');
   if (action === 'ACTIVITY') {
-    const { kind, on, note } = body;
+    const { kind, note } = body;
+    const on = day(body.on) ?? dayNow(world);
     if (!text(note)) throw new Refusal(400, 'Write what happened.');
-    const entry = { id: newId('activity'), kind: text(kind), on: text(on), note: text(note), cost: money(body.cost) };
+    const entry = { id: newId('activity'), kind: text(kind), on, note: text(note), cost: money(body.cost) };
     thing.activities.unshift(entry);
   }
   Object.assign(thing.asset, fields);
@@ -95,18 +101,22 @@ export function changeSale(world: World, thing: BusinessAsset, { may }: Membersh
 }
 
 /** The thing as this member reads it. */
-export function thingView({ asset, files, activities, history, sales }: BusinessAsset, { may }: Membership) {
+export function thingView(
+  world: World,
+  { asset, files, activities, history, sales }: BusinessAsset,
+  { may }: Membership,
+) {
   const current = sales.find(isOpen);
   const isPending = current?.state === 'PENDING';
   const kinds = [...new Set(activities.map(({ kind }) => kind))];
   return {
     asset: {
       ...asset,
-      depreciation: asset.life && asset.cost ? { book: asset.cost, lost: '0.00' } : null,
+      depreciation: depreciation(asset, dayNow(world)),
       saleVertical: channelOf(asset.category),
       marketplaceLinked: false,
     },
-    files,
+    files: files.map(({ link: _, ...file }) => file),
     costs: kinds.map((kind) => ({
       kind,
       total: activities

@@ -1,7 +1,10 @@
 import type { BusinessOrder, BusinessOrderClaim, BusinessOrderLine } from '../../records/businessOrder';
 import type { World } from '../../server/World';
 import { NETWORKS } from '../money/networks';
-import type { Membership } from './businessRoutes';
+import { type Membership, whoMay } from './businessRoutes';
+
+/** Where businesses collect their goods. */
+export const PICKUP_POINT = { label: 'Wandegeya pickup point', address: 'Bombo Road, opposite the market' };
 
 const money = (amount: number) => amount.toFixed(2);
 
@@ -12,7 +15,7 @@ const amountOf = ({ lines }: BusinessOrder) =>
   money(lines.reduce((sum, { quantity, price }) => sum + quantity * price, 0));
 
 /** None before the supplier has agreed to it. */
-export const totalOf = (order: BusinessOrder) => (order.status === 'AWAITING_REVIEW' ? '' : amountOf(order));
+export const totalOf = (order: BusinessOrder) => (waitsForSupplier(order) ? '' : amountOf(order));
 
 export const isPaid = ({ payments }: BusinessOrder) => payments.some(({ status }) => status === 'SUCCEEDED');
 
@@ -30,6 +33,11 @@ export const canFinish = (order: BusinessOrder) => order.receipts.length > 0 && 
 
 export const paymentRecord = ({ number }: BusinessOrder, { id, amount, provider }: BusinessOrder['payments'][number]) =>
   `Marevo payment record\nOrder ${number}\nUGX ${amount} by ${provider}\nReference ${id}`;
+
+export const waitsForSupplier = ({ status }: BusinessOrder) => status === 'AWAITING_REVIEW';
+
+/** It waits for the supplier, or for Marevo. */
+export const isUndecided = ({ status }: BusinessOrderClaim) => ['OPEN', 'ESCALATED'].includes(status);
 
 export const isOpenClaim = ({ status }: BusinessOrderClaim) => ['OPEN', 'SUPPLIER_DISPUTED'].includes(status);
 
@@ -64,7 +72,7 @@ export const businessOrderRow = (order: BusinessOrder) => ({
 });
 
 /** An order as a member sees it: what they may do is offered to them. */
-export function businessOrderView(world: World, order: BusinessOrder, { may }: Membership) {
+export function businessOrderView(world: World, order: BusinessOrder, { business, may }: Membership) {
   const hasActions = order.money !== 'NONE';
   const mayReceive = may('purchasing.receive') && hasActions;
   const waiting = openPayment(order);
@@ -72,11 +80,14 @@ export function businessOrderView(world: World, order: BusinessOrder, { may }: M
     id: order.id,
     supplier: order.supplier,
     number: order.number,
-    label: LABELS[order.lifecycle] ?? '',
+    label:
+      order.lifecycle === 'AWAITING_PAYMENT' && !may('purchasing.pay')
+        ? `${whoMay(business, ['purchasing.pay'])} can pay for this order.`
+        : (LABELS[order.lifecycle] ?? ''),
     version: order.version,
     total: totalOf(order),
     paid: isPaid(order),
-    destination: { label: 'Wandegeya pickup point', address: 'Bombo Road, opposite the market' },
+    destination: PICKUP_POINT,
     lines: order.lines.map(({ id, name, quantity, unit, price }) => ({
       id,
       name,

@@ -19,6 +19,14 @@ export const dutiesOf = ({ role, tasks }: BusinessMember): string[] =>
     ? Object.keys(DUTIES)
     : [...new Set([...tasks, ...(role === 'ADMIN' ? ['organization.manage'] : [])])];
 
+/** "Amina Nansubuga or Sarah Namutebi": who has one of these duties. */
+export const whoMay = ({ members }: BusinessAccount, duties: string[]): string =>
+  members
+    .filter((one) => one.status === 'ACTIVE' && dutiesOf(one).some((duty) => duties.includes(duty)))
+    .map(({ name }) => name)
+    .join(', ')
+    .replace(/, ([^,]*)$/, ' or $1');
+
 export const businessesOf = (world: World, { customerId }: Shopper): Membership[] =>
   businessAccountsIn(world).flatMap((business) =>
     business.members
@@ -48,7 +56,9 @@ export const businessRoutes = (routes: Record<Route, BusinessRoute>): SignedInRo
         route,
         (call: Call, customer: Shopper) => {
           const membership = membershipOf(call, customer);
-          if (!duties.some(membership.may)) throw new Refusal(403, 'You may not do this in this business.');
+          if (!duties.some(membership.may)) {
+            throw new Refusal(403, `Only ${whoMay(membership.business, duties)} can do this in this business.`);
+          }
           return { businessId: membership.business.id, ...work(call, membership) };
         },
       ]),

@@ -1,15 +1,25 @@
 import { type BusinessOrder, businessOrdersIn } from '../../records/businessOrder';
+import { buyingBookOf, emptyBook } from '../../records/buyingRequest';
 import type { World } from '../../server/World';
 import { money } from '../wholesale/offers';
+import { requestsOf } from '../wholesale/priceRequests';
 import { isOpenClaim, totalOf } from './businessOrderView';
 
 const UGANDA_SECONDS = 3 * 3600;
 
-export const monthNow = (world: World): string => world.timeIn(UGANDA_SECONDS).slice(0, 7);
+export const dayNow = (world: World): string => world.timeIn(UGANDA_SECONDS).slice(0, 10);
 
-/** A world is young: all of its orders belong to the current month. */
+export const monthNow = (world: World): string => dayNow(world).slice(0, 7);
+
+/** A world is young: all of its records belong to the current month. */
 export const ordersOf = (world: World, businessId: string, month: string): BusinessOrder[] =>
   month === monthNow(world) ? businessOrdersIn(world).filter((order) => order.businessId === businessId) : [];
+
+/** What its people asked for, and its questions for prices. */
+export const buyingIn = (world: World, businessId: string, month: string) =>
+  month === monthNow(world)
+    ? { book: buyingBookOf(world, businessId), questions: requestsOf(world, { businessId }) }
+    : { book: emptyBook(), questions: [] };
 
 const sumOf = <Row>(rows: Row[], amount: (row: Row) => number): number =>
   rows.reduce((sum, row) => sum + amount(row), 0);

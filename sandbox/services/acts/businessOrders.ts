@@ -1,0 +1,22 @@
+import { businessOrdersIn } from '../../records/businessOrder';
+import type { World } from '../../server/World';
+import { isUndecided, waitsForSupplier } from '../business/businessOrderView';
+import type { Waiting } from './Waiting';
+
+const MINUTE = 60;
+
+/** Suppliers answer the orders of customers' businesses, and their problems; only the business itself sees either. */
+export const businessOrdersWaiting = (world: World): Waiting[] => [
+  ...businessOrdersIn(world)
+    .filter(waitsForSupplier)
+    .map(({ id }) => ({ lever: 'answer-business-order', body: { order: id } })),
+  ...businessOrdersIn(world)
+    .flatMap(({ claims }) => claims)
+    .filter(isUndecided)
+    .map(({ id, status }) => ({
+      lever: 'answer-business-problem',
+      body: { problem: id },
+      stage: status,
+      seconds: MINUTE,
+    })),
+];

@@ -1,0 +1,48 @@
+import type { SavedGoods } from '../../records/buyingRequest';
+import type { World } from '../../server/World';
+import { money } from '../wholesale/offers';
+import { requestsOf, requestView } from '../wholesale/priceRequests';
+import { listsOf, listView } from '../wholesale/stockLists';
+
+/** What a business has in its lists, at the prices of now, and what it has agreed on with suppliers. */
+export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
+  ...listsOf(world, businessId)
+    .filter(({ items }) => items.length > 0)
+    .map((list) => {
+      const { list_id, name, items } = listView(world, list);
+      return {
+        kind: 'WHOLESALE_LIST',
+        id: list_id,
+        label: name,
+        goodsTotal: money(items.reduce((sum, { line_total }) => sum + Number(line_total), 0)),
+        lines: items.map((item) => ({
+          sellerName: item.wholesaler.business_name,
+          title: item.name,
+          quantity: item.quantity,
+          unit: item.trade_unit?.toLowerCase(),
+          unitsPerTradeUnit: item.units_per_trade_unit ?? undefined,
+          unitPrice: item.buyer_unit_price,
+        })),
+      };
+    }),
+  ...requestsOf(world, { businessId }).flatMap((request) => {
+    const { status, other_party, quotes } = requestView(world, request, 'BUYER');
+    const quote = quotes.at(-1);
+    if (status !== 'ACCEPTED' || quote?.status !== 'ACTIVE') return [];
+    return {
+      kind: 'PRICE_QUOTE',
+      id: quote.quote_id,
+      label: `${quote.lines.map(({ product_name }) => product_name).join(', ')} from ${other_party}`,
+      goodsTotal: quote.goods_total,
+      expiresAt: quote.valid_until,
+      lines: quote.lines.map((line) => ({
+        sellerName: other_party,
+        title: line.product_name,
+        quantity: line.quantity,
+        unit: line.trade_unit?.toLowerCase(),
+        unitsPerTradeUnit: line.stock_factor ?? undefined,
+        unitPrice: line.unit_price,
+      })),
+    };
+  }),
+];
