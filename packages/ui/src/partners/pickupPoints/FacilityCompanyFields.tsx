@@ -15,13 +15,15 @@ interface FacilityCompanyFieldsProps extends CompanyForm {
   view?: FacilityCompanyView | null;
   /** 0 to 3, as in `PUDO_STAGE_TITLES`. */
   stage: number;
+  /** Answers whether all that was typed for one pickup point is added, before another one is shown. */
+  mayLeave: () => Promise<boolean>;
 }
 
 /** Above so many, a list is searched rather than read. */
 const SHORT_LIST = 8;
 
 /** The form of a company with pickup points, one stage at a time and one pickup point at a time. */
-export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyFieldsProps) {
+export function FacilityCompanyFields({ view, stage, mayLeave, ...form }: FacilityCompanyFieldsProps) {
   const { values, setValues } = form;
   const facilities = pudoFacilities(values);
   /** Each turn makes the fields afresh: none shows what belonged to the pickup point before. */
@@ -46,7 +48,9 @@ export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyF
         label: `${index + 1}. ${textOf(one.facilityName) || 'New pickup point'}`,
       }))}
       value={String(position)}
-      onValueChange={(next) => show(Number(next))}
+      onValueChange={async (next) => {
+        if (await mayLeave()) show(Number(next));
+      }}
     />
   );
 

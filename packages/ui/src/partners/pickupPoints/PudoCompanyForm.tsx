@@ -57,6 +57,12 @@ export function PudoCompanyForm({ form }: { form: ApplicationForm }) {
                   view={facilityCompany}
                   contacts={contacts}
                   stage={stage}
+                  mayLeave={() =>
+                    form.run(
+                      'choose',
+                      form.allAdded(async () => undefined),
+                    )
+                  }
                 />
               </Stack>
             )}

@@ -129,7 +129,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
 
   /** Takes a record from elsewhere, such as the home's list, if it brings news. */
   take(application: PartnerApplication): void {
-    if (application.version > this.view.application.version) this.adopt(application);
+    if (application.version > this.view.application.version) this.adopt(application, this.arrivedIn(application));
   }
 
   save = (): Promise<void> => inTurn(this, () => this.sendValues());
@@ -204,21 +204,24 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     const now = await this.read().catch((failure) => {
       throw failure instanceof FormProblem ? failure : withoutDoubt(error);
     });
-    const { application } = this.view;
-    if (now.version <= application.version) return false;
-    const dataOf = (values: FormValues) => applicationData(application.kind, values);
+    const { kind, version } = this.view.application;
+    if (now.version <= version) return false;
     const held =
-      this.unanswered.find((values, place) => {
-        const sent = dataOf(values);
-        const earlier = [...this.unanswered.slice(place + 1), this.stored];
-        return (
-          containsAll(now.data, sent) && earlier.every((one) => isEmptied(now.data, { sent, before: dataOf(one) }))
-        );
-      }) ?? (isSame(now.data, dataOf(this.stored)) ? this.stored : undefined);
+      this.arrivedIn(now) ?? (isSame(now.data, applicationData(kind, this.stored)) ? this.stored : undefined);
     this.adopt(now, held);
     if (held) return true;
     this.show({ isChangedElsewhere: true });
     throw new FormProblem(CHANGED);
+  }
+
+  /** The save without an answer that a record holds. */
+  private arrivedIn({ kind, data }: PartnerApplication): FormValues | undefined {
+    const dataOf = (values: FormValues) => applicationData(kind, values);
+    return this.unanswered.find((values, place) => {
+      const sent = dataOf(values);
+      const earlier = [...this.unanswered.slice(place + 1), this.stored];
+      return containsAll(data, sent) && earlier.every((one) => isEmptied(data, { sent, before: dataOf(one) }));
+    });
   }
 
   private async read(goneText = GONE): Promise<PartnerApplication> {

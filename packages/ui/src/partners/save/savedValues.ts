@@ -63,29 +63,73 @@ export function withStored(current: unknown, { sent, stored }: Saved<unknown>): 
       names.map((name) => [name, withStored(current[name], { sent: before[name], stored: stored[name] })]),
     );
   }
-  if (isEntries(current) && isEntries(sent) && isEntries(stored) && sent.length === stored.length) {
-    return entriesWithStored(current, { sent, stored });
+  const lists = [current, sent, stored].map((value) => (isEmpty(value) ? [] : value));
+  if (lists.every(isEntries) && lists.some((one) => one.length > 0)) {
+    const [mine = [], before = [], now = []] = lists;
+    const merged = withStoredEntries({ current: mine, sent: before, stored: now });
+    if (merged) return merged;
   }
   return !isSame(current, stored) && isSame(current, sent) ? stored : current;
 }
 
-type Entries = Record<string, unknown>[];
+type Entry = Record<string, unknown>;
 
-/** The places or vehicles of a company. */
-const isEntries = (value: unknown): value is Entries =>
-  Array.isArray(value) && value.length > 0 && value.every(isRecord);
+interface Lists {
+  current: Entry[];
+  sent: Entry[];
+  stored: Entry[];
+}
 
-/** An entry that was edited meanwhile is known by its key or its position, since others may have come or gone. */
-function entriesWithStored(current: Entries, { sent, stored }: { sent: Entries; stored: Entries }): Entries {
-  const untouched = current.map((entry) => sent.indexOf(entry));
-  const placeOf = (entry: Record<string, unknown>, index: number) => {
-    if (untouched[index] !== -1) return untouched[index];
-    if (entry.key !== undefined) return sent.findIndex(({ key }) => key === entry.key);
-    return current.length === sent.length && !untouched.includes(index) && sent[index]?.key === undefined ? index : -1;
-  };
-  return current.map((entry, index) => {
-    const place = placeOf(entry, index) ?? -1;
+/** The places or vehicles of a company. There may be none yet. */
+const isEntries = (value: unknown): value is Entry[] => Array.isArray(value) && value.every(isRecord);
+
+/**
+ * Several people may fill in one application. Each entry takes the news of its counterpart, what is new on the server comes
+ * after them, and what it no longer has goes, unless it was edited here. Answers nothing where nobody can tell which entry
+ * is which.
+ */
+function withStoredEntries({ current, sent, stored }: Lists): Entry[] | undefined {
+  const counterparts = counterpartsOf(sent, stored);
+  if (!counterparts) return undefined;
+  const added = stored.filter((one) => !counterparts.includes(one));
+  const merged = current.flatMap<Entry>((entry, index) => {
+    const place = placeBefore(entry, index, { current, sent });
     const before = sent[place];
-    return before ? withStored(entry, { sent: before, stored: stored[place] }) : entry;
+    // One that is not known to be sent may have arrived without an answer.
+    const now = before ? counterparts[place] : take(added, (one) => isLike(one, entry));
+    if (now) return withStored(entry, { sent: before ?? entry, stored: now });
+    return before && isSame(entry, before) ? [] : entry;
   });
+  return [...merged, ...added];
+}
+
+/** What each entry is on the server by now. One that is new has no key before the server gives it one. */
+function counterpartsOf(sent: Entry[], stored: Entry[]): (Entry | undefined)[] | undefined {
+  const keys = sent.map(({ key }) => key);
+  const others = stored.filter(({ key }) => key === undefined || !keys.includes(key));
+  const counterparts = sent.map((entry, index) => {
+    if (entry.key !== undefined) return stored.find(({ key }) => key === entry.key);
+    const isInItsPlace = (one: Entry) => sent.length === stored.length && one === stored[index];
+    return take(others, (one) => isLike(one, entry)) ?? take(others, isInItsPlace);
+  });
+  const isUnclear = others.length > 0 && sent.some(({ key }, index) => key === undefined && !counterparts[index]);
+  return isUnclear ? undefined : counterparts;
+}
+
+function take(entries: Entry[], isIt: (entry: Entry) => boolean): Entry | undefined {
+  const place = entries.findIndex(isIt);
+  return place < 0 ? undefined : entries.splice(place, 1)[0];
+}
+
+/** Whether they say the same, but for the key that the server gives. */
+const isLike = ({ key, ...stored }: Entry, entry: Entry) => isSame(stored, entry);
+
+/** Where an entry of the form stood when it was sent: others may have come or gone since. */
+function placeBefore(entry: Entry, index: number, { current, sent }: Omit<Lists, 'stored'>): number {
+  const untouched = sent.indexOf(entry);
+  if (untouched !== -1) return untouched;
+  if (entry.key !== undefined) return sent.findIndex(({ key }) => key === entry.key);
+  const there = sent[index];
+  const isIt = there !== undefined && there.key === undefined && !current.includes(there);
+  return isIt && current.length === sent.length ? index : -1;
 }

@@ -22,6 +22,8 @@ interface HandoverPanelProps extends HandoverMode {
 interface Notice {
   tone: 'info' | 'alert';
   text: string;
+  /** It holds only while this handover waits. */
+  handoverId?: string;
 }
 
 const isWaiting = ({ status }: Handover) => status === 'AWAITING_ACCEPTANCE';
@@ -52,10 +54,13 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
     api,
     guided,
     online: canAct,
-    onDone: (text: string) => report({ tone: 'info', text }),
     onError: (error: unknown) => report({ tone: 'alert', text: failureText(error, guided) }),
   };
-  const sent = (h: Handover) => <OutgoingCard key={h.handover_id} h={h} counter={!!counterMode} {...card} />;
+  const onDone = (text: string) => report({ tone: 'info', text });
+  const sent = (h: Handover) => (
+    <OutgoingCard key={h.handover_id} h={h} counter={!!counterMode} {...card} onDone={onDone} />
+  );
+  const isOver = notice?.handoverId && !toAccept.some(({ handover_id }) => handover_id === notice.handoverId);
 
   return (
     <Stack gap={4} testID="handover-panel" evenButtons>
@@ -65,7 +70,7 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
           Offline: handovers are not recorded until you are back online. Do not treat any parcel as handed over yet.
         </InlineAlert>
       )}
-      {notice && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
+      {notice && !isOver && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
       {hasFailed && <InlineAlert tone="alert">Could not load handovers.</InlineAlert>}
 
       {receives && (
@@ -75,7 +80,17 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
       )}
       {receives &&
         (canAct || !counterMode) &&
-        toAccept.map((h) => <IncomingCard key={h.handover_id} h={h} counter={counterMode === 'receive'} {...card} />)}
+        toAccept.map((h) => (
+          <IncomingCard
+            key={h.handover_id}
+            h={h}
+            counter={counterMode === 'receive'}
+            {...card}
+            onDone={(text, whileWaiting) =>
+              report({ tone: 'info', text, handoverId: whileWaiting ? h.handover_id : undefined })
+            }
+          />
+        ))}
 
       {guided && sends && outgoing.filter(isWaiting).map(sent)}
       {sends && (
@@ -90,6 +105,7 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
             key={`${candidate.receiver_type} ${candidate.receiver_id}`}
             candidate={candidate}
             {...card}
+            onDone={onDone}
             online={canStart}
           />
         ))}

@@ -3,6 +3,7 @@ import { Button } from '../../../controls/buttons/Button';
 import { Badge } from '../../../controls/cards/Badge';
 import { Card } from '../../../controls/cards/Card';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { IntoView } from '../../../layout/IntoView';
 import { Row } from '../../../layout/Row';
 import { Stack } from '../../../layout/Stack';
 import { pickImage } from '../../../media/pickImage';
@@ -46,7 +47,7 @@ export function IncomingCard({ h, api, online, guided, counter, onDone, onError 
         return;
       }
       pin.hold({ pin: answer.handover_pin, expiresAt: answer.handover_pin_expires_at });
-      if (guided) onDone('Read your PIN to the sender. Custody has not moved yet.');
+      if (guided) onDone('Read your PIN to the sender. Custody has not moved yet.', true);
     });
   const addPhoto = (itemId: string) =>
     void run(itemId, async () => {
@@ -112,15 +113,17 @@ export function IncomingCard({ h, api, online, guided, counter, onDone, onError 
           </ThemedText>
         )}
         {isPinShown && pin.held ? (
-          <ReceiverPinBlock
-            handoverId={id}
-            sender={sender}
-            pin={pin.held}
-            onClose={() => {
-              pin.drop();
-              onDone('Waiting for the sender to enter your PIN. Custody moves only when the server confirms.');
-            }}
-          />
+          <IntoView>
+            <ReceiverPinBlock
+              handoverId={id}
+              sender={sender}
+              pin={pin.held}
+              onClose={() => {
+                pin.drop();
+                onDone('Waiting for the sender to enter your PIN. Custody moves only when the server confirms.', true);
+              }}
+            />
+          </IntoView>
         ) : (
           <Button loading={isSending} disabled={!canSend} testID={`confirm-${id}`} onPress={send}>
             {h.awaiting_sender_pin ? 'Show a new PIN' : 'Confirm check and show PIN'}

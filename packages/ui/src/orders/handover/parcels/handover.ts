@@ -100,7 +100,7 @@ export interface HandoverCardProps {
   online: boolean;
   guided: boolean;
   counter: boolean;
-  /** Shows what came of an action and reads everything again. */
-  onDone: (text: string) => void;
+  /** Shows what came of an action and reads everything again. Some news hold only while this handover waits. */
+  onDone: (text: string, whileWaiting?: boolean) => void;
   onError: (error: unknown) => void;
 }

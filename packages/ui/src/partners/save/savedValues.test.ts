@@ -1,0 +1,31 @@
+import { withStored } from './savedValues';
+
+const bike = (plate: string, key?: string) => ({ ...(key && { key }), plate });
+const [a, b] = [bike('UMA', 'a'), bike('UMB', 'b')];
+
+it.each([
+  ['both have added one', { mine: [a, bike('mine')], now: [a, bike('theirs', 'c')] }, ['UMA', 'mine', 'theirs']],
+  [
+    'both have added the first one',
+    { before: [], mine: [bike('mine')], now: [bike('theirs', 'c')] },
+    ['mine', 'theirs'],
+  ],
+  ['somebody else has removed one', { before: [a, b], mine: [a, b, bike('mine')], now: [b] }, ['UMB', 'mine']],
+  [
+    'it was removed there and edited here',
+    { before: [a, b], mine: [a, bike('edited', 'b')], now: [a] },
+    ['UMA', 'edited'],
+  ],
+  ['it was removed here', { before: [a, b], mine: [a], now: [a, b, bike('theirs', 'c')] }, ['UMA', 'theirs']],
+  ['its save got no answer', { mine: [a, bike('mine')], now: [a, bike('mine', 'c')] }, ['UMA', 'mine']],
+  [
+    'it was edited after a save without an answer',
+    { before: [a, bike('mine')], mine: [a, bike('edited')], now: [a, bike('mine', 'c')] },
+    ['UMA', 'edited'],
+  ],
+])(
+  'keeps each vehicle of a company once where %s',
+  (_, { before = [a], mine, now }: { before?: object[]; mine: object[]; now: object[] }, plates) => {
+    expect(withStored(mine, { sent: before, stored: now })).toMatchObject(plates.map((plate) => ({ plate })));
+  },
+);
