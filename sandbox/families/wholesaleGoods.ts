@@ -7,6 +7,7 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { farmCategories, farmGoods, farmSuppliers, isFarmOffer } from '../services/wholesale/farmBuying';
+import { freeDeliveryOf, freeDeliveryView } from '../services/wholesale/freeDelivery';
 import { isHealthCategory, type OfferCategory, offerCategories, wayTo } from '../services/wholesale/offerCategories';
 import { buyerCity, money, offerById, offersFor, pageAt, shopView, specialPrice } from '../services/wholesale/offers';
 import { comparedOffer, offerRow, pricedOffer, statusWith } from '../services/wholesale/offerViews';
@@ -42,7 +43,7 @@ export const family: Family = {
           sponsored: shopId === 'kasozi',
           relationship: statusWith(world, businessId, shopId)?.status ?? null,
           products: offers.filter((one) => one.shopId === shopId).length,
-          free_delivery_offered: shopId === 'owino',
+          free_delivery_offered: freeDeliveryOf(world, shopId) !== undefined,
         }))
         .filter(({ business_name }) => business_name.toLowerCase().includes((query.q ?? '').toLowerCase()));
       const { page, next_offset } = pageAt(found, query);
@@ -81,21 +82,11 @@ export const family: Family = {
         ({ shopId, categoryId }) => shopId === shop && (!inCategory || inCategory.includes(categoryId)),
       );
       const { page, next_offset } = pageAt(offers, query);
-      const wholesaler = shopView(shop);
-      const delivers = shop === 'owino';
       return {
         wholesaler: {
-          ...wholesaler,
+          ...shopView(shop),
           pays_marevo_delivery: wholesaleProfilesIn(world).get(shop)?.pays_marevo_delivery ?? false,
-          free_delivery: delivers
-            ? {
-                available_to_you: wholesaler.city === buyerCity(world, businessId),
-                min_order_value: money(200_000),
-                cities: [{ name: wholesaler.city }],
-                pudo_stations: [],
-                terms: 'Orders before noon come the same day.',
-              }
-            : null,
+          free_delivery: freeDeliveryView(world, businessId, shop),
           selling_terms: 'Goods go back only on the day of their delivery.',
         },
         relationship: statusWith(world, businessId, shop),

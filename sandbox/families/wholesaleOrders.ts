@@ -5,7 +5,8 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { approvalCheck, requireApproval } from '../services/wholesale/approvals';
 import { type Buyer, buyerRoutes } from '../services/wholesale/buyerRoutes';
-import { deliveryOptions } from '../services/wholesale/delivery';
+import { marevoDelivery } from '../services/wholesale/delivery';
+import { isBroughtFree } from '../services/wholesale/freeDelivery';
 import {
   money,
   offerById,
@@ -99,7 +100,10 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
     meets_minimum_order_value: goods >= (minimum ?? 0),
     minimum_order_value: minimum ? money(minimum) : null,
     within_payment_limit: Number(total ?? 0) <= PAYMENT_LIMIT,
-    delivery_options: deliveryOptions(world, order),
+    delivery_options: {
+      MAREVO_DELIVERY: marevoDelivery(world, order),
+      WHOLESALER_FREE_DELIVERY: { available: isBroughtFree(world, order) },
+    },
     chosen_delivery_mode: order.deliveryMode,
     chosen_vehicle: order.deliveryMode === 'MAREVO_DELIVERY' ? (order.vehicle ?? 'AUTO') : null,
     wholesaler_pays_marevo_delivery: order.shopPaysDelivery,

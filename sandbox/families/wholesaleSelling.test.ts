@@ -154,6 +154,57 @@ test('a price is agreed between both sides, and an order made of it', async () =
   });
 });
 
+test('businesses can buy what the shop counts', async () => {
+  const { shop, buyer } = await trade();
+  const goods = `${WHOLESALE}/seller/collection/STORE`;
+  const [charger] = (await shop.get(`${goods}?q=fast charger`)).items;
+  const change = { action: 'SET_STOCK', value: '70', ids: [charger.id] };
+  const { operationId } = (await shop.send('POST', `${goods}/preview`, change)).body;
+  await shop.send('POST', `${goods}/apply`, { operationId, idempotencyKey: 'once' });
+  const { availability } = await buyer.get(`${WHOLESALE}/wholesalers/offers/bulk-${charger.id}`);
+  expect(availability).toEqual({ available_trade_units: 7 });
+});
+
+test('a shop brings goods for nothing where and from when its profile says so, and sends them once all is packed', async () => {
+  const { shop, buyer, pull } = await trade();
+  const lines = [{ wholesale_offer_id: 'bulk-fast-charger-with-cable--phone-centre', quantity: 2 }];
+  const draft = { operation_id: 'own', seller_merchant_id: 'phone-centre', lines };
+  const id = (await buyer.send('POST', `${WHOLESALE}/purchase-orders`, draft)).body.purchase_order_id;
+  const order = `${WHOLESALE}/purchase-orders/${id}`;
+  await buyer.send('PATCH', order, { destination_type: 'MERCHANT_LOCATION', expected_version: 1 });
+  const isOffered = async (expected_version: number, terms: object) => {
+    const free_delivery = { offered: true, min_order_value: null, city_ids: ['kampala'], ...terms };
+    await shop.send('PUT', `${WHOLESALE}/profile`, { section: 'delivery', free_delivery, expected_version });
+    return (await buyer.get(`${order}/quote`)).delivery_options.WHOLESALER_FREE_DELIVERY.available;
+  };
+  expect([
+    await isOffered(1, { city_ids: ['gulu'] }),
+    await isOffered(2, { min_order_value: '43001' }),
+    await isOffered(3, { relationship_only: true }),
+    await isOffered(4, { min_order_value: '43000' }),
+  ]).toEqual([false, false, false, true]);
+
+  await buyer.send('PATCH', order, { delivery_mode: 'WHOLESALER_FREE_DELIVERY', expected_version: 2 });
+  await buyer.send('POST', `${order}/submit`, { expected_total: '43000.00', expected_version: 3 });
+  const sale = `${WHOLESALE}/sales/${id}`;
+  await shop.send('POST', `${sale}/accept`, { expected_version: 4 });
+  await pull('settle-purchase-payment', { order: id });
+  const pack = async (quantity: number) => {
+    const { version, pick_list } = await shop.get(`${sale}/warehouse`);
+    const packed = { package_count: 1, packed: true, expected_po_version: version };
+    const po_lines = [{ po_line_id: pick_list[0].line_id, quantity }];
+    return (await shop.send('POST', `${sale}/shipments`, { ...packed, lines: po_lines })).body;
+  };
+  expect((await pack(1)).lifecycle).toBe('PROCESSING');
+  const { lifecycle, shipments } = await pack(1);
+  expect(lifecycle).toBe('READY_FOR_DISPATCH');
+  const undo = { action: 'CANCEL', version: 1 };
+  const undone = await shop.send('POST', `${sale}/shipments/${shipments[0].shipment_id}`, undo);
+  expect(undone.body.lifecycle).toBe('PROCESSING');
+  await pack(1);
+  expect((await shop.send('POST', `${sale}/dispatch`)).status).toBe(200);
+});
+
 test('settings are refused on top of an older version', async () => {
   const { shop } = await trade();
   const profile = (expected_version: number) =>

@@ -42,13 +42,20 @@ const ROWS: Row[] = [
   ],
 ];
 
-/** All that farms need is sold by the ten too, a tenth cheaper. */
-const FARM_ROWS: Row[] = FARM_GOODS.map(([name, categoryId, prices]) => [
-  name,
-  categoryId,
-  Object.fromEntries(Object.entries(prices).map(([shopId, price]) => [shopId, price * 9])),
-  { tradeUnit: 'SET', pieces: 10 },
-]);
+/** From here on farms buy one of a thing, such as a pump. */
+const DEAR = 50_000;
+
+/** All else that they need is sold by the ten, a tenth cheaper. */
+const FARM_ROWS: Row[] = FARM_GOODS.map(([name, categoryId, prices]) =>
+  Object.values(prices).some((price) => price >= DEAR)
+    ? [name, categoryId, prices, { tradeUnit: null }]
+    : [
+        name,
+        categoryId,
+        Object.fromEntries(Object.entries(prices).map(([shopId, price]) => [shopId, price * 9])),
+        { tradeUnit: 'SET', pieces: 10 },
+      ],
+);
 
 const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 

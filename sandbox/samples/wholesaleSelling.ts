@@ -45,10 +45,7 @@ export function addWholesaleSelling(
     const sale = goodsOf(world, shopId).find(({ product }) => product.id === id);
     if (!sale) return [];
     const tiers = [{ min_quantity: 10, unit_price: tier }];
-    const offer = saveOffer(world, sale, { ...terms, unit_price: price, enabled: true, tiers });
-    // Enough for whoever asks for its price.
-    offer.stock = 40;
-    return offer.id;
+    return saveOffer(world, sale, { ...terms, unit_price: price, enabled: true, tiers }).id;
   });
 
   const order = (fields: Partial<Parameters<typeof addOrder>[1]>, lines: { offerId: string; quantity: number }[]) => {

@@ -3,7 +3,7 @@ import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { packInName } from '../shopping/specialGoods';
-import { buyerCity, DELIVER_FREE, money, offerById, shopView } from './offers';
+import { buyerCity, money, offerById, shopView } from './offers';
 
 const AUTO = { preference: 'AUTO', label: 'Marevo chooses', price: 15_000 };
 const MOTORCYCLE = { preference: 'MOTORCYCLE', label: 'Motorcycle', price: 8_000 };
@@ -42,32 +42,30 @@ export function deliveryFee(world: World, order: WholesaleOrder): number | null 
   return price !== null && order.shopPaysDelivery ? 0 : price;
 }
 
-function destinationCity(world: World, { destination, businessId }: WholesaleOrder): string {
+/** Where the goods of an order go. */
+export function destinationCity(world: World, { destination, businessId }: WholesaleOrder): string {
   const point = destination?.type === 'PUDO_STATION' && PICKUP_POINTS.find(({ id }) => id === destination.id);
   return (point && CITIES.find(({ id }) => id === point.cityId)?.name) || buyerCity(world, businessId);
 }
 
-/** Who can bring the goods of a draft, and for how much. */
-export function deliveryOptions(world: World, order: WholesaleOrder) {
+/** Whether Marevo can bring the goods of a draft, in what, and for how much. */
+export function marevoDelivery(world: World, order: WholesaleOrder) {
   const hasPlace = order.destination !== null;
   const vehicles = vehiclesFor(world, order);
   const chosen = vehicles.find(({ preference }) => preference === (order.vehicle ?? 'AUTO'));
   const { city } = shopView(order.shopId);
   const isInterCity = hasPlace && city !== destinationCity(world, order);
   return {
-    MAREVO_DELIVERY: {
-      available: hasPlace && chosen !== undefined,
-      fee: chosen ? money(chosen.price) : null,
-      reason: hasPlace ? null : 'Choose where the goods should go.',
-      vehicle_choice_required: hasPlace && !chosen,
-      vehicle_options: vehicles.map(({ preference, label, price }) => ({
-        preference,
-        label,
-        delivery_total: money(price),
-      })),
-      inter_city: isInterCity,
-      notices: isInterCity ? [`Goods from ${city} leave every evening and arrive the next day.`] : [],
-    },
-    WHOLESALER_FREE_DELIVERY: { available: hasPlace && !isInterCity && DELIVER_FREE.includes(order.shopId) },
+    available: hasPlace && chosen !== undefined,
+    fee: chosen ? money(chosen.price) : null,
+    reason: hasPlace ? null : 'Choose where the goods should go.',
+    vehicle_choice_required: hasPlace && !chosen,
+    vehicle_options: vehicles.map(({ preference, label, price }) => ({
+      preference,
+      label,
+      delivery_total: money(price),
+    })),
+    inter_city: isInterCity,
+    notices: isInterCity ? [`Goods from ${city} leave every evening and arrive the next day.`] : [],
   };
 }

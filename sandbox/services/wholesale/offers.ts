@@ -60,9 +60,6 @@ export const buyerCity = (world: World, businessId: string) =>
 /** The smallest order that a shop takes. */
 export const SHOP_MINIMUM: Record<string, number> = { kasozi: 150_000 };
 
-/** These bring the goods for nothing to a business in their city. */
-export const DELIVER_FREE = ['owino'];
-
 export function shopView(shopId: string) {
   const shop = shopById(shopId);
   const { id, name, wardId, description } = shop;

@@ -71,7 +71,7 @@ export function packGoods(world: World, order: WholesaleOrder, body: Record<stri
   if (lines.length === 0) throw new Refusal(400, 'No goods were packed.');
   const status = body.packed === true ? 'PACKED' : 'PICKING';
   shipmentsIn(world).push({ id: newId('shipment'), orderId: order.id, version: 1, status, packages, lines });
-  changeOrder(world, order, 'GOODS_PACKED', order.lifecycle === 'PAID' ? { lifecycle: 'PROCESSING' } : {});
+  changeOrder(world, order, 'GOODS_PACKED', { lifecycle: packedState(world, order) });
 }
 
 export function changeShipment(world: World, order: WholesaleOrder, id: unknown, body: Record<string, unknown>): void {
@@ -79,7 +79,14 @@ export function changeShipment(world: World, order: WholesaleOrder, id: unknown,
   if (!shipment) throw new Refusal(404, 'This packing record does not exist.');
   if (shipment.version !== body.version) throw new Refusal(409, 'This packing record has changed. Refresh the list.');
   Object.assign(shipment, shipmentChange(order, shipment, body), { version: shipment.version + 1 });
-  changeOrder(world, order, `SHIPMENT_${shipment.status}`, {});
+  changeOrder(world, order, `SHIPMENT_${shipment.status}`, { lifecycle: packedState(world, order) });
+}
+
+/** Goods that Marevo fetches leave when it comes; a shop that brings them itself sends them once all is packed. */
+function packedState(world: World, order: WholesaleOrder): string {
+  if (!PACKABLE.includes(order.lifecycle)) return order.lifecycle;
+  if (mayGoInParts(order)) return isPacked(world, order) ? 'READY_FOR_DISPATCH' : 'PROCESSING';
+  return order.lifecycle === 'PAID' ? 'PROCESSING' : order.lifecycle;
 }
 
 function shipmentChange(order: WholesaleOrder, { status }: Shipment, body: Record<string, unknown>): Partial<Shipment> {

@@ -109,8 +109,14 @@ export function saveOffer(world: World, sale: Sale, body: Record<string, unknown
     pack: null,
     part: null,
     packFacts: null,
-    stock: Math.floor(shelf.stock / (pieces ?? 1)),
     version: 1,
+    // What stands on the shelf. These two come before the terms, since behind a spread they would become a mere value.
+    get stock() {
+      return Math.floor(shelf.stock / (this.pieces ?? 1));
+    },
+    set stock(units) {
+      shelf.stock = units * (this.pieces ?? 1);
+    },
     ...terms,
   };
   wholesaleOffersIn(world).push(added);
