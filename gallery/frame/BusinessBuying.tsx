@@ -11,6 +11,7 @@ import {
   SellerProcurementCards,
   setBaseUrl,
   useAuth,
+  useIsFocused,
   WholesaleNavigator,
 } from '@marevo/merchants/parts';
 import {
@@ -25,7 +26,7 @@ import { assistedQueries } from '@marevo/ui/AssistedFrame';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { MerchantMenus } from './MerchantMenus';
 import { openCustomer } from './openCustomer';
 import { ShopOrders } from './ShopOrders';
@@ -65,16 +66,22 @@ type Session = Parameters<ReturnType<typeof useAuth>['login']>[0];
 
 const reload = () => window.location.reload();
 
-const TOOLS: MerchantTools = {
-  ...MERCHANT_TOOLS,
-  SellSection: ({ focused, initialTab }) => (
+const TOOLS: MerchantTools = { ...MERCHANT_TOOLS, SellSection: SellingPage };
+
+function SellingPage({ focused, initialTab }: ComponentProps<NonNullable<MerchantTools['SellSection']>>) {
+  const isInFront = useIsFocused();
+  // Below an order that was opened by its address, it reads nothing before somebody goes back to it.
+  const [wasInFront, setWasInFront] = useState(isInFront);
+  if (isInFront && !wasInFront) setWasInFront(true);
+  if (!wasInFront) return null;
+  return (
     <>
       {!focused && <ShopOrders />}
       {MERCHANT_TOOLS.SellSection && <MERCHANT_TOOLS.SellSection focused={focused} initialTab={initialTab} />}
       {!focused && <OrdersOfShop />}
     </>
-  ),
-};
+  );
+}
 
 /** These stand among the orders in the merchant's own app. */
 const OrdersOfShop = () => (

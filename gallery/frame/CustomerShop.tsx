@@ -13,6 +13,7 @@ import {
   type AssistanceContext,
   configureAccountKit,
   customerTheme,
+  EmptyState,
   LoadError,
   LoadingSkeleton,
   ThemeProvider,
@@ -21,7 +22,7 @@ import {
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { openCustomer } from './openCustomer';
 import { requestAs } from './openSandboxWorld';
 import { useWatchedOrders } from './useWatchedOrders';
@@ -94,7 +95,13 @@ function LoggedIn({ session, children }: { session: Session; children: ReactNode
     login(session);
     void startConsumerOfflineSync();
   }, [login, session]);
-  return current?.token === session.token && children;
+  const isIn = current?.token === session.token;
+  const [wasIn, setWasIn] = useState(isIn);
+  if (isIn && !wasIn) setWasIn(true);
+  if (!isIn && wasIn) {
+    return <EmptyState icon="sign-out" title="Signed out" action={{ label: 'Sign in again', onPress: reload }} />;
+  }
+  return isIn && children;
 }
 
 const reload = () => window.location.reload();

@@ -7,6 +7,7 @@ import {
 } from '@marevo/merchants/parts';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Column } from './Column';
 import { MerchantChats } from './MerchantChats';
 import { OtherMerchantScreen } from './OtherMerchantScreen';
 
@@ -29,6 +30,7 @@ const SHOP = { name: 'Wholesale', params: { wholesaleSide: 'SELL' } };
 /** A wholesale screen above the page that leads to it. */
 export function routesTo(name: string, params?: object) {
   if (name === 'Orders') return [SHOP];
+  if (name === 'Wholesale' && params && 'farm' in params) return [{ name: 'Wholesale' }, { name, params }];
   if (name === 'Wholesale') return [{ name, params }];
   const isSale = params && 'side' in params && params.side === 'SELLER';
   return [isSale ? SHOP : { name: 'Wholesale' }, { name, params }];
@@ -63,12 +65,18 @@ export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps
     return { parentOf, routeAllowed, open };
   }, []);
 
+  const close = () => setOther(undefined);
+  const isChat = other !== undefined && CHATS.includes(other.route);
   return (
     <MerchantNavigationContext value={menus}>
-      {other && CHATS.includes(other.route) && <MerchantChats {...other.params} onBack={() => setOther(undefined)} />}
-      {other && !CHATS.includes(other.route) && <OtherMerchantScreen {...other} onBack={() => setOther(undefined)} />}
-      <View style={other ? styles.hidden : styles.shown}>
-        <WholesaleNavigator key={wholesale.opening} initialState={wholesale.state} />
+      {isChat && <MerchantChats {...other.params} onBack={close} />}
+      <View style={isChat ? styles.hidden : styles.shown}>
+        <Column>
+          {other && !isChat && <OtherMerchantScreen {...other} onBack={close} />}
+          <View style={other ? styles.hidden : styles.shown}>
+            <WholesaleNavigator key={wholesale.opening} initialState={wholesale.state} />
+          </View>
+        </Column>
       </View>
     </MerchantNavigationContext>
   );

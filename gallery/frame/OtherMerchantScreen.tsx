@@ -1,5 +1,7 @@
-import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
+import { EmptyState, Screen, ScreenContainer, useBackCloses } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { MyStore } from './MyStore';
 
 interface OtherMerchantScreenProps {
   route: string;
@@ -7,18 +9,31 @@ interface OtherMerchantScreenProps {
   onBack: () => void;
 }
 
-/** In place of a screen of the merchants' own app that is not part of this project. */
-export const OtherMerchantScreen = ({ route, params, onBack }: OtherMerchantScreenProps) => (
-  <ScreenContainer>
-    <Screen back={{ label: 'Back', onPress: onBack }}>
+/** Under both names the menus open the shop's goods. */
+const STORE = ['MyListings', 'Products'];
+
+/** A screen of the merchants' own app. Those that are not part of this project say so. */
+export const OtherMerchantScreen = ({ route, params, onBack }: OtherMerchantScreenProps) =>
+  STORE.includes(route) ? (
+    <MyStore onBack={onBack} />
+  ) : (
+    <Note onBack={onBack}>
       {route === 'OrderDetail' ? (
         <Handover {...params} />
       ) : (
         <EmptyState icon="store" title="This screen belongs to the merchants' own app." />
       )}
-    </Screen>
-  </ScreenContainer>
-);
+    </Note>
+  );
+
+function Note({ onBack, children }: Pick<OtherMerchantScreenProps, 'onBack'> & { children: ReactNode }) {
+  useBackCloses(onBack);
+  return (
+    <ScreenContainer>
+      <Screen back={{ label: 'Back', onPress: onBack }}>{children}</Screen>
+    </ScreenContainer>
+  );
+}
 
 interface SeenOrder {
   detail?: { order: { order_id: string } | null; delivery: { fulfilment_party: string | null } };

@@ -1,7 +1,8 @@
-import { Tabs } from '@marevo/ui';
+import { Stack, Tabs } from '@marevo/ui';
 import { PartnerApplicantHome } from '@marevo/ui/partners';
 import { useState } from 'react';
 import { noteInAddress } from './address';
+import { Column } from './Column';
 import { type App, PartnerApp } from './PartnerApp';
 
 const APPS: Partial<Record<App, string>> = {
@@ -21,19 +22,21 @@ interface PartnerAppsProps {
 export function PartnerApps({ situation, forVisitors }: PartnerAppsProps) {
   const [app, setApp] = useState((new URLSearchParams(window.location.search).get('app') ?? 'MERCHANT') as App);
   return (
-    <>
-      <Tabs
-        tabs={Object.entries(APPS).map(([key, label]) => ({ key, label }))}
-        active={app}
-        onChange={(key) => {
-          noteInAddress({ app: key });
-          setApp(key as App);
-        }}
-        accessibilityLabel="App"
-      />
-      <PartnerApp key={`${app} ${situation}`} app={app} situation={situation} forVisitors={forVisitors}>
-        {(host) => <PartnerApplicantHome {...host} />}
-      </PartnerApp>
-    </>
+    <Column>
+      <Stack gap={5}>
+        <Tabs
+          tabs={Object.entries(APPS).map(([key, label]) => ({ key, label }))}
+          active={app}
+          onChange={(key) => {
+            noteInAddress({ app: key });
+            setApp(key as App);
+          }}
+          accessibilityLabel="App"
+        />
+        <PartnerApp key={`${app} ${situation}`} app={app} situation={situation} forVisitors={forVisitors}>
+          {(host) => <PartnerApplicantHome {...host} />}
+        </PartnerApp>
+      </Stack>
+    </Column>
   );
 }

@@ -5,10 +5,22 @@ import { requestAs } from './openSandboxWorld';
 
 type Goods = Pick<ComponentProps<typeof SellerCollection>, 'load' | 'preview' | 'apply' | 'resolveImage'>;
 
-/** The goods of the first customer's shop, in a world of the local platform API: its list "STORE" or "OFFERS". */
+/** The goods of the first customer's shop, in a world of the local platform API. */
 export async function openSellerGoods(list: string): Promise<Goods> {
   const { address, signIn } = await openCustomer('goods to sell');
   const { token } = (await signIn('MERCHANT')) as { token: string };
+  return sellerGoods({ address, token, list });
+}
+
+interface Seller {
+  address: string;
+  token: string;
+  /** "STORE" or "OFFERS". */
+  list: string;
+}
+
+/** The goods of the shop that has this token. */
+export function sellerGoods({ address, token, list }: Seller): Goods {
   const request = requestAs(address, token);
   const at = `/merchants/wholesale/seller/collection/${list}`;
   const post = (path: string, body: object) => request(at + path, { method: 'POST', body });

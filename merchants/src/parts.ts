@@ -1,4 +1,6 @@
 // For the gallery, which shows the screens also as a member of the business sees them.
+export { useIsFocused } from '@react-navigation/native';
+export { getListingWorkspace } from './api/calls/products';
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';

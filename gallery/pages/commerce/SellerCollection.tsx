@@ -3,45 +3,11 @@ import { assistedQueries } from '@marevo/ui/AssistedFrame';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 import { openSellerGoods } from '../../frame/openSellerGoods';
-
-type Props = ComponentProps<typeof SellerCollection>;
+import { SELLER_LISTS } from '../../frame/sellerLists';
 
 const queries = assistedQueries();
-
-const PRICE_CHANGES = [
-  { action: 'SET_PRICE', label: 'Set one price', value: 'price' },
-  { action: 'ADJUST_PRICE_PERCENT', label: 'Raise or lower prices', value: 'percent' },
-];
-
-const LISTS = {
-  STORE: {
-    actions: [...PRICE_CHANGES, { action: 'SET_STOCK', label: 'Set stock', value: 'count' }],
-    statusFilters: [
-      { key: 'ON_SALE', label: 'On sale' },
-      { key: 'SOLD_OUT', label: 'Sold out' },
-    ],
-  },
-  OFFERS: {
-    actions: [
-      ...PRICE_CHANGES,
-      {
-        action: 'SET_STATUS',
-        label: 'Turn wholesale on or off',
-        value: 'choice',
-        choices: [
-          { value: 'ENABLED', label: 'Wholesale on' },
-          { value: 'DISABLED', label: 'Wholesale off' },
-        ],
-      },
-    ],
-    statusFilters: [
-      { key: 'ENABLED', label: 'Wholesale on' },
-      { key: 'DISABLED', label: 'Wholesale off' },
-    ],
-  },
-} satisfies Record<string, Pick<Props, 'actions' | 'statusFilters'>>;
 
 /** The goods of a shop; `&list=OFFERS` shows its wholesale offers, and `&simple` those as a plain stock list. */
 export function Page() {
@@ -69,7 +35,7 @@ function Goods() {
       <SellerCollection
         contextKey={list}
         simpleWholesale={query.has('simple')}
-        {...LISTS[list]}
+        {...SELLER_LISTS[list]}
         {...goods}
         onOpen={({ name }) => setOpened(name)}
       />
