@@ -43,7 +43,7 @@ const ROWS: Row[] = [
 ];
 
 /** From here on farms buy one of a thing, such as a pump. */
-const DEAR = 50_000;
+const DEAR = 200_000;
 
 /** All else that they need is sold by the ten, a tenth cheaper. */
 const FARM_ROWS: Row[] = FARM_GOODS.map(([name, categoryId, prices]) =>
