@@ -34,7 +34,7 @@ test('a shop registers, is told what is missing, and gets into the app when it i
   });
 
   await send('POST', `${at}/payout-accounts`, { accountType: 'MOBILE_MONEY', provider: 'MTN', msisdn: '0701234567' });
-  await send('POST', `${at}/documents`, { kind: 'CERTIFICATE_OF_INCORPORATION', dataBase64: 'AAAA' });
+  await send('POST', `${at}/documents`, { kind: 'TRADING_LICENCE', dataBase64: 'AAAA' });
   const [agreement] = saved.agreements;
   await send('POST', `${at}/agreements/accept`, { kind: agreement.kind, version: agreement.version, accepted: true });
   expect((await send('POST', `${at}/submit`, {})).body).toMatchObject({ status: 'SUBMITTED', missingFields: [] });
@@ -55,4 +55,25 @@ test('the office sends back or refuses, and the applicant goes on from there', a
   await pull('decide-partner-application', { kind: 'RIDER', decision: 'RETURN', note: 'Then send both papers.' });
   const statuses = (await riders()).map(({ status }: { status: string }) => status);
   expect(statuses).toEqual(['MORE_INFORMATION_REQUIRED', 'REJECTED', 'MORE_INFORMATION_REQUIRED', 'REJECTED']);
+});
+
+test.each([
+  ['MERCHANT', 'merchants', 'tradeName'],
+  ['PARTNER_ORG_USER', 'facilities', 'facilityName'],
+])('a company that grows only describes what it adds: %s', async (app, list, name) => {
+  const { send, get } = await sandbox.enter('a company that grows');
+  const [{ applicationId, data, version, agreements }] = await get(`${APPLICATIONS}?app=${app}`);
+  const at = `${APPLICATIONS}/${applicationId}`;
+  const place = { ...data[list][0], [name]: 'Akello Kabalagala', wardId: idOf('kabalagala'), locationConfirmed: true };
+  await send('PATCH', at, { data: { ...data, [list]: [place] }, expectedVersion: version });
+  await send('POST', `${at}/agreements/accept`, agreements[0]);
+  expect((await send('POST', `${at}/submit`, {})).body).toMatchObject({ status: 'SUBMITTED' });
+});
+
+test('a company with many places is told which of them lack what, and how many more there are', async () => {
+  const { send, get } = await sandbox.enter('sixty pickup points');
+  const [{ applicationId }] = await get(`${APPLICATIONS}?app=PARTNER_ORG_USER`);
+  const { message } = (await send('POST', `${APPLICATIONS}/${applicationId}/submit`, {})).body;
+  expect(message).toMatch(/^Still needed: (Bukoto 1|\w+ \d): this place on the map, .* and 54 more\.$/);
+  expect(message.split(', ')).toHaveLength(8);
 });

@@ -5,10 +5,10 @@ import type { Call, Family, SignedIn } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { newPayoutAccount } from '../services/newPayoutAccount';
-import { applicationNeeds } from '../services/partners/applicationNeeds';
+import { applicationNeeds, missingOf } from '../services/partners/applicationNeeds';
 import { applicationView } from '../services/partners/applicationView';
 import { sendContactCode, storeContact } from '../services/partners/partnerContacts';
-import { PARTNER_KINDS } from '../services/partners/partnerKinds';
+import { PARTNER_KINDS, papersOf } from '../services/partners/partnerKinds';
 import { savedValues } from '../services/partners/savedValues';
 import { startApplication } from '../services/partners/startApplication';
 import { checkVersion } from '../services/version';
@@ -34,9 +34,14 @@ function change(edit: (application: PartnerApplication, call: Call) => void) {
   };
 }
 
+const MOST_NAMED = 8;
+
 function submit(application: PartnerApplication, { world }: Call): void {
-  const missing = applicationNeeds(application).filter(({ provided }) => !provided);
-  if (missing.length > 0) throw new Refusal(400, `Still needed: ${missing.map(({ title }) => title).join(', ')}.`);
+  const missing = missingOf(applicationNeeds(application));
+  const others = missing.length > MOST_NAMED ? ` and ${missing.length - MOST_NAMED} more` : '';
+  if (missing.length > 0) {
+    throw new Refusal(400, `Still needed: ${missing.slice(0, MOST_NAMED).join(', ')}${others}.`);
+  }
   Object.assign(application, {
     status: 'SUBMITTED',
     submittedAt: world.timeIn(0),
@@ -83,6 +88,7 @@ export const family: Family = {
     'PATCH /:id': change((application, { body }) => {
       checkVersion(application, body.expectedVersion);
       application.data = savedValues(application.kind, record(body.data));
+      application.requiredDocuments = papersOf(application.kind, application.data);
     }),
 
     'POST /:id/documents': change((application, { body }) => {

@@ -51,7 +51,9 @@ function ownNeeds({ kind, data }: PartnerApplication): Need[] {
     case 'MERCHANT_COMPANY':
       return [
         ownerOf(data),
-        need('sellingActivities', 'What you sell', data.sellingActivities ?? data.businessCategoryIds),
+        ...(data.companyId
+          ? []
+          : [need('sellingActivities', 'What you sell', data.sellingActivities ?? data.businessCategoryIds)]),
       ];
     case 'RIDER':
       return [need('legalName', 'Your legal name', data.legalName), ...vehicle(data)];
@@ -86,11 +88,19 @@ function entryNeeds({ kind, data }: PartnerApplication): Need[] {
 function payoutNeeds({ kind, data, payoutAccounts, places }: PartnerApplication): Need[] {
   if (kind === 'OPERATOR' || kind === 'PARTNER_ORGANIZATION' || kind === 'DELIVERY_COMPANY') return [];
   const isSeparate = ['PER_MERCHANT', 'PER_FACILITY'].includes(String(data.payoutArrangement));
+  // A company that grows is paid as before.
+  if (data.companyId && !isSeparate) return [];
   const isPaid = isSeparate
     ? entriesOf(kind, data).every(({ key }) => places[String(key)]?.payoutAccounts.length)
     : payoutAccounts.length > 0;
   return [need('payout', 'Where Marevo pays you', isPaid)];
 }
+
+/** What is missing, each with the place or vehicle that lacks it. */
+export const missingOf = (needs: Need[]): string[] =>
+  needs
+    .filter(({ provided }) => !provided)
+    .map(({ title, entryLabel }) => (entryLabel ? `${entryLabel}: ${title}` : title));
 
 export function applicationNeeds(application: PartnerApplication): Need[] {
   const { requiredDocuments, documents, agreements } = application;

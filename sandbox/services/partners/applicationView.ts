@@ -1,14 +1,13 @@
 import { noDetails, type PartnerApplication } from '../../records/partnerApplication';
 import { CITIES, WARDS } from '../../records/places';
-import { applicationNeeds } from './applicationNeeds';
+import { applicationNeeds, missingOf } from './applicationNeeds';
 import { entriesOf } from './savedValues';
 
 /** An application as its applicant reads it. */
 export function applicationView(application: PartnerApplication) {
   const { places, questions, ...view } = application;
   const needs = applicationNeeds(application);
-  const missing = needs.filter(({ provided }) => !provided);
-  const outstanding = missing.map(({ title, entryLabel }) => (entryLabel ? `${entryLabel}: ${title}` : title));
+  const outstanding = missingOf(needs);
   const helpful = application.requiredDocuments.filter(
     ({ kind, optional }) => optional && !application.documents.some((document) => document.kind === kind),
   );
@@ -23,7 +22,7 @@ export function applicationView(application: PartnerApplication) {
       reviewNote: questions[need.key],
     })),
     checklistSummary: {
-      required: { satisfied: needs.length - missing.length, total: needs.length, outstanding },
+      required: { satisfied: needs.length - outstanding.length, total: needs.length, outstanding },
       recommended: { missing: helpful.map(({ label }) => label) },
     },
   };

@@ -44,6 +44,14 @@ export const PARTNER_KINDS = new Map<string, PartnerKind>(
   } satisfies Record<string, PartnerKind>),
 );
 
+/** The papers that somebody shows. A sole owner has no certificate, and a company that grows has shown its own. */
+export function papersOf(kind: string, { ownershipType, companyId }: Record<string, unknown>) {
+  if (companyId) return [];
+  const papers = PARTNER_KINDS.get(kind)?.documents ?? [];
+  const isSoleOwner = ownershipType === 'INDIVIDUAL' && papers.includes(CERTIFICATE);
+  return isSoleOwner ? [{ ...LICENCE, optional: false }] : [...papers];
+}
+
 /** Lets a person into an app; their next check finds it out. */
 export function admitPartner({ actors }: Account, app: AppKey): void {
   if (!actors.some(({ type }) => type === app)) actors.push({ type: app, id: newId(app.toLowerCase()) });

@@ -1,7 +1,7 @@
 import type { Account } from '../../records/account';
 import { type PartnerApplication, partnerApplication } from '../../records/partnerApplication';
 import { Refusal } from '../../server/Refusal';
-import { PARTNER_KINDS } from './partnerKinds';
+import { PARTNER_KINDS, papersOf } from './partnerKinds';
 import { savedValues } from './savedValues';
 
 /** A new application with the papers of its kind. A company begins with one place or vehicle. */
@@ -12,10 +12,11 @@ export function startApplication(
 ): PartnerApplication {
   const partner = PARTNER_KINDS.get(kind);
   if (!partner) throw new Refusal(400, 'Choose what to apply for.');
-  const { documents, agreement, entries } = partner;
+  const { agreement, entries } = partner;
+  const data = savedValues(kind, { ...(entries && { [entries.list]: [entries.first] }), ...fields.data });
   return partnerApplication({
     kind,
-    requiredDocuments: [...documents],
+    requiredDocuments: papersOf(kind, data),
     agreements: [
       {
         kind: `${partner.app}_TERMS`,
@@ -28,6 +29,6 @@ export function startApplication(
     accountPhone: phoneNumber ?? undefined,
     accountEmail: email,
     ...fields,
-    data: savedValues(kind, { ...(entries && { [entries.list]: [entries.first] }), ...fields.data }),
+    data,
   });
 }
