@@ -1,5 +1,5 @@
 import { type ProductRequest, productRequest, productRequestsIn } from '../records/wish';
-import { categoriesBelow } from '../samples/categories';
+import { askedCategories } from '../samples/categories';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -10,7 +10,7 @@ import { isAccepted, offersTo, openOffer } from '../services/shopping/requestOff
 
 const OPEN_DAYS = 7;
 
-const categoryName = (id: string) => categoriesBelow().find(([known]) => known === id)?.[1];
+const categoryName = (id: string) => askedCategories().find(({ category_id }) => category_id === id)?.name;
 
 function view(world: World, request: ProductRequest) {
   const accepted = isAccepted(request);

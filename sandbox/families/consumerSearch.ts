@@ -1,4 +1,4 @@
-import { categoriesBelow } from '../samples/categories';
+import { askedCategories, categoriesBelow } from '../samples/categories';
 import type { Family } from '../server/Family';
 import { pageOf } from '../services/pageOf';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
@@ -15,7 +15,9 @@ export const family: Family = {
   signedIn: {
     ...customerRoutes({
       'GET /categories': ({ query }) =>
-        categoriesBelow(query.parentId).map(([category_id, name]) => ({ category_id, name })),
+        query.parentId
+          ? categoriesBelow(query.parentId).map(([category_id, name]) => ({ category_id, name }))
+          : askedCategories(),
     }),
     ...areaRoutes({
       'GET /listings': ({ world, query }) => {

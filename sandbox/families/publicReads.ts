@@ -1,5 +1,5 @@
 import { WARDS } from '../records/places';
-import { categoriesBelow, categoryTree } from '../samples/categories';
+import { askedCategories, categoryTree } from '../samples/categories';
 import type { Call, Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { sessionOf } from '../server/signedIn';
@@ -33,7 +33,7 @@ export const family: Family = {
     },
     'GET /categories': (call) => {
       refuseAgentToken(call);
-      return categoriesBelow().map(([category_id, name]) => ({ category_id, name }));
+      return askedCategories();
     },
   },
 };

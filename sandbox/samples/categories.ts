@@ -258,6 +258,13 @@ function find(id: string, rows = ROWS): Row | undefined {
 /** The categories right below this one, or the topmost of the shops. */
 export const categoriesBelow = (id?: string): Row[] => (id ? (find(id)?.[2] ?? []) : SHOP);
 
+/** For what customers may ask the shops, each under the category that has its picture. */
+export const askedCategories = (): { category_id: string; name: string }[] =>
+  [...SHOP, ...BUILD, ...MOTORS, ['agricultural-supplies', 'Farm Supplies'] satisfies Row].map((row) => ({
+    category_id: picturedBy(row),
+    name: row[1],
+  }));
+
 /** The categories with goods of their own in this one: itself, or all below it. */
 export function soldIn(id: string): string[] {
   const row = find(id);
