@@ -94,3 +94,42 @@ test('a wish comes into the cart once, and a plan is changed and confirmed', asy
   expect(options.length).toBeGreaterThan(2);
   expect(await send('GET', '/assistant/missions')).toMatchObject([{ title: 'a birthday', status: 'ACTIVE' }]);
 });
+
+test('whole sentences are read: money, pieces, sizes, towns, and several goods with a wrong letter', async () => {
+  const { turn } = await talk();
+  const first = async (text: string) => (await turn({ text }))[0].cards[0];
+  expect(await first('I need a phone under 300,000 shillings')).toMatchObject({ name: 'Phone with radio and torch' });
+  expect(await first('I have 50k and want 3 trays of eggs')).toMatchObject({ units_needed: 3 });
+  expect(await first('5 kg of sugar')).toMatchObject({ name: 'Sugar 1 kg', units_needed: 5 });
+  expect(await first('school shoes size 40')).toMatchObject({
+    product_id: 'school-shoes-black-40',
+    quantity_fit: 'CHOOSE',
+  });
+  expect(await first('a plot in Mukono for 50m')).toMatchObject({ listing_id: 'plot-mukono' });
+  const several = await turn({ text: 'suger and rice for 20,000' });
+  expect(several.map(({ cards }: { cards: { name: string }[] }) => cards[0]?.name)).toEqual([
+    'Sugar 1 kg',
+    'Brown Rice 1 kg',
+  ]);
+
+  const dinner = (await turn({ text: 'Plan a dinner for 6 people for 100,000' })).at(-1);
+  expect(dinner).toMatchObject({ title: 'a dinner for 6 people', budget_max: 100_000 });
+  const [, , , paint] = await turn({ text: 'Plan to paint my house' });
+  expect(paint.requirements[0]).toMatchObject({ label: 'Wall paint' });
+});
+
+test('a person is asked for help, and a reminder is told when it is due', async () => {
+  const { send, turn } = await talk();
+  const before = (await send('GET', '/support/cases')).length;
+  await turn({ text: 'I want to talk to a person' });
+  expect(await send('GET', '/support/cases')).toHaveLength(before + 1);
+
+  await turn({ text: 'Remind me in 2 days to buy the gift' });
+  await turn({ text: 'Remind me when sugar is below 5,000' });
+  expect((await send('GET', '/reminders')).reminders).toMatchObject([
+    { trigger_type: 'DATE', note: 'buy the gift', status: 'ACTIVE' },
+    { trigger_type: 'PRICE_BELOW', threshold_value: 5_000, status: 'TRIGGERED' },
+  ]);
+  const [newest] = (await send('GET', '/assistant/thread')).messages;
+  expect(newest.blocks).toMatchObject([{ type: 'reminder_due', offer: { name: 'Sugar 1 kg' } }]);
+});

@@ -10,6 +10,7 @@ import { ownRoutes } from '../services/shopping/customerRoutes';
 import { answerShopper } from '../services/shoppingAssistant/answerShopper';
 import { generalConversation, messageView, noteAnswer } from '../services/shoppingAssistant/conversation';
 import { aboutOrder } from '../services/shoppingAssistant/orders';
+import { tellReminders } from '../services/shoppingAssistant/reminders';
 
 /** The conversation about one order; only this order is spoken of there. */
 function aboutContext(world: World, { customerId }: Shopper, context: Record<string, unknown>, question: string) {
@@ -36,6 +37,7 @@ export const family: Family = {
       return { messages: noteAnswer(world, conversation, words || `[${record(body.action).type}]`, answer) };
     },
     'GET /thread': ({ world, query }, customer) => {
+      tellReminders(world, customer);
       const { id, messages } = generalConversation(world, customer, text(query.conversation_id));
       const { page, next } = pageOf([...messages].reverse(), {
         after: query.before,

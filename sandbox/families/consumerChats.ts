@@ -15,6 +15,7 @@ import { customerParty } from '../services/chat/shopChat';
 import { caseStatus } from '../services/chat/supportCase';
 import { talkEntries } from '../services/secondHand/talks';
 import { customerRoutes, whoShops } from '../services/shopping/customerRoutes';
+import { tellReminders } from '../services/shoppingAssistant/reminders';
 
 /** Chats between the customer and an agent belong to the agent's workspace. */
 const KINDS = ['MERCHANT', 'SUPPORT', 'RIDER', 'FACILITY'];
@@ -72,6 +73,7 @@ export const family: Family = {
     ...customerRoutes({
       'GET /chats': ({ world, query }, customer) => {
         const wanted = text(query.q);
+        tellReminders(world, customer);
         const chats = [
           ...humanChats(world, customer, wanted),
           ...talkEntries(world, customer, wanted),

@@ -27,6 +27,16 @@ function aboutOrders(world: World, agent: CommerceAgent, question: string): stri
   return [...(named.length > 0 ? [] : [`You follow ${orders.length} orders. The latest:`]), ...lines].join('\n');
 }
 
+/** What customers still have to pay. */
+function aboutDebts(world: World, agent: CommerceAgent): string {
+  const unpaid = ordersOfAgent(world, agent).filter(
+    ({ order: { payment, state } }) => payment !== 'PAID' && state !== 'CANCELLED',
+  );
+  if (unpaid.length === 0) return 'All orders of your customers are paid.';
+  const lines = unpaid.slice(0, 3).map(({ order, customer }) => orderLine(order, customer.name));
+  return ['Open the order to pay it. These are not paid yet:', ...lines].join('\n');
+}
+
 function aboutMoney(world: World, accountId: string): string {
   const { money, advice } = aboutPayout(world, accountId);
   return `You have ${money} from Invite & Earn. ${advice}`;
@@ -42,7 +52,9 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
   }
   if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
-  if (/earn|money|withdraw|payout|reward|commission/i.test(question)) return aboutMoney(world, accountId);
+  if (/\b(pay|owes?|unpaid)\b(?! me)/i.test(question)) return aboutDebts(world, agent);
+  if (/earn|money|withdraw|payout|reward|commission|\b(pay|owe) me\b/i.test(question))
+    return aboutMoney(world, accountId);
   if (/invit|code/i.test(question)) {
     const code = invitationPartnersIn(world).get(accountId)?.code;
     return `Your invitation code is ${code}. Open Invite & Earn to share it.`;

@@ -11,7 +11,7 @@ import { type Sale, salesIn } from './marketplace';
 export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
 
 /** "Fertilizer" is also written "fertiliser". */
-const wordsOf = (text: string): string[] =>
+export const wordsOf = (text: string): string[] =>
   text
     .toLowerCase()
     .replaceAll('z', 's')
@@ -21,10 +21,10 @@ const wordsOf = (text: string): string[] =>
 const SAID_AROUND = wordsOf('a an the and some of in for with at near me sale');
 
 const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
-const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
+export const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
 
 /** All by which a product is asked for: "shoes size 42". */
-const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
+export const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
   [name, alsoCalled, ...Object.entries(variant?.options ?? {}).flat()].join(' ');
 
 const SOLD_WORDS = new Set(

@@ -7,6 +7,7 @@ import { putInCart } from '../shopping/putInCart';
 import { cartSummary, checkoutPrompt, productCards } from './goods';
 import { basketBlock, briefBlock, missionOf, resolveNeed } from './missions';
 import type { Answer } from './orders';
+import { readSentence } from './readSentence';
 
 type Act = (world: World, customer: Shopper, action: Record<string, unknown>) => Answer;
 
@@ -23,6 +24,9 @@ function needOf(world: World, customer: Shopper, { mission_id, item_id }: Record
   return found;
 }
 
+/** The last search is a whole sentence, too. */
+const goodsIn = (world: World, query: unknown) => readSentence(world, text(query)).words.join(' ') || text(query);
+
 const amount = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
 /** What a tap on a part of an answer does. */
@@ -33,9 +37,9 @@ export const ACTIONS: Record<string, Act> = {
     return { text: `${product.name} is in your cart.`, blocks: [cartSummary(world, customer)] };
   },
   review_cart: (world, customer) => ({ text: '', blocks: [checkoutPrompt(world, customer)] }),
-  search: (world, _, { query }) => search(world, { words: text(query) }),
+  search: (world, _, { query }) => search(world, { words: goodsIn(world, query) }),
   refine: (world, _, { query, min_price, max_price }) =>
-    search(world, { words: text(query), lowest: amount(min_price), highest: amount(max_price) }),
+    search(world, { words: goodsIn(world, query), lowest: amount(min_price), highest: amount(max_price) }),
   save_candidate: (world, customer, { mission_id, merchant_product_id }) => {
     const { candidates } = missionOf(world, customer, mission_id);
     const id = text(merchant_product_id);

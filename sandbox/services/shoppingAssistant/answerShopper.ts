@@ -1,21 +1,24 @@
-import type { AssistantConversation } from '../../records/assistantConversation';
+import type { AssistantConversation, Block } from '../../records/assistantConversation';
 import type { Shopper } from '../../records/shopper';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { deliveryPrice } from '../shopping/deliveryPrices';
-import { saleOf } from '../shopping/marketplace';
+import { openCase } from '../chat/supportCase';
 import { ACTIONS } from './answerAction';
-import { cartSummary, compare, productCard, productCards, readWish } from './goods';
-import { assetResults, foodResults, readCeiling, serviceResults, usedResults } from './markets';
+import { cartSummary, compare, goodsFor, namesGoods } from './goods';
+import { ASKED, assetResults, foodResults, serviceResults, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
 import { type Answer, aboutOrder, newestOrder } from './orders';
+import { canPlan } from './plans';
+import { readSentence, type Sentence } from './readSentence';
+import { keepReminder } from './reminders';
 
 interface Asked {
   world: World;
   customer: Shopper;
   text: string;
   conversation: AssistantConversation;
+  wish: Sentence;
 }
 
 /** The cards of the last answer that had some. */
@@ -25,10 +28,32 @@ const lastCards = ({ messages }: AssistantConversation) =>
     .filter(({ type }) => type === 'product_cards')
     .at(-1)?.cards;
 
-const withoutCommand = (text: string, command: RegExp) => readWish(text.replace(command, ' ')).words;
+const HELP: Block = {
+  type: 'question_chips',
+  question: 'What do you need?',
+  chips: ['Rice', 'Cement 10 bags', 'Food'],
+};
+const PLAN_HELP = ['Plan a birthday for 300,000', 'Plan to paint my house', 'Plan the new school term'];
 
-/** The first that fits the words answers. */
-const ANSWERS: [words: RegExp, answer: (asked: Asked) => Answer][] = [
+/** What no shop sells may be a dish, or be sold second-hand. */
+function answerGoods({ world, wish }: Asked): Answer {
+  const goods = goodsFor(world, wish);
+  const others = () => [foodResults(world, wish), usedResults(world, wish)].filter(({ query }) => query);
+  const blocks = goods.length > 0 ? goods : others();
+  if (blocks.length > 0) return { text: 'This is what I found.', blocks };
+  const text = 'Nothing like this is sold near you.';
+  return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }, HELP] };
+}
+
+type Rule = [words: RegExp, answer: (asked: Asked) => Answer];
+
+const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
+  const order = newestOrder(world, customer);
+  return order ? aboutOrder(world, order, text) : { text: 'You have no orders yet.' };
+};
+
+/** What asks for more than goods. The first that fits the words answers. */
+const ANSWERS: Rule[] = [
   [
     /^compare/i,
     ({ world, conversation }) => {
@@ -36,11 +61,13 @@ const ANSWERS: [words: RegExp, answer: (asked: Asked) => Answer][] = [
       return cards ? { text: '', blocks: [compare(world, cards)] } : { text: 'Search for something first.' };
     },
   ],
+  [/\bremind/i, ({ world, customer, text, wish }) => keepReminder(world, customer, text, wish)],
   [
-    /^plan /i,
-    ({ world, customer, text }) => {
-      const title = text.replace(/^plan /i, '').replace(/ (for|below|under) [\d,.]+.*$/i, '');
-      const mission = startMission(world, customer, { title, budget: readCeiling(text) });
+    /\bplan(ning)?\b|\b(paint|build|roof) (my|a|our|the) /i,
+    ({ world, customer, wish: { rest, budget, people } }) => {
+      const title = rest.replace(/^.*\b(plan(ning)?|(want|need|have) to)\b (to |for )?/i, '').replace(/[ ,.]+$/, '');
+      if (!canPlan(title)) return { text: '', blocks: [{ ...HELP, question: 'What do you plan?', chips: PLAN_HELP }] };
+      const mission = startMission(world, customer, { title, budget, people });
       return {
         text: 'I made a list.',
         blocks: [
@@ -53,7 +80,7 @@ const ANSWERS: [words: RegExp, answer: (asked: Asked) => Answer][] = [
     },
   ],
   [
-    /mission/i,
+    /\bmissions?\b/i,
     ({ world, customer }) => {
       const links = missionsOf(world, customer).map(({ id, title }) => ({
         type: 'mission_link',
@@ -65,57 +92,38 @@ const ANSWERS: [words: RegExp, answer: (asked: Asked) => Answer][] = [
   ],
   [/my cart/i, ({ world, customer }) => ({ text: '', blocks: [cartSummary(world, customer)] })],
   [
-    /remind/i,
-    ({ world }) => {
-      const card = productCard(world, saleOf(world, 'super-rice-5-kg--owino'));
-      const due = { type: 'reminder_due', trigger_type: 'PRICE_BELOW', threshold_value: card.price + 1_000 };
-      return { text: '', blocks: [{ ...due, offer: { ...card, seller_open: true, delivery_fee: deliveryPrice({}) } }] };
-    },
-  ],
-  [/person|support/i, () => ({ text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] })],
-  [
-    /order|refund|cancel|\bpin\b/i,
+    /\b(a|real|to some) ?(person|human|body|one)\b|\bsupport\b|customer care/i,
     ({ world, customer, text }) => {
-      const order = newestOrder(world, customer);
-      return order ? aboutOrder(world, order, text) : { text: 'You have no orders yet.' };
+      openCase(world, customer, { text, order: null });
+      return { text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] };
     },
   ],
-  [
-    /second.?hand|used/i,
-    ({ world, text }) => ({ text: '', blocks: [usedResults(world, withoutCommand(text, /second.?hand|used/i))] }),
-  ],
-  [/mechanic/i, ({ world }) => ({ text: '', blocks: [serviceResults(world, 'MOTORS')] })],
-  [/valuer|lawyer|surveyor/i, ({ world }) => ({ text: '', blocks: [serviceResults(world, 'PROPERTY')] })],
-  [
-    /\b(car|toyota|nissan|subaru)\b/i,
-    ({ world, text }) => ({ text: '', blocks: [assetResults(world, 'MOTORS', text)] }),
-  ],
-  [/\b(house|plot|land|flat)\b/i, ({ world, text }) => ({ text: '', blocks: [assetResults(world, 'PROPERTY', text)] })],
-  [
-    /hungry|\beat\b|rolex|food/i,
-    ({ world, text }) => ({ text: '', blocks: [foodResults(world, /rolex/i.test(text) ? 'rolex' : '')] }),
-  ],
-  [
-    /^(hi|hello|help)\b/i,
-    () => ({
-      text: 'Hello!',
-      blocks: [{ type: 'question_chips', question: 'What do you need?', chips: ['Rice', 'Cement 10 bags', 'Food'] }],
-    }),
-  ],
+  [/\b(my|last|the) (\w+ )?(order|parcel)|refund|money back|cancel|\bpin\b/i, ABOUT_ORDER],
+  [/second.?hand|\bused\b/i, ({ world, wish }) => ({ text: '', blocks: [usedResults(world, wish)] })],
+  [/mechanic/i, ({ world, wish }) => ({ text: '', blocks: [serviceResults(world, 'MOTORS', wish)] })],
+  [/valuer|lawyer|surveyor/i, ({ world, wish }) => ({ text: '', blocks: [serviceResults(world, 'PROPERTY', wish)] })],
+  [/hungry|\beat\b|rolex|restaurant/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
+];
+
+/** The same for sentences that name no goods of the shops: "brake pads for my car" are goods. */
+const WITHOUT_GOODS: Rule[] = [
+  [/order|parcel/i, ABOUT_ORDER],
+  [ASKED.MOTORS, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'MOTORS', wish)] })],
+  [ASKED.PROPERTY, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'PROPERTY', wish)] })],
+  [/food|lunch|dinner|supper/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
+  [/^(hi|hello|help|good (morning|afternoon|evening))\b/i, () => ({ text: 'Hello!', blocks: [HELP] })],
 ];
 
 /** What the assistant answers to words, or to a tap on one of its answers. */
-export function answerShopper(asked: Asked, action: unknown): Answer {
-  const { world, customer, text } = asked;
+export function answerShopper(said: Omit<Asked, 'wish'>, action: unknown): Answer {
+  const { world, customer, text } = said;
   if (action) {
     const act = ACTIONS[String(record(action).type)];
     if (!act) throw new Refusal(400, 'This can no longer be done.');
     return act(world, customer, record(action));
   }
-  const known = ANSWERS.find(([words]) => words.test(text))?.[1];
-  if (known) return known(asked);
-  const found = productCards(world, readWish(text));
-  if (found) return { text: 'This is what I found.', blocks: [found] };
-  const nothing = 'Nothing like this is sold near you.';
-  return { text: '', blocks: [{ type: 'notice', text: nothing, link: { route: 'Browse' } }] };
+  const wish = readSentence(world, text);
+  const rules = wish.words.some((word) => namesGoods(world, word)) ? ANSWERS : [...ANSWERS, ...WITHOUT_GOODS];
+  const answer = rules.find(([words]) => words.test(text))?.[1] ?? answerGoods;
+  return answer({ ...said, wish });
 }

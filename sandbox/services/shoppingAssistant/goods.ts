@@ -4,21 +4,15 @@ import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { deliveryPrice } from '../shopping/deliveryPrices';
 import { findSales, photoOf } from '../shopping/goods';
-import { type Sale, saleOf } from '../shopping/marketplace';
+import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
+import { packsFor } from '../shopping/searchQuestion';
+import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
 
-/** Such as "cement 10 bags": what is wanted, and how many. */
-export function readWish(text: string): { words: string; units?: number } {
-  const units = Number(/\b(\d{1,3})\b(?!\s*(kg|l|ml|gb|g)\b)/i.exec(text)?.[1]) || undefined;
-  const words = text
-    .toLowerCase()
-    .replace(/\b\d{1,3}\b(?!\s*(kg|l|ml|gb|g)\b)/g, ' ')
-    .replace(/\b(i|need|want|buy|find|show|me|some|a|of|bags?|pieces?|packs?|please)\b/g, ' ');
-  return { words: words.replace(/\s+/g, ' ').trim(), units };
-}
-
 export function productCard(world: World, { product, offer, shop }: Sale, units?: number) {
+  // What comes in sizes is chosen on its own page.
+  const fit = product.variant ? 'CHOOSE' : units && 'EXACT';
   return {
     merchant_product_id: offer.id,
     product_id: product.id,
@@ -32,7 +26,8 @@ export function productCard(world: World, { product, offer, shop }: Sale, units?
     availability: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
     availability_confirmed_at: world.timeIn(-3 * 3600),
     checked_at: world.timeIn(0),
-    ...(units && { units_needed: units, quantity_fit: 'EXACT', item_subtotal: units * offer.price }),
+    ...(fit && { quantity_fit: fit }),
+    ...(units && { units_needed: units, item_subtotal: units * offer.price }),
     actions: [{ type: 'add_item' }],
   };
 }
@@ -40,28 +35,53 @@ export function productCard(world: World, { product, offer, shop }: Sale, units?
 interface Search {
   words: string;
   units?: number;
+  /** Such as 5 kg. */
+  amount?: Sentence['amount'];
   lowest?: number;
   highest?: number;
+  place?: Sentence['place'];
+  note?: string;
 }
 
-/** The cheapest offers first. */
-export function productCards(
-  world: World,
-  { words, units, lowest = 0, highest = Infinity }: Search,
-): Block | undefined {
-  const found = findSales(world, { q: words })
+const one = (word: string) => word.replace(/s$/, '');
+
+/** Phones are in "android-smartphones"; their chargers and repairs are not. */
+const isCalled = (categoryId: string, word: string) =>
+  categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
+
+/** What the words call so comes before what belongs to it, and then the cheapest offers first. */
+export function productCards(world: World, search: Search): Block | undefined {
+  const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
+  const isOther = ({ product }: Sale) => !words.split(' ').some((word) => isCalled(product.categoryId, word));
+  const found = findSales(world, { q: words, cityId: place?.cityId })
     .filter(({ offer }) => offer.price >= lowest && offer.price <= highest)
-    .sort((a, b) => a.offer.price - b.offer.price);
+    .sort((a, b) => Number(isOther(a)) - Number(isOther(b)) || a.offer.price - b.offer.price);
   const [first] = found;
   if (!first) return undefined;
+  const unitsOf = (sale: Sale) => units ?? (amount && Math.ceil(packsFor(sale, amount) ?? 0)) ?? undefined;
   return {
     type: 'product_cards',
     presentation: first.product.vertical === 'SHOP' ? 'SHOP' : 'MARKET',
-    scope_note: 'I search stores near you and in other Marevo cities.',
+    scope_note: note ?? 'I search stores near you and in other Marevo cities.',
     funnel: { listings: found.length },
-    cards: found.slice(0, MOST_CARDS).map((sale) => productCard(world, sale, units)),
+    cards: found.slice(0, MOST_CARDS).map((sale) => productCard(world, sale, unitsOf(sale) || undefined)),
   };
 }
+
+/** In the town and for the money that were named, or else what comes closest. Several things stand one by one. */
+export function goodsFor(world: World, { words, budget, place, units, amount }: Sentence): Block[] {
+  const find = (wanted: string) =>
+    (place?.cityId &&
+      productCards(world, { words: wanted, units, amount, highest: budget, place, note: `In ${place.name}.` })) ||
+    productCards(world, { words: wanted, units, amount, highest: budget }) ||
+    productCards(world, { words: wanted, units, amount, note: 'All of this costs more than you said.' });
+  const together = words.length > 0 && find(words.join(' '));
+  if (together) return [together];
+  return words.filter((word) => namesGoods(world, word)).flatMap((thing) => find(thing) ?? []);
+}
+
+export const namesGoods = (world: World, word: string): boolean =>
+  productsIn(world).some(({ categoryId }) => isCalled(categoryId, word));
 
 /** The first two offers of the last answer, side by side. */
 export function compare(world: World, cards: Record<string, unknown>[]): Block {

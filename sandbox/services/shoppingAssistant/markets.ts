@@ -1,5 +1,6 @@
 import type { Block } from '../../records/assistantConversation';
 import { namesOfListing } from '../../records/personalListing';
+import { WARDS } from '../../records/places';
 import type { World } from '../../server/World';
 import { searchAssets } from '../assets/listings';
 import { isListed, professionalsIn, professionLabel, verificationOf } from '../professionals/profiles';
@@ -9,23 +10,26 @@ import { matches } from '../shopping/goods';
 import { dishesOf, restaurantsIn } from '../shopping/meals';
 import { photoOfDish } from '../shopping/menus';
 import { isCooking } from '../shopping/openingHours';
-import { readBudget } from '../shopping/readSearch';
+import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
 
-/** Such as "below 15 million", or in a plan "for 300,000". */
-export const readCeiling = (text: string): number | undefined =>
-  readBudget(text.replace(/\bfor (?=\d)/i, 'under ')).max;
+/** By what people look for vehicles and property. */
+export const ASKED = {
+  MOTORS:
+    /\b(?:car|suv|pickup|van|bus|truck|lorry|motorcycle|boda|tricycle|toyota|nissan|subaru|isuzu|honda|bajaj|mitsubishi|mercedes|premio|vitz|corolla|noah|hilux|hiace)(?=s?\b)/i,
+  PROPERTY: /\b(?:house|plot|land|flat|apartment)(?=s?\b)/i,
+};
 
-export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', text: string): Block {
-  const q = /toyota|nissan|subaru|isuzu|house|plot|land|flat/i.exec(text)?.[0].toLowerCase();
-  const ceiling = readCeiling(text);
-  const found = searchAssets(world, { vertical, q, max_price: ceiling && String(ceiling) } as Record<string, string>);
+export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { rest, budget, place }: Sentence): Block {
+  const q = rest.toLowerCase().match(new RegExp(ASKED[vertical], 'g'))?.join(' ') ?? '';
+  const [district, max_price] = [place?.name ?? '', budget ? String(budget) : ''];
+  const found = searchAssets(world, { vertical, q, district, max_price });
   return {
     type: vertical === 'MOTORS' ? 'motor_results' : 'property_results',
-    query: q ?? '',
-    district: '',
-    max_price: ceiling ? String(ceiling) : '',
+    query: q,
+    district,
+    max_price,
     more: found.length > MOST_CARDS,
     cards: found.slice(0, MOST_CARDS).map((one) => ({
       listing_id: one.id,
@@ -39,9 +43,12 @@ export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', text
   };
 }
 
-export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY'): Block {
+export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { place }: Sentence): Block {
+  const district = place?.name ?? '';
   const cards = professionalsIn(world)
-    .filter((one) => one.vertical === vertical && isListed(one))
+    .filter(
+      (one) => one.vertical === vertical && isListed(one) && (!district || one.service_districts.includes(district)),
+    )
     .map((one) => {
       const { identityVerified, qualificationsVerified } = verificationOf(one);
       return {
@@ -53,13 +60,26 @@ export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY'): B
       };
     });
   const type = vertical === 'MOTORS' ? 'motor_service_results' : 'property_service_results';
-  return { type, profession: '', district: '', cards };
+  return { type, profession: '', district, cards };
 }
 
-export function foodResults(world: World, words: string): Block {
+/** The words of a sentence that name one of these. Those that say nothing by themselves, such as "with", fit even no name. */
+const wordsNaming = (text: string, names: string[]): string =>
+  (text.match(/[a-z]{4,}/gi) ?? [])
+    .filter((word) => !matches('', word) && names.some((name) => matches(name, word)))
+    .join(' ');
+
+export function foodResults(world: World, { rest, place }: Sentence): Block {
+  const dishes = restaurantsIn(world).flatMap(dishesOf);
+  const words = wordsNaming(
+    rest,
+    dishes.map(({ name }) => name),
+  );
   const cards = restaurantsIn(world).flatMap((restaurant) => {
     const dish = words ? dishesOf(restaurant).find(({ name }) => matches(name, words)) : undefined;
-    if (words && !dish) return [];
+    const isThere =
+      !place?.cityId || WARDS.some(({ id, cityId }) => id === restaurant.wardId && cityId === place.cityId);
+    if ((words && !dish) || !isThere) return [];
     const shown = dish ?? dishesOf(restaurant)[0];
     return {
       merchant_id: restaurant.id,
@@ -72,9 +92,11 @@ export function foodResults(world: World, words: string): Block {
   return { type: 'food_results', query: words, more: cards.length > MOST_CARDS, cards: cards.slice(0, MOST_CARDS) };
 }
 
-export function usedResults(world: World, words: string): Block {
-  const cards = personalListingsIn(world)
-    .filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET' && matches(namesOfListing(one), words))
+export function usedResults(world: World, { rest, budget = Infinity }: Sentence): Block {
+  const sold = personalListingsIn(world).filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET');
+  const words = wordsNaming(rest.replace(/second.?hand|used/i, ''), sold.map(namesOfListing));
+  const cards = sold
+    .filter((one) => matches(namesOfListing(one), words) && one.price <= budget)
     .slice(0, MOST_CARDS)
     .map((one) => listingCard(world, one))
     .map(({ listing_id, title, price, condition, photo, seller }) => ({

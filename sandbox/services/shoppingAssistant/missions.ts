@@ -6,6 +6,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { findSales, matches } from '../shopping/goods';
 import { saleOf } from '../shopping/marketplace';
+import { FOR_GUESTS, GUESTS, needsOf } from './plans';
 
 /** By the name of the goods: their category may hold others, too, such as "Sugar, Tea & Coffee". */
 const cheapest = (world: World, words: string) =>
@@ -15,25 +16,31 @@ const cheapest = (world: World, words: string) =>
 
 const need = (fields: Omit<Need, 'id'>): Need => ({ id: newId('need'), ...fields });
 
-/** What a party needs, whatever it is for. */
-export function startMission(world: World, customer: Shopper, { title, budget }: { title: string; budget?: number }) {
+const DRINKS = [
+  { category_id: 'milk', label: 'Milk' },
+  { category_id: 'tea', label: 'Tea' },
+];
+
+export function startMission(
+  world: World,
+  customer: Shopper,
+  { title, budget, people = GUESTS }: { title: string; budget?: number; people?: number },
+) {
+  const needs = needsOf(title);
+  const times = needs === FOR_GUESTS ? people / GUESTS : 1;
   const started = mission({
     customerId: customer.customerId,
     title,
     brief: { intent_text: title, budget_max: budget, fulfillment: 'DELIVERY', constraints: ['Before Saturday'] },
-    needs: [
-      need({ label: 'Rice', quantity: 2, unit: 'bags', offerId: cheapest(world, 'rice')?.offer.id, words: 'rice' }),
-      need({ label: 'Sugar', quantity: 3, unit: 'packs', offerId: cheapest(world, 'sugar')?.offer.id, words: 'sugar' }),
-      need({
-        label: 'Something to drink',
-        quantity: 10,
-        unit: 'bottles',
-        kinds: [
-          { category_id: 'milk', label: 'Milk' },
-          { category_id: 'tea', label: 'Tea' },
-        ],
-      }),
-    ],
+    needs: needs.map(([label, quantity, unit]) => {
+      const words = label.toLowerCase();
+      const wanted = { label, quantity: Math.ceil(quantity * times), unit };
+      return need(
+        label === 'Something to drink'
+          ? { ...wanted, kinds: DRINKS }
+          : { ...wanted, words, offerId: cheapest(world, words)?.offer.id },
+      );
+    }),
   });
   missionsIn(world).unshift(started);
   return started;

@@ -1,0 +1,53 @@
+import { CITIES, UNITS, WARDS } from '../../records/places';
+import type { World } from '../../server/World';
+import { goodsNamed } from '../shopping/goodsNamed';
+import { readBudget, readSearch } from '../shopping/readSearch';
+
+const BEFORE_MONEY =
+  'under|below|up to|(?:less|more) than|at most|max(?:imum)?|for|have|with|about|around|at|(?:with )?(?:an? |my )?budget(?: of| is)?';
+const AMOUNT = new RegExp(
+  `(?:\\b(${BEFORE_MONEY}) )?\\b(ugx |shs )?(\\d[\\d,]*(?:\\.\\d+)?(?: ?(?:k|m|million))?)\\b(?! (?:people|guests))( ?(?:shillings|shs|ugx|/=))?`,
+  'gi',
+);
+
+/** Money is told by a word beside it or by its size: "for 5000" and "300k", but 2000 bricks, and a sheet of 3 m. */
+const moneyAsBudget = (text: string): string =>
+  text.replace(AMOUNT, (said: string, before?: string, currency?: string, amount = '', after?: string) => {
+    const { max = 0 } = readBudget(`under ${amount}`);
+    const least = before ? 1_000 : /\dm$/i.test(amount) ? 10_000_000 : 10_000;
+    return currency || after || max >= least ? `under ${amount}` : said;
+  });
+
+const PEOPLE = /\b(?:for )?(\d+) (?:people|persons?|guests|visitors|adults|children|kids|pupils|students)\b/i;
+/** Neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
+const COUNT =
+  /(?<!\bsize |[\d.,-])\b(\d{1,4})\b(?![.,-]\d| ?(?:kgs?|kilos?|gb?|ml|l|lit\w+|c?m|inch|years?|months?|weeks?|days?|gauge)\b)/i;
+const PACK = /\b(?:bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?) of\b/gi;
+
+/** Shops are only in some towns. */
+const PLACES: { name: string; cityId?: string }[] = [
+  ...CITIES.map(({ id: cityId, name }) => ({ name, cityId })),
+  ...WARDS,
+  ...UNITS.map(({ name }) => ({ name })),
+];
+
+export type Sentence = ReturnType<typeof readSentence>;
+
+/** What somebody asks for, in whole sentences or in a few words. */
+export function readSentence(world: World, text: string) {
+  const { max: budget, rest } = readBudget(moneyAsBudget(text));
+  const said = rest.replace(PEOPLE, ' ');
+  const { words, intent } = readSearch(said);
+  return {
+    budget,
+    people: Number(PEOPLE.exec(rest)?.[1]) || undefined,
+    units: Number(COUNT.exec(said)?.[1]) || undefined,
+    /** Such as 5 kg. */
+    amount: intent.quantity,
+    place: PLACES.find(({ name }) => new RegExp(`\\b${name}\\b`, 'i').test(said)),
+    /** Those that name goods. */
+    words: goodsNamed(world, words.replace(COUNT, ' ').replace(PACK, ' ')),
+    /** All but the money. */
+    rest: rest.trim(),
+  };
+}
