@@ -1,4 +1,4 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { type Query, queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { listOrders } from '../api/calls/orders';
 import { type OrderRecord, shownState } from '../records/orders/orderRecord';
@@ -9,9 +9,15 @@ export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrd
 /** For the PINs that this phone keeps, each below the id of its order. */
 export const DELIVERY_PINS = ['delivery-pin'];
 
+/** What is read for the order whose page is shown: all under its id, and its refunds, each under an id of its own. */
+export const isReadFor =
+  (orderId: string | undefined) =>
+  (query: Query): boolean =>
+    query.queryKey.includes(orderId) || (query.queryKey[0] === 'refund-status' && query.isActive());
+
 /**
- * Has all that is read for an order under its id read again, once the order, its payment or a line has another state, a
- * line another price, or it comes another way.
+ * Has all that is read for an order read again, once the order, its payment or a line has another state, a line another
+ * price, or it comes another way.
  */
 export function useKeepDetailsFresh(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
@@ -22,9 +28,8 @@ export function useKeepDetailsFresh(record: OrderRecord | null | undefined): voi
   const last = useRef(states);
   useEffect(() => {
     if (last.current && states && states !== last.current) {
-      void queries.invalidateQueries({
-        predicate: ({ queryKey }) => queryKey.includes(orderId) && queryKey[0] !== 'order-detail',
-      });
+      const isOfOrder = isReadFor(orderId);
+      void queries.invalidateQueries({ predicate: (one) => isOfOrder(one) && one.queryKey[0] !== 'order-detail' });
       void queries.invalidateQueries({ queryKey: collectionsQuery.queryKey });
     }
     last.current = states;

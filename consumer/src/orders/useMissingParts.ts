@@ -2,6 +2,7 @@ import { isFailingRead, useFailingReadCount } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { type Query, useQueryClient } from '@tanstack/react-query';
 import { tellsArrival } from '../payments/useArrivalRead';
+import { isReadFor } from './ordersQuery';
 
 /** What is read for an order and says itself, where it would stand, that it could not be. */
 const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
@@ -22,12 +23,15 @@ const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
 const isToldInPlace = ({ queryKey: [name, , stationId] }: Query) =>
   TOLD_IN_PLACE.has(name) || (name === 'destination-options' && Boolean(stationId));
 
+/** They move on while the order stays as it is. */
+const MONEY_BACK: ReadonlySet<unknown> = new Set(['order-returns', 'refund-decisions', 'refund-status']);
+
 /** Parts of an order's page that are not there because they could not be read: the card of its state says so for all. */
 export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
   const queries = useQueryClient();
   const order = useOneAction();
   const parts = useOneAction();
-  const isOfOrder = ({ queryKey }: Query) => queryKey.includes(orderId);
+  const isOfOrder = isReadFor(orderId);
   const count = useFailingReadCount(queries, (one) => isOfOrder(one) && !isToldInPlace(one));
   return {
     notice: count > 0 ? 'Some details could not be loaded.' : undefined,
@@ -39,7 +43,7 @@ export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
       void order.run('read', async () => refreshOrder());
       void parts.run('read', () => {
         const predicate = (one: Query) =>
-          isOfOrder(one) && (tellsArrival(one) || one.queryKey[0] === 'order-returns' || isFailingRead(one));
+          isOfOrder(one) && (tellsArrival(one) || MONEY_BACK.has(one.queryKey[0]) || isFailingRead(one));
         return queries.refetchQueries({ predicate }, { cancelRefetch: false });
       });
     },

@@ -200,6 +200,32 @@ it('tells the refunds of two parts apart that cost the same', async () => {
   expect(calls(CANCEL)).toHaveLength(2);
 });
 
+it('tells what became of a request once the order has moved on, and at a tap on "Refresh"', async () => {
+  const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const purchased_items = [{ order_line_item_id: 'i', order_line_id: 'a', quantity: 1, health_purchase: {} }];
+  const refund = { status: 'REQUESTED', payout_status: '', amount: '24000' };
+  const { queries } = await open([], {
+    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a')], purchased_items }),
+    [`GET ${AT}/refund-decisions`]: { refunds: [] },
+    [CANCEL]: { refund_id: 'r1' },
+    'GET /consumer/refunds/r1/status': () => ({ ...refund }),
+  });
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText(/^Refund requested/);
+  order.state = 'CUSTOMER_CANCELLED';
+  refund.status = 'APPROVED';
+  await act(() => queries.refetchQueries({ queryKey: ['order-detail'] }));
+  await settle();
+  screen.getByText(/^Refund approved/);
+  refund.payout_status = 'PAID';
+  await press('Refresh');
+  screen.getByText(/^Refund paid/);
+  refund.amount = '0';
+  await press('Refresh');
+  expect(screen.queryByText(/^Refund/)).toBeNull();
+});
+
 it('tells of a request that was refused, and lets it be made again', async () => {
   const statuses = ['REQUESTED'];
   const { calls, container } = await open([line('a')], {

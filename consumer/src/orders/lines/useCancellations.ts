@@ -103,7 +103,8 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     },
     /** It was asked for since the app began: whoever did so is waiting for the answer. */
     isAnswer: (lineId: string) => parts[lineId]?.isDone === true,
-    refunds,
+    /** Nothing comes back of what was cancelled before it was paid. */
+    refunds: refunds.filter(({ status }) => Number(status?.amount) !== 0),
     /** Refunds that wait, of which nobody can tell for what part they are: it may be the one that is to be cancelled. */
     unassigned: () => {
       const assigned = record.lines.map(refundIdOf);
