@@ -1,10 +1,10 @@
 import { agentCustomersIn } from '../records/agentCustomer';
-import { instalmentPurchasesIn } from '../records/instalmentPurchase';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
 import { stateForAgents } from '../services/agentOrders';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
+import { instalmentsOf } from '../services/money/instalmentsOf';
 import { pageOf } from '../services/pageOf';
 import { ordersToday } from '../services/shopping/ordersToday';
 
@@ -42,8 +42,7 @@ export const family: Family = {
         }));
     },
     'GET /:context/instalments': (call, who) => {
-      const customerId = customerOf(call, who);
-      const purchases = instalmentPurchasesIn(call.world).filter((one) => one.customerId === customerId);
+      const purchases = instalmentsOf(call.world, customerOf(call, who));
       const after = call.query.after;
       const { page, next } = pageOf(purchases, { after, size: PURCHASES_PAGE, key: ({ id }) => id });
       return {

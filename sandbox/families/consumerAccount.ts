@@ -1,10 +1,11 @@
 import { type AccountStatus, accountStatus, accountStatusIn } from '../records/accountStatus';
-import { newId } from '../records/newId';
 import { sessionsIn } from '../records/session';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
+import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { openCase } from '../services/chat/supportCase';
 import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
 import { forgetCustomer } from '../services/shopping/forgetCustomer';
 
@@ -29,11 +30,13 @@ export const family: Family = {
     ...ownRoutes({ 'DELETE /': ({ world }, customer) => deleteAccount(world, customer) }),
     ...customerRoutes({
       'GET /status': ({ world }, customer) => statusOf(world, customer),
-      'POST /restrictions/:restriction/review': ({ world, params }, customer) => {
+      'POST /restrictions/:restriction/review': ({ world, params, body }, customer) => {
         const found = statusOf(world, customer).restrictions.find((one) => one.restriction_id === params.restriction);
         if (!found) throw new Refusal(404, 'This restriction has been lifted.');
         if (found.review_requested_at) throw new Refusal(409, 'You have asked for a review already.');
-        Object.assign(found, { review_requested_at: world.timeIn(0), review_support_case_id: newId('case') });
+        const asked = `Please review this: "${found.message}" ${text(body.message)}`.trim();
+        const { id } = openCase(world, customer, { text: asked, subject: 'A review of a restriction' });
+        Object.assign(found, { review_requested_at: world.timeIn(0), review_support_case_id: id });
         return found;
       },
       'POST /verifications/:verification/submit': ({ world, params }, customer) => {

@@ -1,5 +1,5 @@
 import { cartsIn } from '../records/cart';
-import { type InstalmentPurchase, instalmentPurchasesIn } from '../records/instalmentPurchase';
+import type { InstalmentPurchase } from '../records/instalmentPurchase';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
@@ -8,6 +8,7 @@ import type { World } from '../server/World';
 import { canPay } from '../services/assets/dealPayment';
 import { findDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
+import { instalmentsOf } from '../services/money/instalmentsOf';
 import { pageOf } from '../services/pageOf';
 import { basketView } from '../services/secondHand/basket';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -21,7 +22,7 @@ const FEE = 1_000;
 const money = (amount: number) => amount.toFixed(2);
 
 function purchaseOf({ world, params }: Call, { customerId }: Shopper): InstalmentPurchase {
-  const found = instalmentPurchasesIn(world).find((one) => one.customerId === customerId && one.id === params.purchase);
+  const found = instalmentsOf(world, customerId).find(({ id }) => id === params.purchase);
   if (!found) throw new Refusal(404, 'This purchase does not exist.');
   return found;
 }
@@ -62,8 +63,11 @@ export const family: Family = {
       return { groups: [{ items, total: money(total), initialMinimum: money(total / 5), completionDays: 60 }] };
     },
     'GET /purchases': ({ world, query }, { customerId }) => {
-      const mine = instalmentPurchasesIn(world).filter((one) => one.customerId === customerId);
-      const { page, next } = pageOf(mine, { after: query.after, size: PAGE, key: ({ id }) => id });
+      const { page, next } = pageOf(instalmentsOf(world, customerId), {
+        after: query.after,
+        size: PAGE,
+        key: ({ id }) => id,
+      });
       return {
         purchases: page.map(({ customerId: _, payments: __, status, items, ...purchase }) => ({
           ...purchase,

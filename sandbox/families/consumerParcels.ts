@@ -7,6 +7,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isKeptTooLong } from '../services/shopping/foodOrder';
 import { isFinished } from '../services/shopping/isFinished';
 import { ordersToday } from '../services/shopping/ordersToday';
 import { parcelsOf, pickupPointOf } from '../services/shopping/parcels';
@@ -27,7 +28,7 @@ function find({ world, params }: Call, customer: Shopper) {
 
 /** All parcels that lie at pickup points or go there. What nobody has fetched in time went back. */
 function collections(world: World, orders: Order[]) {
-  const waiting = orders.filter((order) => !isFinished(order) && pickupPointOf(order));
+  const waiting = orders.filter((order) => !isFinished(order) && pickupPointOf(order) && !isKeptTooLong(world, order));
   const parcels = waiting
     .flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })))
     .filter(

@@ -1,4 +1,4 @@
-import { acceptedTermsIn, policyNotice, policyNoticesIn, TERMS } from '../records/policy';
+import { acceptedTermsIn, policyNoticesIn, TERMS } from '../records/policy';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
@@ -18,11 +18,7 @@ const RULES = [
 const acceptedBy = (world: World, { customerId }: Shopper) =>
   acceptedTermsIn(world).get(customerId) ?? { version: '2.0', accepted_at: '2025-03-04T08:15:00.000Z' };
 
-function noticesOf(world: World, { customerId }: Shopper) {
-  const known = policyNoticesIn(world).get(customerId) ?? [policyNotice({ effective_at: world.timeIn(-24 * 3600) })];
-  policyNoticesIn(world).set(customerId, known);
-  return known;
-}
+const noticesOf = (world: World, { customerId }: Shopper) => policyNoticesIn(world).get(customerId) ?? [];
 
 /** The terms, the rules for customers, and notices to those who broke one. */
 export const family: Family = {

@@ -35,8 +35,13 @@ const DECISION: Record<Refund['status'], [status: string, text: string]> = {
   REJECTED: ['REJECTED', 'Not approved'],
 };
 
+const PAYOUT: Partial<Record<NonNullable<Refund['payout']>, [status: string, text: string]>> = {
+  PAID: ['COMPLETED', 'Sent'],
+  FAILED: ['FAILED', 'The transfer did not go through yet'],
+};
+
 function decisionOf({ id, amount, status, payout }: Refund) {
-  const [refund_status, refund_status_text] = payout === 'PAID' ? ['COMPLETED', 'Sent'] : DECISION[status];
+  const [refund_status, refund_status_text] = (payout && PAYOUT[payout]) ?? DECISION[status];
   const decision =
     status === 'REJECTED' ? { decision: 'REJECTED', reason: 'The shop had sent the item already.' } : null;
   return {
@@ -65,7 +70,8 @@ export const family: Family = {
       const order = orderOf(call, customer);
       return {
         refunds: refundsIn(call.world)
-          .filter(({ orderId }) => orderId === order.id)
+          // What nobody had paid does not come back.
+          .filter(({ orderId, amount }) => orderId === order.id && amount > 0)
           .map(decisionOf),
       };
     },

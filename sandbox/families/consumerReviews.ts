@@ -9,7 +9,7 @@ import { isFinished } from '../services/shopping/isFinished';
 import { productById } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
-import { reviewsIn } from '../services/shopping/reviews';
+import { requireReviewer, reviewsIn } from '../services/shopping/reviews';
 
 const reviewOf = (world: World, orderLineId: string, offerId: string): Review | undefined =>
   reviewsIn(world).find((one) => one.orderLineId === orderLineId && one.offerId === offerId);
@@ -34,6 +34,7 @@ export const family: Family = {
         }),
       ),
     'POST /reviews': ({ world, body }, { customerId }) => {
+      requireReviewer(world, customerId);
       const orderLineId = text(body.orderLineId);
       const offerId = text(body.merchantProductId);
       const rating = Number(body.rating);

@@ -9,6 +9,7 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { requireReviewer } from '../services/shopping/reviews';
 import { checkVersion } from '../services/version';
 
 const DAY_MS = 24 * 3_600_000;
@@ -51,6 +52,7 @@ function sideView(world: World, order: Order, lineId: string, type: ServiceRevie
 }
 
 function give({ world, body }: Call, { customerId }: Shopper) {
+  requireReviewer(world, customerId);
   const orderLineId = text(body.orderLineId);
   const type = body.reviewType === 'DELIVERY' ? 'DELIVERY' : 'MERCHANT';
   const rated = ordersIn(world)

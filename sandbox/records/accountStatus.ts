@@ -42,7 +42,7 @@ export const accountStatus = (fields: Partial<AccountStatus> = {}): AccountStatu
   verifications: [],
   features: [
     { feature: 'ORDERS', label: 'Orders', status: 'AVAILABLE' },
-    { feature: 'REVIEWS', label: 'Reviews', status: 'RESTRICTED', message: 'See the notice below.' },
+    { feature: 'REVIEWS', label: 'Reviews', status: 'AVAILABLE' },
   ],
   ...fields,
 });

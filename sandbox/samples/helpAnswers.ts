@@ -1,4 +1,16 @@
-type Row = [category: string, subcategory: string | null, slug: string, question: string, answer: string | null];
+type Row = [
+  category: string,
+  subcategory: string | null,
+  slug: string,
+  question: string,
+  answer: string | null,
+  /** What people write who ask the support the same. */
+  asked?: RegExp,
+];
+
+const WRONG = 'Something is wrong';
+const REPORT =
+  'Open a dispute: you find it on the page of your order, below "More order details". For food, tap "Report a problem" there.';
 
 const ROWS: Row[] = [
   [
@@ -26,6 +38,55 @@ const ROWS: Row[] = [
   ['money', null, 'refund', 'When do I get my money back?', 'Within three days after Marevo has agreed to the refund.'],
   ['money', 'Mobile money', 'pin', 'Who may know my Mobile Money PIN?', 'Nobody. Marevo never asks for it.'],
   ['account', null, 'phone', 'How do I change my phone number?', 'Open More, then Password & security.'],
+  [
+    'orders',
+    WRONG,
+    'broken',
+    'Something came broken. What can I do?',
+    `${REPORT} A photo shows what is damaged.`,
+    /broken|damaged|not work/i,
+  ],
+  ['orders', WRONG, 'missing', 'Something is missing. What can I do?', `${REPORT} Say what did not come.`, /missing/i],
+  [
+    'orders',
+    WRONG,
+    'wrong-size',
+    'I got the wrong thing, or the wrong size. Can it go back?',
+    'Yes. Tap "Request a Return" on the page of your order. What the shop did wrong costs you nothing.',
+    /wrong/i,
+  ],
+  [
+    'orders',
+    WRONG,
+    'closed',
+    'My pickup point is closed. What can I do?',
+    'Your parcel waits there. On the page of your order you can choose another pickup point, or the door.',
+    /closed/i,
+  ],
+  [
+    'money',
+    null,
+    'twice',
+    'I was charged twice. Do I get it back?',
+    'Yes. What was paid too much goes back to the account that paid, within three days.',
+    /twice/i,
+  ],
+  [
+    'money',
+    null,
+    'refund-late',
+    'Why is my refund late?',
+    'The Mobile Money company can take three days. If a transfer fails, Marevo sends it again by itself.',
+    /refund|money back/i,
+  ],
+  [
+    'account',
+    null,
+    'restricted',
+    'My account is restricted. What can I do?',
+    'Open More, then Account status. It says what you cannot do and until when, and there you can ask for a review.',
+    /restrict/i,
+  ],
 ];
 
 const TITLES: Record<string, string> = {
@@ -45,6 +106,10 @@ const questions = ROWS.map(([category_id, subcategory, slug, question, answer]) 
   actions: slug === 'late' ? [{ screen: 'OrderDetail' }, { screen: 'ChatHistory' }] : [],
   related: slug === 'where' ? ['orders/late', 'orders/cancel'] : [],
 }));
+
+/** What the Help Center says to somebody who writes this. */
+export const helpFor = (text: string): string | null | undefined =>
+  ROWS.find(([, , , , , asked]) => asked?.test(text))?.[4];
 
 /** What people ask often. */
 export const HELP_ANSWERS = {

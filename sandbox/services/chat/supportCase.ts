@@ -45,9 +45,9 @@ export function handToPerson(world: World, thread: ChatThread): void {
 export function openCase(
   world: World,
   customer: Shopper,
-  { text, order }: { text: string; order: ChatThread['order'] },
+  { text, ...about }: { text: string } & Partial<Pick<ChatThread, 'order' | 'subject'>>,
 ): ChatThread {
-  const thread = startChat(world, [customerParty(customer), SUPPORT], { kind: 'SUPPORT_CASE', order });
+  const thread = startChat(world, [customerParty(customer), SUPPORT], { kind: 'SUPPORT_CASE', ...about });
   writeMessage(world, thread, { from: customer.customerId, body: text });
   handToPerson(world, thread);
   return thread;

@@ -5,6 +5,7 @@ import {
   chatMessage,
   type PartyKind,
 } from '../../records/chatThread';
+import { helpFor } from '../../samples/helpAnswers';
 import type { World } from '../../server/World';
 import { actsAlone, isPlayed } from '../isPlayed';
 
@@ -52,15 +53,25 @@ const ANSWERS: Record<PartyKind, string[]> = {
   PROFESSIONAL: ['Thank you. I will look at it and send you a quotation.', 'Yes, I can come this week.'],
 };
 
+/** In a case of its own the support knows what it is about, and says of an order what the Help Center says. */
+function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
+  const answers = ANSWERS[side.kind];
+  if (kind !== 'SUPPORT_CASE' || !(order || subject)) return answers;
+  const asked = messages.filter(({ from }) => from !== side.id).at(-1);
+  const help = order && helpFor(asked?.body ?? '');
+  return help ? [help, ...answers.slice(1)] : answers.slice(1);
+}
+
 /** The other side answers what was written to it, once for all that came in meanwhile; whoever is here writes alone. */
-export function letAnswer(world: World, thread: ChatThread, { id, kind }: ChatMember): void {
+export function letAnswer(world: World, thread: ChatThread, side: ChatMember): void {
+  const { id, kind } = side;
   const writer = thread.members.find((one) => one.id !== id);
   // A shop that a visitor may open waits for them.
   if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : isPlayed(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
   if (last && last.createdAt > world.timeIn(0)) return;
-  const answers = ANSWERS[kind];
+  const answers = answersOf(thread, side);
   writeMessage(world, thread, {
     from: id,
     body: answers[theirs.length % answers.length],

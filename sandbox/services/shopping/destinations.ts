@@ -1,9 +1,12 @@
+import { newId } from '../../records/newId';
 import type { Order } from '../../records/order';
 import { travelOf } from '../../records/orderTravel';
+import { refund, refundsIn } from '../../records/refund';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { deliveryPrice } from './deliveryPrices';
 import { isFoodOrder } from './foodOrder';
+import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
 import { collectBy } from './parcels';
 import { pickupPointById } from './pickupPoints';
@@ -43,6 +46,19 @@ export function asSent(world: World, order: Order): Order {
   return { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', partStates: {}, collectable: false };
 }
 
+/** The customer pays the difference as they paid the order, or gets it back. */
+function settle(world: World, order: Order, difference: number): void {
+  const { attempts } = paymentOf(world, order);
+  const [last] = attempts;
+  const now = world.timeIn(0);
+  if (last && difference > 0) {
+    attempts.unshift({ ...last, id: newId('payment'), amount: difference, startedAt: now, decidedAt: now });
+  }
+  if (difference < 0) {
+    refundsIn(world).push(refund({ orderId: order.id, lineId: undefined, amount: -difference, status: 'APPROVED' }));
+  }
+}
+
 interface Choice {
   groupId: string | undefined;
   option: string;
@@ -58,7 +74,8 @@ export function chooseDestination(world: World, order: Order, { groupId, option,
   if (chosen.difference !== seen) throw new Refusal(409, 'The price has changed. Look at the options again.');
   travelOf(world, order.id).destinations[group.fulfillment_group_id] = option;
   if (option === 'OTHER_PUDO') order.stationId = stationId;
-  order.deliveryFee += Number(chosen.difference);
-  const back = -Number(chosen.difference);
-  return back > 0 ? { refund: back.toFixed(2) } : {};
+  const difference = Number(chosen.difference);
+  settle(world, order, difference);
+  order.deliveryFee += difference;
+  return difference < 0 ? { refund: (-difference).toFixed(2) } : {};
 }

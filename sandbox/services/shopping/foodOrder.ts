@@ -46,17 +46,23 @@ type RecordOf<Payment> = ReturnType<typeof orderRecord> & { payment: Payment };
 
 const KEPT_MINUTES = 120;
 
+const keptUntil = ({ placedAt, changedAt = placedAt }: Order) =>
+  new Date(Date.parse(changedAt) + KEPT_MINUTES * 60_000).toISOString();
+
+/** It waits for nobody any more. */
+export const isKeptTooLong = (world: World, order: Order): boolean =>
+  order.collectable && isFoodOrder(world, order) && keptUntil(order) <= world.timeIn(0);
+
 /** Food that is brought to a pickup point waits there for a short time. */
 function foodPickup(order: Order, { name, address }: PickupPoint, group_id: string) {
-  const { state, changedAt = order.placedAt } = order;
+  const { state } = order;
   const isReady = state === 'READY_FOR_PICKUP';
-  const deadline = new Date(Date.parse(changedAt) + KEPT_MINUTES * 60_000).toISOString();
   return {
     group_id,
     name,
     address,
     state: isFinished(order) ? 'COLLECTED' : isReady ? 'READY' : 'COMING',
-    deadline: isReady ? deadline : null,
+    deadline: isReady ? keptUntil(order) : null,
   };
 }
 

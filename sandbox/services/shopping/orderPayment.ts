@@ -31,9 +31,11 @@ function firstPayment(order: Order): OrderPayment {
   return { attempts: [paymentAttempt(paid)] };
 }
 
-/** When an order that is paid was paid. */
+/** When an order that is paid was paid, whatever its customer has added since. */
 export const paidAt = (world: World, order: Order): string =>
-  paymentOf(world, order).attempts.find(({ status }) => status === 'SUCCEEDED')?.decidedAt ?? order.placedAt;
+  paymentOf(world, order)
+    .attempts.filter(({ status }) => status === 'SUCCEEDED')
+    .at(-1)?.decidedAt ?? order.placedAt;
 
 /** The payment in the order's own record; none before anybody has tried to pay. */
 export function paymentIntent(world: World, order: Order) {

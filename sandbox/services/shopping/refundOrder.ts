@@ -1,4 +1,4 @@
-import { itemReturnsIn } from '../../records/itemReturn';
+import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
 import type { Order } from '../../records/order';
 import { type Refund, refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
@@ -22,8 +22,10 @@ export function refundOrder(world: World, order: Order, status: Refund['status']
   refundDelivery(world, order, status);
 }
 
-/** The customer kept the goods, or got them back. */
 const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDOVER', 'SECOND_HANDOVER_COMPLETED'];
+
+/** The customer kept the goods, or gets them back. */
+export const bringsNoMoney = ({ state }: ItemReturn): boolean => NO_MONEY.includes(state);
 
 /** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
 export function leftToRefund(world: World, { order, lineId, items }: ShopPart): number {
@@ -31,7 +33,7 @@ export function leftToRefund(world: World, { order, lineId, items }: ShopPart): 
     (one) => one.lineId === lineId && ['APPROVED', 'POSTED'].includes(one.status),
   );
   const returns = itemReturnsIn(world).filter(
-    ({ itemId, state }) => itemId.slice(0, itemId.lastIndexOf('-')) === lineId && !NO_MONEY.includes(state),
+    (one) => one.itemId.slice(0, one.itemId.lastIndexOf('-')) === lineId && !bringsNoMoney(one),
   );
   const gone = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund)];
   return Math.max(
