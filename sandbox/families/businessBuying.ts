@@ -143,7 +143,8 @@ export const family: Family = {
         if (!goods && body.sourceKind !== 'MANUAL') throw new Refusal(409, 'What you chose is not saved any more.');
         const amount = amountOf(body.amount);
         if (goods && amount < Number(goods.goodsTotal)) {
-          throw new Refusal(409, `These goods cost UGX ${Number(goods.goodsTotal).toLocaleString('en-US')}.`);
+          const cost = Number(goods.goodsTotal).toLocaleString('en-US');
+          throw new Refusal(409, `These goods cost UGX ${cost}. Ask for at least as much.`);
         }
         bookOf(call, who).requests.unshift(
           buyingRequest({ title: text(body.title), amount, goods, memberId, departmentId }),

@@ -4,6 +4,13 @@ import { money } from '../wholesale/offers';
 import { requestsOf, requestView } from '../wholesale/priceRequests';
 import { listsOf, listView } from '../wholesale/stockLists';
 
+/** "sack", or "boxes" for more than one; none for what is sold one by one. */
+function unitsOf(tradeUnit: string | null, quantity: number): string | undefined {
+  const unit = tradeUnit?.toLowerCase();
+  if (!unit || quantity === 1) return unit;
+  return unit.endsWith('x') ? `${unit}es` : `${unit}s`;
+}
+
 /** What a business has in its lists, at the prices of now, and what it has agreed on with suppliers. */
 export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
   ...listsOf(world, businessId)
@@ -19,7 +26,7 @@ export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
           sellerName: item.wholesaler.business_name,
           title: item.name,
           quantity: item.quantity,
-          unit: item.trade_unit?.toLowerCase(),
+          unit: unitsOf(item.trade_unit, item.quantity),
           unitsPerTradeUnit: item.units_per_trade_unit ?? undefined,
           unitPrice: item.buyer_unit_price,
         })),
@@ -39,7 +46,7 @@ export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
         sellerName: other_party,
         title: line.product_name,
         quantity: line.quantity,
-        unit: line.trade_unit?.toLowerCase(),
+        unit: unitsOf(line.trade_unit, line.quantity),
         unitsPerTradeUnit: line.stock_factor ?? undefined,
         unitPrice: line.unit_price,
       })),
