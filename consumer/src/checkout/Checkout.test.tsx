@@ -252,6 +252,8 @@ it('has an empty cart once another phone has ordered it, and no price that is re
   await press('Work');
   await settle();
   screen.getByText('Your cart is empty.');
+  screen.getByText(/^The cart is empty now\. It may have been ordered on another phone\./);
+  expect(screen.queryByText('UGX 0')).toBeNull();
   expect(screen.queryByText('The cart is empty.')).toBeNull();
 });
 

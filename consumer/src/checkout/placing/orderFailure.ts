@@ -22,6 +22,9 @@ export class CartGoneError extends Error {
     'The cart is empty now. It may have been ordered on another phone. Check My Orders before ordering the same again.';
 }
 
+/** The same where that was seen before a tap. */
+export const CART_GONE: OrderNotice = { about: 'lost', text: new CartGoneError().message };
+
 interface OrderFailure {
   notice: OrderNotice;
   /** What on screen is no longer true. */

@@ -1,6 +1,7 @@
 import { useOnReturn } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { filledCart } from '../../cart/cartQuery';
 import type { PlacedOrder } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { cartChoices } from '../CartChoices';
@@ -8,6 +9,7 @@ import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
+import { CART_GONE } from './orderFailure';
 import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, restoreFoodInFlight } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
@@ -47,10 +49,17 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     foodCartInFlight,
     isUnclear: unclear !== undefined && running !== 'order',
   };
+  const cartId = checkout.cart && filledCart(checkout.cart);
+  const [lastId, noteId] = useState(cartId);
+  if (cartId && cartId !== lastId) noteId(cartId);
+  // An order of this phone whose answer was lost is no other phone's, also once its user has looked.
+  const isHere = running !== undefined || unclear !== undefined || lastId === work.doubtedCartId;
+  const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
   // What stands on screen is as old as the order whose answer was lost.
   useOnReturn(!progress.isUnclear, checkout.readAgain);
   return {
     ...view,
+    notice: view.notice ?? (isGone ? CART_GONE : undefined),
     progress,
     isChecking: running === 'check',
     /** What is missing for the order. */

@@ -33,7 +33,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   const blocker = (!isRunning && wait) || order.blocker;
   return (
     <Stack gap={4}>
-      <SummaryCard checkout={checkout} progress={order.progress} />
+      {(isRunning || cartKey !== '') && <SummaryCard checkout={checkout} progress={order.progress} />}
       {isDelivery(choices) && quoteRead.isError && (
         <InlineAlert tone="alert" action={{ label: 'Try again', onPress: checkout.readFailedPrices }}>
           {serverMessage(quoteRead.error, 'Could not price this delivery.')}
