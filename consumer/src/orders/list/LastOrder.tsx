@@ -36,7 +36,7 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
           </InlineAlert>
         )}
         {newest && <NewOrder key={newest.orderId} order={newest} link={linkTo(newest.orderId)} />}
-        <TapShield key={newest?.orderId} />
+        <TapShield key={`shield ${newest?.orderId}`} />
       </Stack>
     </IntoView>
   );
