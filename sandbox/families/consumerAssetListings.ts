@@ -8,7 +8,7 @@ import { listingFor, listingToBuy } from '../services/assets/listings';
 import { listingPage } from '../services/assets/listingView';
 import { makeOffer } from '../services/assets/offers';
 import { visitStart } from '../services/assets/visits';
-import { isListed, professionalsIn } from '../services/professionals/profiles';
+import { isListed, professionalsIn, serves } from '../services/professionals/profiles';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 
 const VISITS = {
@@ -25,13 +25,14 @@ export const family: Family = {
     'GET /': ({ world, params }, { customerId }) =>
       listingPage(world, customerId, listingFor(world, customerId, params.listing)),
     'GET /professionals': ({ world, params }, { customerId }) => {
-      const { vertical } = listingFor(world, customerId, params.listing);
+      const { vertical, district } = listingFor(world, customerId, params.listing);
+      const near = professionalsIn(world).filter((one) => isListed(one) && serves(one, district));
       return {
         actions: PROFESSIONS[vertical].map(({ code, action, reason }) => ({
           code,
           action,
           reason,
-          available: professionalsIn(world).filter((one) => isListed(one) && one.kind === code).length,
+          available: near.filter(({ kind }) => kind === code).length,
         })),
       };
     },

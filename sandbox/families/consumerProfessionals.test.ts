@@ -14,7 +14,8 @@ async function open(situation: string) {
     const { token } = (await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone } })).body;
     const send = (method: 'GET' | 'POST' | 'PATCH' | 'DELETE', path: string, body?: unknown) =>
       call(method, `/consumer/assets${path}`, { token, body });
-    return { send, read: async (path: string) => (await send('GET', path)).body };
+    const chats = async () => (await call('GET', '/consumer/chats', { token })).body;
+    return { send, read: async (path: string) => (await send('GET', path)).body, chats };
   };
   return { pull, amina: await enter('0772 345 678'), enter };
 }
@@ -55,6 +56,35 @@ test('a professional is found, asked, booked at the price that was seen, and rat
   expect([await rate(), await rate()]).toEqual([200, 409]);
   expect((await amina.read('/listings/toyota-premio-2008')).inspections).toHaveLength(2);
   expect((await amina.read('/professionals/profile/kato-vehicle-checks')).ratings).toBe(3);
+});
+
+test('an appointment that is cancelled or declined can be moved to another day, and what was read is not new', async () => {
+  const { amina, pull } = await open('vehicles and property');
+  const id = 'enquiry-boundary';
+  const enquiry = `/service-enquiries/${id}`;
+  const unread = async () => (await amina.chats()).find((one: { id: string }) => one.id === id).unread_count;
+  expect(await unread()).toBe(1);
+  await pull('send-quotation', { enquiry: id });
+  const book = async (hours: number) => {
+    const { quoted_at: expected_quoted_at } = (await amina.read(enquiry)).enquiry;
+    return (await amina.send('POST', `${enquiry}/book`, { scheduled_at: at(hours), expected_quoted_at })).status;
+  };
+  expect([await book(24), await book(48), await unread()]).toEqual([200, 409, 0]);
+  const { booking_id } = (await amina.read(enquiry)).booking;
+  await amina.send('POST', `/professionals/bookings/${booking_id}/action`, { action: 'CANCEL' });
+  expect(await book(48)).toBe(200);
+  await pull('move-booking', { enquiry: id, state: 'DECLINED' });
+  expect(await book(72)).toBe(200);
+});
+
+test('a plot names how many professionals work there, as their list shows them', async () => {
+  const { amina } = await open('vehicles and property');
+  const { actions } = await amina.read('/listings/own-plot/professionals');
+  const search = 'vertical=PROPERTY&listing_id=own-plot&service_area_only=true&profession=';
+  for (const { code, available } of actions) {
+    expect((await amina.read(`/professionals?${search}${code}`)).professionals).toHaveLength(available);
+  }
+  expect(actions.map(({ available }: { available: number }) => available)).toEqual([0, 1, 0, 1, 0]);
 });
 
 test('a customer becomes a professional, step by step, and answers the first enquiry', async () => {

@@ -1,4 +1,3 @@
-import type { Professional } from '../records/professional';
 import { serviceEnquiriesIn } from '../records/serviceEnquiry';
 import { PROFESSIONS } from '../samples/professions';
 import type { Call, Family } from '../server/Family';
@@ -9,7 +8,14 @@ import { verticalOf } from '../services/assets/verticalOf';
 import { sendMessage } from '../services/chat/sendMessage';
 import { answerBooking, book, quote, rate } from '../services/professionals/bookings';
 import { enquiryPage, enquirySummary, findEnquiry, isOpenEnquiry, note } from '../services/professionals/enquiries';
-import { isListed, professionalsIn, profileFor, profilePage, profileSummary } from '../services/professionals/profiles';
+import {
+  isListed,
+  professionalsIn,
+  profileFor,
+  profilePage,
+  profileSummary,
+  serves,
+} from '../services/professionals/profiles';
 import { startEnquiry } from '../services/professionals/startEnquiry';
 import { ownRoutes } from '../services/shopping/customerRoutes';
 import { matches } from '../services/shopping/goods';
@@ -19,23 +25,22 @@ function directory({ world, query }: Call, customerId: string) {
   const vertical = verticalOf(query.vertical);
   const listing = query.listing_id ? listingFor(world, customerId, query.listing_id) : undefined;
   const district = query.district || listing?.district;
-  const serves = (one: Professional) => district !== undefined && one.service_districts.includes(district);
   const found = professionalsIn(world).filter(
     (one) =>
       isListed(one) &&
       one.vertical === vertical &&
       (!query.profession || one.kind === query.profession) &&
       (!query.specialisation || one.specialisations.includes(query.specialisation)) &&
-      (query.service_area_only !== 'true' || !district || serves(one)) &&
+      (query.service_area_only !== 'true' || serves(one, district)) &&
       (query.available !== 'true' || one.availability_status !== 'NOT_ACCEPTING') &&
       matches([one.business_name, one.kind, ...one.services.map(({ name }) => name)].join(' '), query.q),
   );
-  found.sort((a, b) => Number(serves(b)) - Number(serves(a)));
+  found.sort((a, b) => Number(serves(b, district)) - Number(serves(a, district)));
   const [offset, limit] = [Number(query.offset) || 0, Number(query.limit) || 20];
   return {
     professionals: found
       .slice(offset, offset + limit)
-      .map((one) => profileSummary(one, serves(one) ? [`Serves ${district}`] : [])),
+      .map((one) => profileSummary(one, district && serves(one, district) ? [`Serves ${district}`] : [])),
     hasMore: offset + limit < found.length,
     offset,
     ...(offset === 0 && {

@@ -10,7 +10,7 @@ const verified = (kind: string, title: string, issuer?: string) => ({
 
 const IDENTITY = verified('IDENTITY', 'National ID');
 
-/** Three professionals whom everybody can find. */
+/** Professionals whom everybody can find. */
 export const sampleProfessionals = (): Professional[] => [
   professional({
     id: 'kato-vehicle-checks',
@@ -77,6 +77,30 @@ export const sampleProfessionals = (): Professional[] => [
       IDENTITY,
       verified('BUSINESS_REGISTRATION', 'Certificate of incorporation'),
       verified('LICENCE', 'Practising certificate', 'Surveyors Registration Board'),
+    ],
+  }),
+  professional({
+    id: 'birungi-advocates',
+    ownerId: 'esther-birungi',
+    vertical: 'PROPERTY',
+    kind: 'PROPERTY_LAWYER',
+    state: 'APPROVED',
+    account_type: 'BUSINESS',
+    business_name: 'Birungi Advocates',
+    contact_phone: '+256772906314',
+    bio: 'We search the land register and write your sale agreement.',
+    years_experience: 15,
+    base_district: 'Kampala',
+    service_districts: ['Kampala', 'Wakiso', 'Mukono', 'Jinja'],
+    specialisations: ['CONVEYANCING', 'LAND_DISPUTES'],
+    services: [
+      { code: 'search', name: 'Title search', description: '', pricing_model: 'FIXED', price: 100_000 },
+      { code: 'agreement', name: 'Sale agreement', description: '', pricing_model: 'FROM', price: 400_000 },
+    ],
+    credentials: [
+      IDENTITY,
+      verified('BUSINESS_REGISTRATION', 'Certificate of registration'),
+      verified('LICENCE', 'Practising certificate', 'Law Council'),
     ],
   }),
   professional({

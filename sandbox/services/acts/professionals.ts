@@ -15,7 +15,8 @@ export const professionalsWaiting = (world: World): Waiting[] => [
     const customer = { body, from: customerId, to: ownerId };
     const questions = thread.messages.filter(({ from }) => from === customerId).length;
     if (state === 'OPEN') return [{ lever: 'send-quotation', stage: questions, ...professional }];
-    if (state === 'QUOTED') return [{ lever: 'accept-quotation', stage: quote?.quotedAt, ...customer }];
+    // Whose appointment has come to nothing waits for a new quotation.
+    if (state === 'QUOTED') return booking ? [] : [{ lever: 'accept-quotation', stage: quote?.quotedAt, ...customer }];
     if (booking?.state === 'REQUESTED') return [{ lever: 'move-booking', stage: booking.id, ...professional }];
     return booking && FINISHED.includes(booking.state) ? [{ lever: 'rate-service', ...customer }] : [];
   }),

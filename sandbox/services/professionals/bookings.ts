@@ -19,6 +19,7 @@ export function quote(world: World, enquiry: ServiceEnquiry, sent: Sent): void {
   if (!covers) throw new Refusal(400, 'Say what the quotation covers.');
   enquiry.quote = { amount, note: covers, quotedAt: world.timeIn(0), validUntil: world.timeIn(7 * DAY) };
   enquiry.state = 'QUOTED';
+  enquiry.booking = undefined;
   note(world, enquiry, `Quotation: UGX ${Number(amount).toLocaleString('en-US')}`);
 }
 
@@ -42,6 +43,12 @@ function bookingOf({ booking }: ServiceEnquiry, ...states: string[]): ServiceBoo
   throw new Refusal(409, 'This is no longer possible. Check the booking again.');
 }
 
+/** An appointment that doesn't take place leaves the price as it was, for another day. */
+function endBooking(enquiry: ServiceEnquiry, booking: ServiceBooking, state: string): void {
+  booking.state = state;
+  enquiry.state = enquiry.quote ? 'QUOTED' : 'OPEN';
+}
+
 /** From which states the professional may bring a booking to another one. */
 const MOVES: Record<string, string[]> = {
   ACCEPTED: ['REQUESTED'],
@@ -62,7 +69,8 @@ export function moveBooking(world: World, enquiry: ServiceEnquiry, sent: Sent): 
   const booking = bookingOf(enquiry, ...(MOVES[state] ?? []));
   if (state === 'COMPLETED' && reports(world, enquiry)) throw new Refusal(409, 'Send your report to complete this.');
   if (state === 'SCHEDULED') booking.scheduledAt = visitStart(world, sent.scheduled_at);
-  booking.state = state;
+  if (state === 'DECLINED' || state === 'CANCELLED') endBooking(enquiry, booking, state);
+  else booking.state = state;
   note(world, enquiry, `Booking: ${state.toLowerCase().replaceAll('_', ' ')}`);
 }
 
@@ -93,7 +101,7 @@ export const FINISHED = ['COMPLETED', 'REPORT_SUBMITTED'];
 
 export function answerBooking(world: World, enquiry: ServiceEnquiry, { action }: Sent): void {
   if (action === 'CANCEL') {
-    bookingOf(enquiry, 'REQUESTED', 'ACCEPTED', 'SCHEDULED').state = 'CANCELLED';
+    endBooking(enquiry, bookingOf(enquiry, 'REQUESTED', 'ACCEPTED', 'SCHEDULED'), 'CANCELLED');
     note(world, enquiry, 'The customer cancelled the booking.');
   } else if (action === 'CONFIRM_COMPLETION') {
     bookingOf(enquiry, ...FINISHED).state = 'CONFIRMED';

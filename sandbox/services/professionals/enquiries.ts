@@ -98,11 +98,12 @@ export const bookingView = ({ id, service, booking }: ServiceEnquiry) =>
     report: booking.report,
   };
 
-/** The whole conversation, as one side has it. */
+/** The whole conversation, as one side has it, who has read it with that. */
 export function enquiryPage(world: World, enquiry: ServiceEnquiry, role: ServiceSide) {
   const one = professionalOf(world, enquiry);
   const listing = enquiry.listingId ? listingOf(world, { listingId: enquiry.listingId }) : undefined;
-  const [customer] = enquiry.thread.members;
+  const [customer, professional] = enquiry.thread.members;
+  (role === 'CUSTOMER' ? customer : professional).readThrough = world.timeIn(0);
   const roleOf = (from: string) =>
     from === customer.id ? 'CUSTOMER' : from === one.ownerId ? 'PROFESSIONAL' : 'SYSTEM';
   return {

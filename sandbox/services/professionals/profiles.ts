@@ -4,7 +4,7 @@ import { professionOf } from '../../samples/professions';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
 
-/** The same three in every world at its start. */
+/** The same in every world at its start. */
 export const professionalsIn = stateOf(sampleProfessionals);
 
 export type Role = 'OWNER' | 'ADMIN' | 'PROFESSIONAL';
@@ -15,6 +15,10 @@ export function roleIn({ ownerId, members }: Professional, personId: string): Ro
 }
 
 export const isListed = ({ state }: Professional): boolean => state === 'APPROVED';
+
+/** Without a district, everybody does. */
+export const serves = ({ service_districts }: Professional, district: string | undefined): boolean =>
+  !district || service_districts.includes(district);
 
 /** A profile as everybody may read it, and its people before it is approved. */
 export function profileFor(world: World, personId: string, id: unknown): Professional {
