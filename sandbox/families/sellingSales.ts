@@ -1,10 +1,9 @@
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { payoutRoutes } from '../services/money/payoutRoutes';
-import { sellerWallet } from '../services/selling/earnings';
+import { walletOwner } from '../services/selling/earnings';
 import { canHandOver, canPack, saleOfLine } from '../services/selling/sales';
 import { sellerRoutes } from '../services/selling/sellerProfile';
-import { whoShops } from '../services/shopping/customerRoutes';
 
 /** What the staff of a pickup point, or an agent, read out when they take a thing. */
 const STAFF_PIN = '1234';
@@ -26,11 +25,9 @@ export const family: Family = {
         one.sale.packedAt = world.timeIn(0);
       },
     }),
-    ...payoutRoutes(({ world }, who) => {
+    ...payoutRoutes((call, who) => {
       if (!who.assistance) throw new Refusal(403, 'Withdraw your money from your own wallet.');
-      const { customerId } = whoShops(world, who);
-      sellerWallet(world, customerId);
-      return customerId;
+      return walletOwner(call, who);
     }, 'assisted-payouts'),
   },
 };

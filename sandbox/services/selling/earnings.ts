@@ -1,10 +1,15 @@
+import { wallet as newWallet, walletsIn } from '../../records/wallet';
+import { EARNED_BY_FRIENDS } from '../../samples/invitedFriends';
+import type { Call, SignedIn } from '../../server/Family';
 import type { World } from '../../server/World';
 import { available, payoutStatus, payoutTotals, walletOf } from '../money/wallet';
+import { whoShops } from '../shopping/customerRoutes';
 import { handoverStatus, proceedsOf, type Sale, saleFee, salesOf, saleView, settlementOf } from './sales';
 import { feesOwed } from './sellerReturns';
 
-/** The seller's wallet, with all that has become theirs by now. */
+/** A customer's one wallet, with all that has become theirs by now. It begins with what invited friends have brought. */
 export function sellerWallet(world: World, sellerId: string) {
+  if (!walletsIn(world).has(sellerId)) walletsIn(world).set(sellerId, newWallet({ earned: EARNED_BY_FRIENDS }));
   const wallet = walletOf(world, sellerId);
   for (const one of salesOf(world, sellerId)) {
     if (one.sale.isCredited || settlementOf(world, one) !== 'AVAILABLE_OR_PAID') continue;
@@ -12,6 +17,13 @@ export function sellerWallet(world: World, sellerId: string) {
     wallet.earned += proceedsOf(one);
   }
   return wallet;
+}
+
+/** Whose wallet a call is about. */
+export function walletOwner({ world }: Call, who: SignedIn): string {
+  const { customerId } = whoShops(world, who);
+  sellerWallet(world, customerId);
+  return customerId;
 }
 
 const sum = (sales: Sale[]) => sales.reduce((total, one) => total + proceedsOf(one), 0).toFixed(2);
