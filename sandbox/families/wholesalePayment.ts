@@ -2,6 +2,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { NETWORKS } from '../services/money/networks';
+import { phoneNumber } from '../services/phoneNumber';
 import { requireApproval } from '../services/wholesale/approvals';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
@@ -27,6 +28,7 @@ export const family: Family = {
       requireApproval(world, order, buyer);
       const provider = text(body.provider);
       if (provider !== 'CARD' && Number(total) > PAYMENT_LIMIT) throw new Refusal(422, 'Pay this total by card.');
+      if (text(body.msisdn)) phoneNumber(text(body.msisdn), 'msisdn');
       changeOrder(world, order, 'PAYMENT_STARTED', { payment: { state: 'PROVIDER_REQUEST_SENT', provider } });
       return { state: 'PROVIDER_REQUEST_SENT', checkout_url: cardPage(order) };
     },

@@ -3,6 +3,7 @@ import { newId } from '../../records/newId';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import { WAYS_TO_PAY } from '../money/networks';
+import { phoneNumber } from '../phoneNumber';
 import { checkVersion } from '../version';
 import { changeDeal, isRunning } from './deals';
 
@@ -53,7 +54,7 @@ export function payDeal(deal: AssetDeal, sent: Record<string, unknown>, isAssist
     throw new Refusal(409, 'The price has changed. Check it before you pay.');
   }
   if (!paymentMethods(deal)?.includes(rail)) throw new Refusal(409, 'Choose another way to pay.');
-  if (rail !== 'CARD' && !isAssisted && !text(sent.msisdn)) throw new Refusal(400, 'Enter the mobile money number.');
+  if (rail !== 'CARD' && !isAssisted) phoneNumber(text(sent.msisdn), 'msisdn');
 
   const payment = { id: newId('payment'), key, rail, state: rail === 'CARD' ? 'REQUIRES_ACTION' : 'PENDING' };
   changeDeal(deal, { payments: [payment, ...deal.payments], paymentState: payment.state });
