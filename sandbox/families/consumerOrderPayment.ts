@@ -1,14 +1,14 @@
 import { newId } from '../records/newId';
 import type { Order } from '../records/order';
-import { paymentAttempt } from '../records/orderPayment';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { WAYS_TO_PAY } from '../services/money/networks';
+import { phoneNumber } from '../services/phoneNumber';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
-import { paymentOf, paymentSummary } from '../services/shopping/orderPayment';
+import { beginPayment, paymentOf, paymentSummary } from '../services/shopping/orderPayment';
 import { textPdf } from '../services/shopping/textPdf';
 
 /** How long the customer takes to approve a payment. */
@@ -43,17 +43,12 @@ export const family: Family = {
       if (body.amount !== undefined && body.amount !== amount_due) throw new Refusal(409, 'The amount has changed.');
       const provider = text(body.provider) || 'MTN';
       if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
-      const { attempts } = paymentOf(world, order);
-      const [unclear] = can_pay ? [] : attempts;
-      if (unclear) Object.assign(unclear, { status: 'FAILED', failure: 'Nothing was taken: another payment began.' });
-      const attempt = paymentAttempt({
+      const other = text(body.msisdn) && phoneNumber(text(body.msisdn), 'msisdn');
+      const attempt = beginPayment(world, order, {
         provider,
-        amount: Number(amount_due),
-        startedAt: world.timeIn(0),
         decidedAt: world.timeIn(APPROVED_AFTER),
-        payingNumber: provider === 'CARD' ? undefined : text(body.msisdn) || (customer.phone ?? undefined),
+        payingNumber: provider === 'CARD' ? undefined : other || (customer.phone ?? undefined),
       });
-      attempts.unshift(attempt);
       return provider === 'CARD' ? cardPage(attempt.id) : {};
     },
     'POST /payment/resume-card': (call, customer) => {

@@ -12,6 +12,8 @@ export interface PaymentAttempt {
   /** When the provider says what became of it. */
   decidedAt: string;
   payingNumber?: string;
+  /** Through a payment link. */
+  isBySomebodyElse?: boolean;
   /** Why it failed. */
   failure?: string;
 }

@@ -108,6 +108,11 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
     else void parseJson(request, withOrderIds(body as string), done);
   });
 
+  // The pages for people send what was typed there.
+  app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_, body, done) =>
+    done(null, Object.fromEntries(new URLSearchParams(body as string))),
+  );
+
   // People act only in the world that others look at: those of tests stand still.
   const allLevers: OpenRoutes = Object.assign({}, ...levers);
   app.addHook('preHandler', async ({ originalUrl }) => {

@@ -1,10 +1,17 @@
 import type { links as phone } from './links';
+import { settings } from './settings';
+
+/** No address in ".test" exists: the local platform API says what would happen there. */
+function existing(address: string): string {
+  const { hostname, href } = new URL(address, window.location.href);
+  return hostname.endsWith('.test') ? `${settings.apiAddress}/elsewhere?address=${encodeURIComponent(href)}` : address;
+}
 
 /** The page's own address stands for the link that opened the app. */
 export const links: typeof phone = {
   async open(address) {
     // A page that knows its opener also gets a copy of the session storage, and so can finish a sign-in.
-    if (!window.open(address, '_blank')) throw new Error('The browser did not open the page.');
+    if (!window.open(existing(address), '_blank')) throw new Error('The browser did not open the page.');
   },
   dial: async (number) => window.location.assign(`tel:${number}`),
   opening: async () => window.location.href,

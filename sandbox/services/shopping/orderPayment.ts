@@ -1,5 +1,5 @@
 import type { Order } from '../../records/order';
-import { type OrderPayment, orderPaymentsIn, paymentAttempt } from '../../records/orderPayment';
+import { type OrderPayment, orderPaymentsIn, type PaymentAttempt, paymentAttempt } from '../../records/orderPayment';
 import type { World } from '../../server/World';
 import { NETWORKS } from '../money/networks';
 import { isCancelled } from './isFinished';
@@ -16,10 +16,7 @@ export function paymentOf(world: World, order: Order): OrderPayment {
   newest.status = (payment.isUnclear && 'STILL_BEING_CONFIRMED') || (payment.refusal ? 'FAILED' : 'SUCCEEDED');
   newest.failure = payment.refusal;
   Object.assign(payment, { refusal: undefined, isUnclear: undefined });
-  if (newest.status === 'SUCCEEDED') {
-    payment.link = undefined;
-    Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
-  }
+  if (newest.status === 'SUCCEEDED') Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
   return payment;
 }
 
@@ -29,6 +26,17 @@ function firstPayment(order: Order): OrderPayment {
   const { placedAt } = order;
   const paid = { status: 'SUCCEEDED', amount: orderTotal(order), startedAt: placedAt, decidedAt: placedAt } as const;
   return { attempts: [paymentAttempt(paid)] };
+}
+
+/** Begins a payment of all that is due, for callers who have seen that it may. One that nobody knew about has failed. */
+export function beginPayment(world: World, order: Order, by: Partial<PaymentAttempt>): PaymentAttempt {
+  const { can_pay, amount_due } = paymentSummary(world, order);
+  const { attempts } = paymentOf(world, order);
+  const [unclear] = can_pay ? [] : attempts;
+  if (unclear) Object.assign(unclear, { status: 'FAILED', failure: 'Nothing was taken: another payment began.' });
+  const attempt = paymentAttempt({ amount: Number(amount_due), startedAt: world.timeIn(0), ...by });
+  attempts.unshift(attempt);
+  return attempt;
 }
 
 /** When an order that is paid was paid, whatever its customer has added since. */
@@ -78,17 +86,21 @@ export function paymentSummary(world: World, order: Order) {
     order_total: money(orderTotal(order)),
     providers: NETWORKS,
     message: situation === 'NOT_STARTED' && order.isSecondHand ? FROM_PEOPLE : MESSAGES[situation],
-    attempts: attempts.map(({ id, provider, status, amount, startedAt, decidedAt, payingNumber, failure }) => ({
-      attempt_id: id,
-      provider,
-      status,
-      amount: money(amount),
-      created_at: startedAt,
-      resolved_at: isWaiting(status) ? null : decidedAt,
-      paying_number: payingNumber ?? null,
-      paid_by_someone_else: false,
-      failure: failure ? { message: failure } : null,
-    })),
-    payment_request: link && { payment_request_id: link.id, status: 'OPEN', expires_at: link.endsAt },
+    attempts: attempts.map(
+      ({ id, provider, status, amount, startedAt, decidedAt, payingNumber, isBySomebodyElse, failure }) => ({
+        attempt_id: id,
+        provider,
+        status,
+        amount: money(amount),
+        created_at: startedAt,
+        resolved_at: isWaiting(status) ? null : decidedAt,
+        paying_number: payingNumber ?? null,
+        paid_by_someone_else: isBySomebodyElse ?? false,
+        failure: failure ? { message: failure } : null,
+      }),
+    ),
+    payment_request: paid
+      ? undefined
+      : link && { payment_request_id: link.id, status: 'OPEN', expires_at: link.endsAt },
   };
 }
