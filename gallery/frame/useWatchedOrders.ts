@@ -9,11 +9,11 @@ const WATCH_MS = 10_000;
 
 const isInView = (element: Element) => element.getClientRects().length > 0;
 
-/** A payment or a PIN is being typed, or somebody reads out the PIN that a newer order would take away. */
+/** A payment is chosen, something is typed, or somebody reads out the PIN that a newer order would take away. */
 const isBusy = () =>
-  [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(
-    (field) => isInView(field) && (field.value !== '' || field === document.activeElement),
-  ) || [...document.querySelectorAll('[aria-label^="Delivery PIN "]')].some(isInView);
+  [...document.querySelectorAll('input, textarea, [role="radio"][aria-checked="true"], [aria-label^="Delivery PIN "]')]
+    .filter(isInView)
+    .some((part) => !('value' in part) || part.value !== '' || part === document.activeElement);
 
 /** A phone would get an alert once somebody else has moved an order on. Here nothing tells, so it is read again. */
 export function useWatchedOrders(queries: QueryClient) {

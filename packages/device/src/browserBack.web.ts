@@ -32,8 +32,13 @@ function follow() {
   if (step >= last) return;
   isLeaving = false;
   if (handlers.some((handler) => handler()) && !isLeaving) return;
-  // A page can't ask whether its user means to leave; a second press says so.
-  if (hasStayed) window.history.go(-step - 1);
+  // A page can't ask whether its user means to leave; a second press says so. Where only a list or dialog has waited for
+  // Back, and has closed since, the first one does.
+  if (hasStayed || handlers.length === 0) {
+    window.history.go(-step - 1);
+    // What comes into view may belong to the same page, and is no further press.
+    step = 0;
+  }
   hasStayed = true;
 }
 
