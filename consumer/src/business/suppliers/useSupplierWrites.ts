@@ -103,8 +103,9 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
         send: () => addAgreement(businessId, id, agreement),
         // The request carries no key: after a lost answer, the records tell.
         isDone: (now) =>
-          now?.agreements.some((one) => isLike(one, agreement) && !agreements.some((known) => known.id === one.id)) ||
-          'unknown',
+          now !== undefined &&
+          (now.agreements.some((one) => isLike(one, agreement) && !agreements.some((known) => known.id === one.id)) ||
+            'unknown'),
         isFinal: true,
         isAsSeen: (now) => now !== undefined,
         changedText: 'This supplier was removed.',

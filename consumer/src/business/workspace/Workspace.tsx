@@ -63,7 +63,7 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
   const open = (next: BusinessPageKey, find = false) => setPage({ page: next, startFind: find });
   const shown = mayOpen(page) ? page : 'details';
   const hasAssistant = page === 'home' && canOpenBusinessAssistant(permissions);
-  useBackCloses(isOpen && page !== 'home' && (() => open('home')));
+  useBackCloses(isShown && page !== 'home' && (() => open('home')));
   useAssistantEntry(isOpen && hasAssistant, () => open('assistant'));
   const toBusinesses = () => navigation.reset({ routes: [{ name: 'BusinessAccounts' }] });
   const toPersonalShopping = () => navigation.reset({ routes: [{ name: 'Home' }] });

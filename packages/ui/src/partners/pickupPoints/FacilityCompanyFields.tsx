@@ -4,7 +4,7 @@ import { Select } from '../../controls/inputs/Select';
 import { CompanyOwner } from '../fields/CompanyOwner';
 import type { CompanyForm } from '../fields/companyForm';
 import { FormStage } from '../fields/FormStage';
-import { withoutEntry } from '../fields/formEntries';
+import { keyOf, withoutEntry } from '../fields/formEntries';
 import { textOf } from '../fields/useValues';
 import { PickupPointPayout } from './PickupPointPayout';
 import { PickupPointReview } from './PickupPointReview';
@@ -26,10 +26,13 @@ const SHORT_LIST = 8;
 export function FacilityCompanyFields({ view, stage, mayLeave, ...form }: FacilityCompanyFieldsProps) {
   const { values, setValues } = form;
   const facilities = pudoFacilities(values);
+  const keyAt = (place: number) => facilities[place] && keyOf(facilities[place]);
   /** Each turn makes the fields afresh: none shows what belonged to the pickup point before. */
-  const [chosen, setChosen] = useState({ position: 0, turn: 0 });
-  const position = Math.min(chosen.position, Math.max(facilities.length - 1, 0));
-  const show = (next: number) => setChosen({ position: next, turn: chosen.turn + 1 });
+  const [chosen, setChosen] = useState({ position: 0, key: keyAt(0), turn: 0 });
+  // Somebody else may have removed one above it.
+  const held = facilities.findIndex((_, place) => chosen.key !== undefined && keyAt(place) === chosen.key);
+  const position = held === -1 ? Math.min(chosen.position, Math.max(facilities.length - 1, 0)) : held;
+  const show = (next: number) => setChosen({ position: next, key: keyAt(next), turn: chosen.turn + 1 });
   const facility = facilities[position];
   const isAddition = Boolean(view?.addFacilitiesToOrganizationId);
 

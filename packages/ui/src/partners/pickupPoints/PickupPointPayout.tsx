@@ -69,7 +69,7 @@ export function PickupPointPayout({ form, view, isAddition, picker, shown }: Pic
       )}
       {(isSeparate || hasSeparateAccount) && picker}
       {(isSeparate || hasSeparateAccount) && shown && (
-        <OwnAccount key={shown.turn} form={form} shown={shown} isSeparate={isSeparate} />
+        <OwnAccount key={`${shown.turn} ${keyOf(shown.facility)}`} form={form} shown={shown} isSeparate={isSeparate} />
       )}
     </>
   );

@@ -235,8 +235,8 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   private adopt(application: PartnerApplication, sent = this.stored): void {
     const { application: known, values } = this.view;
     if (application.version < known.version) return;
+    const news = { sent, stored: application.data, tried: this.unanswered };
     if (application.version > known.version) this.unanswered = [];
-    const news = { sent, stored: application.data };
     this.stored = withStored(sent, news);
     this.show({ application, values: values === sent ? this.stored : withStored(values, news) });
   }

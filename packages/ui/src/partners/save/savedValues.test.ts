@@ -17,15 +17,26 @@ it.each([
     ['UMA', 'edited'],
   ],
   ['it was removed here', { before: [a, b], mine: [a], now: [a, b, bike('theirs', 'c')] }, ['UMA', 'theirs']],
-  ['its save got no answer', { mine: [a, bike('mine')], now: [a, bike('mine', 'c')] }, ['UMA', 'mine']],
+  [
+    'its save got no answer',
+    { mine: [a, bike('mine')], tried: [a, bike('mine')], now: [bike('UMA2', 'a'), bike('mine', 'c')] },
+    ['UMA2', 'mine'],
+  ],
   [
     'it was edited after a save without an answer',
-    { before: [a, bike('mine')], mine: [a, bike('edited')], now: [a, bike('mine', 'c')] },
+    { tried: [a, bike('mine')], mine: [a, bike('edited')], now: [a, bike('mine', 'c')] },
     ['UMA', 'edited'],
   ],
 ])(
   'keeps each vehicle of a company once where %s',
-  (_, { before = [a], mine, now }: { before?: object[]; mine: object[]; now: object[] }, plates) => {
-    expect(withStored(mine, { sent: before, stored: now })).toMatchObject(plates.map((plate) => ({ plate })));
+  (_, {
+    before = [a],
+    mine,
+    now,
+    tried,
+  }: { before?: object[]; mine: object[]; now: object[]; tried?: object[] }, plates) => {
+    expect(withStored(mine, { sent: before, stored: now, tried: [tried] })).toMatchObject(
+      plates.map((plate) => ({ plate })),
+    );
   },
 );

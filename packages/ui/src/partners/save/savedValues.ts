@@ -47,26 +47,32 @@ interface Saved<Value> {
   sent: Value;
   /** What the server holds since. */
   stored: unknown;
+  /** Saves without an answer: the server may hold what they have added. */
+  tried?: unknown[];
 }
 
 /**
  * The form's values after news from the server. What the user has changed since stays, and so does the spelling on
  * screen where the server only tidied it up; all else is the server's.
  */
-export function withStored<Value>(current: Value, { sent, stored }: Saved<Value>): Value;
-export function withStored(current: unknown, { sent, stored }: Saved<unknown>): unknown {
+export function withStored<Value>(current: Value, news: Saved<Value>): Value;
+export function withStored(current: unknown, { sent, stored, tried = [] }: Saved<unknown>): unknown {
   if (stored === undefined) return current;
   if (isRecord(current) && isRecord(stored)) {
     const before = isRecord(sent) ? sent : {};
     const names = Object.keys({ ...current, ...stored });
+    const triedIn = (name: string) => tried.map((one) => (isRecord(one) ? one[name] : undefined));
     return Object.fromEntries(
-      names.map((name) => [name, withStored(current[name], { sent: before[name], stored: stored[name] })]),
+      names.map((name) => [
+        name,
+        withStored(current[name], { sent: before[name], stored: stored[name], tried: triedIn(name) }),
+      ]),
     );
   }
   const lists = [current, sent, stored].map((value) => (isEmpty(value) ? [] : value));
   if (lists.every(isEntries) && lists.some((one) => one.length > 0)) {
     const [mine = [], before = [], now = []] = lists;
-    const merged = withStoredEntries({ current: mine, sent: before, stored: now });
+    const merged = withStoredEntries({ current: mine, sent: before, stored: now, tried: tried.filter(isEntries) });
     if (merged) return merged;
   }
   return !isSame(current, stored) && isSame(current, sent) ? stored : current;
@@ -78,6 +84,7 @@ interface Lists {
   current: Entry[];
   sent: Entry[];
   stored: Entry[];
+  tried: Entry[][];
 }
 
 /** The places or vehicles of a company. There may be none yet. */
@@ -88,19 +95,27 @@ const isEntries = (value: unknown): value is Entry[] => Array.isArray(value) && 
  * after them, and what it no longer has goes, unless it was edited here. Answers nothing where nobody can tell which entry
  * is which.
  */
-function withStoredEntries({ current, sent, stored }: Lists): Entry[] | undefined {
+function withStoredEntries({ current, sent, stored, tried }: Lists): Entry[] | undefined {
   const counterparts = counterpartsOf(sent, stored);
   if (!counterparts) return undefined;
   const added = stored.filter((one) => !counterparts.includes(one));
   const merged = current.flatMap<Entry>((entry, index) => {
     const place = placeBefore(entry, index, { current, sent });
     const before = sent[place];
-    // One that is not known to be sent may have arrived without an answer.
-    const now = before ? counterparts[place] : take(added, (one) => isLike(one, entry));
-    if (now) return withStored(entry, { sent: before ?? entry, stored: now });
-    return before && isSame(entry, before) ? [] : entry;
+    if (before) {
+      const now = counterparts[place];
+      if (now) return withStored(entry, { sent: before, stored: now });
+      return isSame(entry, before) ? [] : entry;
+    }
+    for (const list of tried) {
+      const then = list[placeBefore(entry, index, { current, sent: list })];
+      const now = then && take(added, (one) => isCopy(one, then));
+      if (now) return withStored(entry, { sent: then, stored: now });
+    }
+    return entry;
   });
-  return [...merged, ...added];
+  // What was tried and is not here any more was removed here.
+  return [...merged, ...added.filter((one) => !tried.flat().some((then) => isCopy(one, then)))];
 }
 
 /** What each entry is on the server by now. One that is new has no key before the server gives it one. */
@@ -110,7 +125,7 @@ function counterpartsOf(sent: Entry[], stored: Entry[]): (Entry | undefined)[] |
   const counterparts = sent.map((entry, index) => {
     if (entry.key !== undefined) return stored.find(({ key }) => key === entry.key);
     const isInItsPlace = (one: Entry) => sent.length === stored.length && one === stored[index];
-    return take(others, (one) => isLike(one, entry)) ?? take(others, isInItsPlace);
+    return take(others, (one) => isCopy(one, entry)) ?? take(others, isInItsPlace);
   });
   const isUnclear = others.length > 0 && sent.some(({ key }, index) => key === undefined && !counterparts[index]);
   return isUnclear ? undefined : counterparts;
@@ -121,11 +136,12 @@ function take(entries: Entry[], isIt: (entry: Entry) => boolean): Entry | undefi
   return place < 0 ? undefined : entries.splice(place, 1)[0];
 }
 
-/** Whether they say the same, but for the key that the server gives. */
-const isLike = ({ key, ...stored }: Entry, entry: Entry) => isSame(stored, entry);
+/** Whether the server made this of an entry: it gives a key to one that has none. */
+const isCopy = ({ key, ...stored }: Entry, entry: Entry) =>
+  entry.key === undefined ? isSame(stored, entry) : key === entry.key;
 
 /** Where an entry of the form stood when it was sent: others may have come or gone since. */
-function placeBefore(entry: Entry, index: number, { current, sent }: Omit<Lists, 'stored'>): number {
+function placeBefore(entry: Entry, index: number, { current, sent }: Pick<Lists, 'current' | 'sent'>): number {
   const untouched = sent.indexOf(entry);
   if (untouched !== -1) return untouched;
   if (entry.key !== undefined) return sent.findIndex(({ key }) => key === entry.key);
