@@ -1,3 +1,4 @@
+import { useMyCapabilities } from '@marevo/merchants/parts';
 import { EmptyState, Screen, ScreenContainer, useBackCloses } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
@@ -13,18 +14,17 @@ interface OtherMerchantScreenProps {
 const STORE = ['MyListings', 'Products'];
 
 /** A screen of the merchants' own app. Those that are not part of this project say so. */
-export const OtherMerchantScreen = ({ route, params, onBack }: OtherMerchantScreenProps) =>
-  STORE.includes(route) ? (
-    <MyStore onBack={onBack} />
-  ) : (
+export function OtherMerchantScreen({ route, params, onBack }: OtherMerchantScreenProps) {
+  const isStore = STORE.includes(route);
+  const hasShop = useMyCapabilities()?.features.includes('inventory.manage');
+  if (isStore && hasShop) return <MyStore onBack={onBack} />;
+  const title = isStore ? 'This business has no shop.' : "This screen belongs to the merchants' own app.";
+  return (
     <Note onBack={onBack}>
-      {route === 'OrderDetail' ? (
-        <Handover {...params} />
-      ) : (
-        <EmptyState icon="store" title="This screen belongs to the merchants' own app." />
-      )}
+      {route === 'OrderDetail' ? <Handover {...params} /> : <EmptyState icon="store" title={title} />}
     </Note>
   );
+}
 
 function Note({ onBack, children }: Pick<OtherMerchantScreenProps, 'onBack'> & { children: ReactNode }) {
   useBackCloses(onBack);

@@ -53,7 +53,7 @@ const WAYS: Way[] = [
   },
   {
     title: 'A farm that buys',
-    subtitle: 'Tools, seeds and feed for the farm of Charles Okot',
+    subtitle: 'Charles Okot looks for what his farm needs',
     icon: 'category-agro',
     address: asShop('Charles', { farm: true }),
   },

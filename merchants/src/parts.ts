@@ -25,6 +25,7 @@ export { OrderProceeds } from './selling/proceeds/OrderProceeds';
 export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
+export { useMyCapabilities } from './session/capabilities';
 export { useAuth } from './session/MerchantAuthContext';
 export { WholesaleNavigator } from './shell/WholesaleNavigator';
 export { wholesaleClaim } from './testing/claim';

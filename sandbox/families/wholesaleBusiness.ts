@@ -45,7 +45,7 @@ export const family: Family = {
     'GET /merchants/me': ({ world }, { session: { actor } }) => {
       if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
       const shopId = shopOwnersIn(world).get(actor.id);
-      if (!shopId) return me(actor.id, MEMBER_MAY, ['wholesale.supply.orders']);
+      if (!shopId) return me(actor.id, MEMBER_MAY);
       const isApproved = wholesaleProfilesIn(world).get(shopId)?.status === 'ACTIVE';
       const selling = isApproved ? ['wholesale.supply.orders', 'wholesale.supply.manage'] : ['wholesale.apply'];
       return me(actor.id, [...MEMBER_MAY, ...SHOP_MAY], [...selling, ...SHOP_FEATURES]);
