@@ -9,11 +9,14 @@ const WATCH_MS = 10_000;
 
 const isInView = (element: Element) => element.getClientRects().length > 0;
 
-/** A payment is chosen, something is typed, or somebody reads out the PIN that a newer order would take away. */
+/** A chosen way to pay, and a PIN that is read out: a newer order would take it away. */
+const IN_USE = '[role="button"][aria-selected="true"], [aria-label^="Delivery PIN "]';
+
+const isTyping = (field: HTMLInputElement) => field.value !== '' || field === document.activeElement;
+
 const isBusy = () =>
-  [...document.querySelectorAll('input, textarea, [role="radio"][aria-checked="true"], [aria-label^="Delivery PIN "]')]
-    .filter(isInView)
-    .some((part) => !('value' in part) || part.value !== '' || part === document.activeElement);
+  [...document.querySelectorAll(IN_USE)].some(isInView) ||
+  [...document.querySelectorAll<HTMLInputElement>('input, textarea')].filter(isInView).some(isTyping);
 
 /** A phone would get an alert once somebody else has moved an order on. Here nothing tells, so it is read again. */
 export function useWatchedOrders(queries: QueryClient) {
