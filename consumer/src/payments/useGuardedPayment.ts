@@ -42,7 +42,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     refetchInterval: ({ state: { data, status, error } }) => {
       // It may have been paid since the last summary.
       const isUnknown = status === 'error' && !isDefiniteRefusal(error);
-      return isUnknown || (data && isWaiting(data)) ? PAYMENT_POLL_MS : false;
+      return data && (isUnknown || isWaiting(data)) ? PAYMENT_POLL_MS : false;
     },
     enabled: useWhileShown(),
   });

@@ -51,7 +51,7 @@ export const secureStore = {
     if (mayBeUnderSecond) await deleteItemAsync(key, SECOND);
   },
   remove: async (key: string): Promise<void> => {
-    await deleteItemAsync(key);
-    await deleteItemAsync(key, SECOND);
+    // Neither waits for the other: what is left under one name would be read again.
+    await Promise.all([deleteItemAsync(key), deleteItemAsync(key, SECOND)]);
   },
 };

@@ -1,4 +1,5 @@
 import { useOnReturn } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { filledCart } from '../../cart/cartQuery';
@@ -50,8 +51,11 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     isUnclear: unclear !== undefined && running !== 'order',
   };
   const cartId = checkout.cart && filledCart(checkout.cart);
+  const isInFront = useIsFocused();
   const [lastId, noteId] = useState(cartId);
-  if (cartId && cartId !== lastId) noteId(cartId);
+  // What is emptied in the cart above this page was emptied here.
+  const seenId = isInFront ? (cartId ?? lastId) : undefined;
+  if (seenId !== lastId) noteId(seenId);
   // An order of this phone whose answer was lost is no other phone's, also once its user has looked.
   const isHere = running !== undefined || unclear !== undefined || lastId === work.doubtedCartId;
   const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
