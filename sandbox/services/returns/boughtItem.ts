@@ -6,8 +6,9 @@ import { paidFor } from '../shopping/paidFor';
 
 /** The items of an order under the ids by which they go back, each with what was paid for it and how far it is. */
 export const boughtItems = (whole: Order) =>
-  shopParts(whole).flatMap(({ lineId, shop, order, items }) =>
-    items.map((item, index) => ({
+  shopParts(whole).flatMap((part) => {
+    const { lineId, shop, order, items } = part;
+    return items.map((item, index) => ({
       id: `${lineId}-${index + 1}`,
       name: item.name,
       quantity: item.quantity,
@@ -15,8 +16,9 @@ export const boughtItems = (whole: Order) =>
       paid: paidFor(order, [item]),
       shopId: shop.id,
       order,
-    })),
-  );
+      part,
+    }));
+  });
 
 export type BoughtItem = ReturnType<typeof boughtItems>[number];
 

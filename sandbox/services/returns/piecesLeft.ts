@@ -4,6 +4,7 @@ import type { World } from '../../server/World';
 import { isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
 import { isCarried } from '../shopping/nonPhysicalItems';
+import { leftToRefund } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 import { expire } from './returnCase';
 
@@ -34,11 +35,12 @@ export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
     .filter(({ itemId }) => itemId === id)
     .map((one) => expire(world, one));
 
-/** How many pieces of an item may go back now: none while a return of others is open. */
+/** How many pieces of an item may go back now: none while a return of others is open, or once all its money went back. */
 export function piecesLeft(world: World, item: BoughtItem): number {
   const { order } = item;
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);
   if (!isOpen || !isCarried(item) || !goesBack(departmentOf(world, item))) return 0;
+  if (leftToRefund(world, item.part) === 0) return 0;
   const returns = returnsOf(world, item);
   if (returns.some(({ state }) => !FINISHED.includes(state))) return 0;
   return returns

@@ -1,7 +1,7 @@
 import type { ItemReturn } from '../../records/itemReturn';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
-import { bringsNoMoney } from '../shopping/refundOrder';
+import { bringsNoMoney, leftToRefund } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 import { returnEstimate } from './returnEstimate';
 import { returnPlaces } from './returnPlaces';
@@ -59,7 +59,9 @@ export function returnCase(world: World, item: BoughtItem, one: ItemReturn) {
       declared_condition: condition,
       return_cost: returnCost(item.order, fee),
       estimate: { current: estimate, original: estimate, later_than_first_estimated: false },
-      refund_calculation: bringsNoMoney(one) ? null : refundBreakdown(item, { quantity, fee }),
+      refund_calculation: bringsNoMoney(one)
+        ? null
+        : refundBreakdown(item, { quantity, fee, left: leftToRefund(world, item.part) + refund }),
     }),
   };
 }

@@ -4,6 +4,7 @@ import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
+import { leftToRefund } from '../shopping/refundOrder';
 import { type BoughtItem, boughtItem } from './boughtItem';
 import { piecesLeft } from './piecesLeft';
 import { returnEstimate } from './returnEstimate';
@@ -44,7 +45,7 @@ export function returnPreview(call: Call, order: Order) {
       cost: returnCost(order, choices.fee),
       evidence_required: !isOwnReason(call),
     },
-    refund: refundBreakdown(item, choices),
+    refund: refundBreakdown(item, { ...choices, left: leftToRefund(call.world, item.part) }),
     estimate: returnEstimate('RETURN_REQUESTED', call.world.timeIn(0)),
   };
 }

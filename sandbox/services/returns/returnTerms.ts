@@ -23,18 +23,29 @@ export function returnCost(order: Order, fee: number) {
   };
 }
 
-export function refundBreakdown(item: BoughtItem, { quantity, fee }: { quantity: number; fee: number }) {
+interface Returned {
+  quantity: number;
+  fee: number;
+  /** What has not gone back yet of the money for these goods and others from the same shop. */
+  left: number;
+}
+
+export function refundBreakdown(item: BoughtItem, { quantity, fee, left }: Returned) {
   const paid = Math.round((item.paid * quantity) / item.quantity);
+  const before = Math.max(0, paid - fee - left);
   const delivery = String(item.order.deliveryFee);
   return {
     components: [
       { component: 'ITEM', label: 'Item', original: String(paid), refund: String(paid), treatment: 'REFUNDABLE' },
       { component: 'DELIVERY', label: 'Delivery', original: delivery, refund: '0', treatment: 'NOT_REFUNDABLE' },
     ],
-    deductions: fee > 0 ? [{ label: 'Return delivery', amount: String(fee) }] : [],
+    deductions: [
+      ...(fee > 0 ? [{ label: 'Return delivery', amount: String(fee) }] : []),
+      ...(before > 0 ? [{ label: 'Refunded before', amount: String(before) }] : []),
+    ],
     non_refundable_total: delivery,
     for_information: [{ label: 'Tax in the price', amount: String(Math.round((paid * 18) / 118)) }],
-    estimated_refund: String(paid - fee),
+    estimated_refund: String(paid - fee - before),
     note: 'The refund goes to the account that paid.',
   };
 }
