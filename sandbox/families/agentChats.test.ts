@@ -120,3 +120,15 @@ test('the assistant answers from the records, and the answer stands there also w
   });
   expect((await post('/assistant/turn', { text: 'where is the PIN of my aunt' })).body.text).toContain('Recent orders');
 });
+
+test('who asks what is not paid yet hears of these orders only, with what they cost', async () => {
+  const { post } = await open('agent with customers and orders');
+  const ask = async (text: string) => (await post('/assistant/turn', { text })).body.text;
+  const debts = [
+    'Open the order to pay it. These are not paid yet, UGX 335,000 in all:',
+    'MRV-104226 for Esther Nabirye: UGX 335,000',
+  ].join('\n');
+  expect(await ask('Which orders are not paid yet?')).toBe(debts);
+  expect(await ask('Esther Nabirye owes how much')).toBe(debts);
+  expect(await ask('Betty Achieng owes how much')).toBe('All orders of Betty Achieng are paid.');
+});

@@ -1,10 +1,13 @@
-import { agentCustomersIn } from '../../records/agentCustomer';
+import { type AgentCustomer, agentCustomersIn } from '../../records/agentCustomer';
 import type { CommerceAgent } from '../../records/commerceAgent';
 import { invitationPartnersIn } from '../../records/invitationPartner';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
 import { ordersOfAgent, stateForAgents } from '../agentOrders';
 import { aboutPayout } from '../money/payoutRoutes';
+import { ugx } from '../money/ugx';
+import { isCancelled } from '../shopping/isFinished';
+import { orderTotal } from '../shopping/orderTotal';
 
 const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
 
@@ -27,14 +30,30 @@ function aboutOrders(world: World, agent: CommerceAgent, question: string): stri
   return [...(named.length > 0 ? [] : [`You follow ${orders.length} orders. The latest:`]), ...lines].join('\n');
 }
 
-/** What customers still have to pay. */
-function aboutDebts(world: World, agent: CommerceAgent): string {
+/** The agent's customers whom a question names: in full, or else by their first name. */
+function customersNamed(world: World, agent: CommerceAgent, question: string): AgentCustomer[] {
+  const asked = question.toLowerCase();
+  const own = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);
+  const inFull = own.filter(({ name }) => asked.includes(name.toLowerCase()));
+  return inFull.length > 0
+    ? inFull
+    : own.filter(({ name }) => asked.includes(name.toLowerCase().split(' ')[0] ?? name));
+}
+
+/** What customers still have to pay: those whom the question names, or all. */
+function aboutDebts(world: World, agent: CommerceAgent, question: string): string {
+  const named = customersNamed(world, agent, question);
   const unpaid = ordersOfAgent(world, agent).filter(
-    ({ order: { payment, state } }) => payment !== 'PAID' && state !== 'CANCELLED',
+    ({ order, customer }) =>
+      order.payment !== 'PAID' && !isCancelled(order) && (named.length === 0 || named.includes(customer)),
   );
-  if (unpaid.length === 0) return 'All orders of your customers are paid.';
-  const lines = unpaid.slice(0, 3).map(({ order, customer }) => orderLine(order, customer.name));
-  return ['Open the order to pay it. These are not paid yet:', ...lines].join('\n');
+  const who = named.map(({ name }) => name).join(' and ') || 'your customers';
+  if (unpaid.length === 0) return `All orders of ${who} are paid.`;
+  const total = unpaid.reduce((sum, { order }) => sum + orderTotal(order), 0);
+  const lines = unpaid
+    .slice(0, 3)
+    .map(({ order, customer }) => `${order.number} for ${customer.name}: ${ugx(orderTotal(order))}`);
+  return [`Open the order to pay it. These are not paid yet, ${ugx(total)} in all:`, ...lines].join('\n');
 }
 
 function aboutMoney(world: World, accountId: string): string {
@@ -52,7 +71,8 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
   }
   if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
-  if (/\b(pay|owes?|unpaid)\b(?! me)/i.test(question)) return aboutDebts(world, agent);
+  // "When am I paid?" is about the agent's own money.
+  if (/\b(pay|owes?|unpaid|(?<!\bI (\w+ )?)paid)\b(?! me)/i.test(question)) return aboutDebts(world, agent, question);
   if (/earn|money|withdraw|payout|reward|commission|\b(pay|owe) me\b/i.test(question))
     return aboutMoney(world, accountId);
   if (/invit|code/i.test(question)) {
