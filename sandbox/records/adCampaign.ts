@@ -14,6 +14,8 @@ export interface AdCampaign {
   /** The price, or the most that its taps may cost. */
   budget: number;
   startedAt?: string;
+  /** For how long buyers had seen it when it was last looked at. */
+  shown?: { ms: number; lookedAt: number };
 }
 
 export function adCampaign(fields: Partial<AdCampaign> = {}): AdCampaign {

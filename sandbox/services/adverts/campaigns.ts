@@ -44,10 +44,19 @@ const STATE_TEXTS: Record<string, string> = {
   EXPIRED: 'Expired',
 };
 
+/** For how long buyers have seen it: not while it is paused, nor after it was ended. */
+function shownFor(world: World, one: AdCampaign): number {
+  if (!one.startedAt) return 0;
+  const until = Math.min(world.now(), endOf(one) ?? Number.POSITIVE_INFINITY);
+  const { ms, lookedAt } = one.shown ?? { ms: 0, lookedAt: Date.parse(one.startedAt) };
+  const isSeen = !one.shown || ['ACTIVE', 'COMPLETED'].includes(campaignState(world, one));
+  one.shown = { ms: isSeen ? ms + until - lookedAt : ms, lookedAt: until };
+  return one.shown.ms;
+}
+
 /** Buyers see a promoted listing four times a minute, and every twentieth of them taps on it. */
 function figuresOf(world: World, one: AdCampaign) {
-  const until = Math.min(world.now(), endOf(one) ?? Number.POSITIVE_INFINITY);
-  const impressions = one.startedAt ? 4 * Math.floor((until - Date.parse(one.startedAt)) / MINUTE_MS) : 0;
+  const impressions = 4 * Math.floor(shownFor(world, one) / MINUTE_MS);
   const clicks = Math.floor(impressions / 20);
   const spent = one.billingModel === 'CPC' ? Math.min(one.budget, clicks * TAP_PRICE) : one.startedAt ? one.budget : 0;
   return { impressions, clicks, spentText: ugx(spent) };
