@@ -9,6 +9,7 @@ import { AssistedAuthProvider } from './session/AssistedAuthProvider';
 import { OrderNumbers, ReadOrderNumbers } from './session/OrderNumbers';
 import { useAssistedSession } from './session/useAssistedSession';
 import { ConsumerNavigator } from './shell/ConsumerNavigator';
+import { COLUMN_WIDTH } from './shell/layout/Layout';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
 export function ConsumerCommerce({
@@ -68,5 +69,13 @@ const NONE = {};
 
 const styles = StyleSheet.create({
   shop: { flex: 1 },
-  area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: AREA_PADDING, backgroundColor: PALETTE.paper },
+  area: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: COLUMN_WIDTH,
+    padding: AREA_PADDING,
+    backgroundColor: PALETTE.paper,
+  },
 });

@@ -13,7 +13,9 @@ const MILEAGE_UNITS = { HOURS: 'hours', KM: 'km', MILES: 'miles' };
 export const assetPrice = ({ askingPrice, currency }: AssetListingSummary): string =>
   Number(askingPrice) > 0 ? motorPrice(askingPrice, currency || 'UGX') : 'Price on request';
 
-export const assetPlace = ({ town, district }: AssetListingSummary): string => joined([town, district], ', ');
+/** Some towns have the name of their district. */
+export const assetPlace = ({ town, district }: AssetListingSummary): string =>
+  joined([...new Set([town, district])], ', ');
 
 export const assetKind = ({ vertical, kind }: AssetListingSummary): string =>
   (vertical === 'MOTORS' && vehicleKindLabel(kind)) || codeWords(kind);

@@ -38,7 +38,8 @@ import { useBusinessAssistantEntry } from './useBusinessAssistantEntry';
 
 setHandoverLocationSource(locationProvider.getCurrentPosition);
 
-const COLUMN_WIDTH = 480;
+/** In a wide browser. */
+export const COLUMN_WIDTH = 480;
 
 /** In a wide browser, the wheel also scrolls the page from beside it. */
 const WHEEL_BESIDE = Platform.OS === 'web' && {
