@@ -4,6 +4,7 @@ import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { ugx } from '../services/money/ugx';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isPhotoNeeded, TO_SHOW } from '../services/shopping/disputeEvidence';
 import { orderOf } from '../services/shopping/orderOf';
@@ -25,7 +26,7 @@ function stageOf(
 }
 
 function disputeView(found: Dispute) {
-  const { id, number, type, lineId, evidence, replies, question, openedAt, resolution } = found;
+  const { id, number, type, lineId, evidence, replies, question, openedAt, resolution, refund } = found;
   const items = TO_SHOW[type];
   const isOpen = !resolution;
   const isEvidenceNeeded = isPhotoNeeded(found);
@@ -43,7 +44,7 @@ function disputeView(found: Dispute) {
     estimate: { to: new Date(Date.parse(openedAt) + HOURS_TO_DECIDE * 3_600_000).toISOString() },
     estimate_text: null,
     resolution: resolution ? { text: resolution } : null,
-    refund_note: null,
+    refund_note: refund ? `${ugx(refund)} goes to the account that paid.` : null,
     evidence_requirement: {
       requirement: items ? 'PHOTO_OR_VIDEO' : 'NONE_REQUIRED',
       items: items ?? [],

@@ -6,7 +6,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { isFinished } from '../services/shopping/isFinished';
+import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 import { requireReviewer } from '../services/shopping/reviews';
@@ -35,6 +35,7 @@ const reviewOf = (world: World, lineId: string, type: ServiceReview['type']) =>
   serviceReviewsIn(world).find((one) => one.orderLineId === lineId && one.type === type);
 
 function whyNot(order: Order, type: ServiceReview['type']): string | null {
+  if (isCancelled(order)) return 'This was cancelled.';
   if (type === 'DELIVERY' && order.fulfilment === 'PICKUP') return 'You collected this order yourself.';
   return isFinished(order) ? null : 'You can rate this once you have your order.';
 }

@@ -26,15 +26,16 @@ export const levers: OpenRoutes = {
     settlePayment(deal, text(call.body.state) || 'CAPTURED');
   },
 
-  // Marevo reviews the evidence that waits, or the named step, or all of them.
+  // Marevo reviews the evidence that waits, or the named step, or all that are needed or were sent.
   'POST /review-deal-check': (call) => {
     const deal = dealOf(call);
     const { step: code, note } = call.body;
     const state = REVIEWED.find((one) => one === (call.body.state ?? 'ACCEPTED'));
     const open = deal.steps.slice(0, -1).filter((step) => !isDone(step));
     const waits = open.find((step) => step.state === 'EVIDENCE_SUBMITTED') ?? open[0];
+    const needed = open.filter((step) => step.required || step.state !== 'PENDING');
     const chosen: AssetDealStep[] =
-      code === 'ALL' ? open : code ? deal.steps.filter((one) => one.code === code) : waits ? [waits] : [];
+      code === 'ALL' ? needed : code ? deal.steps.filter((one) => one.code === code) : waits ? [waits] : [];
     if (!state || chosen.length === 0) throw new Refusal(400, 'Name a check of this sale and what becomes of it.');
     for (const step of chosen) Object.assign(step, { state, note: text(note) || undefined });
     changeDeal(deal, {});

@@ -61,7 +61,7 @@ export const levers: OpenRoutes = {
     const isApproved = body.decision !== 'REJECT';
     const isDraft = listing.assistedReview === 'REQUESTED';
     reviewListing(listing, isApproved);
-    const next = isDraft ? ' Open it and go on to "Put approved listing on sale".' : '';
+    const next = isDraft ? ' Open it, tap "Review" and confirm both statements to put it on sale.' : '';
     tellSeller(world, listing.seller.id, {
       kind: isApproved ? 'SELLER_ITEM_APPROVED' : 'SELLER_ITEM_REJECTED',
       title: !isApproved

@@ -21,7 +21,10 @@ export const levers: OpenRoutes = {
     const said = text(body.text);
     const amount = Number(body.refund ?? (part && !said ? leftToRefund(world, part) : 0));
     found.resolution = said || (amount > 0 ? 'You get your money back.' : 'Your money for this went back before.');
-    if (amount > 0) refundsIn(world).push(refund({ orderId, lineId, amount, status: 'APPROVED' }));
+    if (amount > 0) {
+      found.refund = amount;
+      refundsIn(world).push(refund({ orderId, lineId, amount, status: 'APPROVED' }));
+    }
     return found;
   },
   // The same for a problem with a whole order.

@@ -15,6 +15,8 @@ export interface Dispute {
   question?: string;
   /** What the office decided. */
   resolution?: string;
+  /** What goes back to the customer then. */
+  refund?: number;
 }
 
 /** Newest first. */

@@ -1,5 +1,6 @@
 import type { Order, OrderedItem } from '../../records/order';
 import { statedOf } from '../../samples/offerFacts';
+import { isCollectedAtShop } from './isCollectedAtShop';
 import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
@@ -39,10 +40,10 @@ const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARI
 
 const DISPATCHED = ['PICKED_UP', 'OUT_FOR_DELIVERY'];
 
-/** How far the way to the customer is: nobody carries what the shop still has. */
-function groupState({ state, fulfilment }: Order): string {
-  if (!WITH_THE_SHOP.includes(state)) return state;
-  return fulfilment === 'PICKUP' ? 'UNASSIGNED' : 'AWAITING_RIDER_ASSIGNMENT';
+/** How far the way to the customer or the pickup point is: nobody carries what the shop still has. */
+function groupState(order: Order): string {
+  if (!WITH_THE_SHOP.includes(order.state)) return order.state;
+  return isCollectedAtShop(order) ? 'UNASSIGNED' : 'AWAITING_RIDER_ASSIGNMENT';
 }
 
 /** What its shop stated of an item. */

@@ -23,7 +23,7 @@ export function ReportNotes({ orderId }: { orderId: string }) {
     return note ? (
       <InlineAlert
         key={id}
-        tone={note.isWaiting ? 'warning' : 'info'}
+        tone={note.isWaiting ? 'warning' : note.isRefunded ? 'success' : 'info'}
         title={about}
         action={{ label: note.label, about, onPress: () => show(id) }}
       >

@@ -7,6 +7,8 @@ export interface ReportNote {
   label: string;
   /** The case goes no further without them. */
   isWaiting: boolean;
+  /** Money comes back. */
+  isRefunded?: boolean;
 }
 
 /** What the top of an order says of a report: what it waits for, or what Marevo has answered. */
@@ -18,7 +20,8 @@ export function reportNote(report: Dispute): ReportNote | undefined {
     return { text, label: 'Add a photo', isWaiting: true };
   }
   if (resolution?.text) {
-    return { text: joined([resolution.text, refund_note], ' '), label: 'See the report', isWaiting: false };
+    const text = joined([resolution.text, refund_note], ' ');
+    return { text, label: 'See the report', isWaiting: false, isRefunded: Boolean(refund_note) };
   }
   return report.can_reply && latest_update ? { text: latest_update, label: 'Reply', isWaiting: true } : undefined;
 }

@@ -78,5 +78,5 @@ export function addPaper(world: World, listing: AssetListing, sent: Record<strin
   if (!category) throw new Refusal(400, 'Say which document this is.');
   const url = storePicture(world, sent.data);
   for (const paper of listing.papers) paper.revoked ||= paper.category === category;
-  listing.papers.push({ id: newId('paper'), category, reviewState: 'SUBMITTED', revoked: false, url });
+  listing.papers.push({ id: newId('paper'), category, reviewState: 'UNDER_REVIEW', revoked: false, url });
 }

@@ -41,5 +41,8 @@ export function reviewListing(listing: AssetListing, isApproved: boolean): void 
   const isDraft = listing.assistedReview === 'REQUESTED';
   if (!isDraft && listing.state !== 'PENDING_REVIEW') throw new Refusal(409, 'This listing waits for no review.');
   if (!isApproved) changeListing(listing, { state: 'REJECTED', assistedReview: undefined });
-  else changeListing(listing, isDraft ? { assistedReview: 'APPROVED' } : { state: 'ACTIVE' });
+  else {
+    for (const paper of listing.papers) if (paper.reviewState === 'UNDER_REVIEW') paper.reviewState = 'ACCEPTED';
+    changeListing(listing, isDraft ? { assistedReview: 'APPROVED' } : { state: 'ACTIVE' });
+  }
 }
