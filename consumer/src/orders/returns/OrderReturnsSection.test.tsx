@@ -465,7 +465,9 @@ it('names the money that came back for some pieces while the others may go back'
   });
   await open(answersFor([item('a', { return: paid, quantity: 30 })]));
   screen.getByText('Returned: 10 items · UGX 330,000 refunded');
-  screen.getByText('Request a Return');
+  await press('Request a Return: Thing a');
+  screen.getByText('How many do you want to return? (Bought 30)');
+  screen.getByRole('button', { name: 'All 20' });
 });
 
 it('offers another return beside one that is on its way, and in place of a cancelled one', async () => {

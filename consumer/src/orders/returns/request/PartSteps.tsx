@@ -1,4 +1,5 @@
 import { Button, ChoiceCard, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
 import { PART_CONDITIONS, PART_RETURN_REASONS } from '../partReturns';
 import { QuantityChoice } from './QuantityChoice';
@@ -9,12 +10,12 @@ interface StepProps {
   state: ReturnFormState;
 }
 
-export function PartReasonStep({ state: { form, change }, bought }: StepProps & { bought: number }) {
+export function PartReasonStep({ state: { form, change }, item }: StepProps & { item: ReturnableItem }) {
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">What went wrong?</ThemedText>
       <QuantityChoice
-        bought={bought}
+        item={item}
         value={form.quantity}
         onChange={(quantity) => change({ quantity })}
         disabled={false}
