@@ -14,7 +14,7 @@ export const family: Family = {
       const find = (label: string, query: string) => ({ label, action: { type: 'search', query } });
       if (body.identify_only) return { description };
       const conversation = generalConversation(world, customer, '');
-      noteAnswer(world, conversation, 'A photo', { text: 'This looks like a red bucket.' });
+      noteAnswer(world, conversation, 'A photo', { text: 'Sample text: This looks like a red bucket.' });
       return { description, follow_ups: [find('A red bucket', 'bucket'), find('Sugar', 'sugar')] };
     },
   }),

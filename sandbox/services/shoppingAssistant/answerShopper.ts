@@ -8,7 +8,7 @@ import { ACTIONS } from './answerAction';
 import { cartSummary, compare, goodsFor, namesGoods } from './goods';
 import { ASKED, assetResults, foodResults, serviceResults, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
-import { type Answer, aboutOrder, newestOrder } from './orders';
+import { type Answer, aboutOrder, orderMeant } from './orders';
 import { canPlan } from './plans';
 import { readSentence, type Sentence } from './readSentence';
 import { keepReminder } from './reminders';
@@ -48,7 +48,7 @@ function answerGoods({ world, wish }: Asked): Answer {
 type Rule = [words: RegExp, answer: (asked: Asked) => Answer];
 
 const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
-  const order = newestOrder(world, customer);
+  const order = orderMeant(world, customer, text);
   return order ? aboutOrder(world, order, text) : { text: 'You have no orders yet.' };
 };
 

@@ -16,6 +16,8 @@ const cheapest = (world: World, words: string) =>
 
 const need = (fields: Omit<Need, 'id'>): Need => ({ id: newId('need'), ...fields });
 
+const WEEKDAY = /\b(?:Mon|Tues|Wednes|Thurs|Fri|Satur|Sun)day\b/i;
+
 const DRINKS = [
   { category_id: 'milk', label: 'Milk' },
   { category_id: 'tea', label: 'Tea' },
@@ -28,10 +30,11 @@ export function startMission(
 ) {
   const needs = needsOf(title);
   const times = needs === FOR_GUESTS ? people / GUESTS : 1;
+  const constraints = (WEEKDAY.exec(title) ?? []).map((day) => `Before ${day}`);
   const started = mission({
     customerId: customer.customerId,
     title,
-    brief: { intent_text: title, budget_max: budget, fulfillment: 'DELIVERY', constraints: ['Before Saturday'] },
+    brief: { intent_text: title, budget_max: budget, fulfillment: 'DELIVERY', constraints },
     needs: needs.map(([label, quantity, unit]) => {
       const words = label.toLowerCase();
       const wanted = { label, quantity: Math.ceil(quantity * times), unit };

@@ -21,6 +21,8 @@ const WHEN = new RegExp(
 /** The day so many days from now, in Kampala. */
 const dayIn = (world: World, days: number) => new Date(world.now() + KAMPALA_MS + days * DAY_MS);
 const dateOf = (day: Date) => day.toISOString().slice(0, 10);
+/** Such as "1 January 2027". */
+const inWords = (date: string) => new Date(date).toLocaleDateString('en-GB', { dateStyle: 'long', timeZone: 'UTC' });
 
 function dateIn(world: World, text: string): string | undefined {
   const [said, today, tomorrow, days, weekday = ''] = WHEN.exec(text) ?? [];
@@ -50,7 +52,7 @@ export function keepReminder(world: World, { customerId }: Shopper, text: string
       .replace(/^\s*(?:to|about|of)\b/i, '')
       .trim();
     keep({ target_date, note });
-    return { text: `I will remind you on ${target_date}.` };
+    return { text: `I will remind you on ${inWords(target_date)}.` };
   }
   const cards = words.length > 0 && productCards(world, { words: words.join(' ') })?.cards;
   const [card] = (cards || []) as ReturnType<typeof productCard>[];
