@@ -1,9 +1,15 @@
 import { downloadFile } from './downloadFile.web';
 import type { share as phone } from './share';
 
-/** Desktop browsers have no share sheet, so what is shared becomes a download. */
+/** Where a browser has no share sheet, what is shared becomes a download. */
 export const share: typeof phone = {
-  text: async ({ message, title = 'message.txt' }) => downloadFile(title, new Blob([message], { type: 'text/plain' })),
+  async text({ message, title }) {
+    if (!navigator.share) return downloadFile(title ?? 'message.txt', new Blob([message], { type: 'text/plain' }));
+    await navigator.share({ text: message, title }).catch((error: Error) => {
+      // Somebody has closed the sheet.
+      if (error.name !== 'AbortError') throw error;
+    });
+  },
   file: async ({ name, mimeType, text }) => downloadFile(name, new Blob([text], { type: mimeType })),
   removeFiles: () => undefined,
 };

@@ -1,3 +1,4 @@
+import { useOnReconnect } from '@marevo/ui';
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo } from 'react';
@@ -5,17 +6,18 @@ import { useEarlierPages } from '../../chats/history/useEarlierPages';
 import { isAssistantUnavailable } from '../isAssistantUnavailable';
 import { feedQuery, threadPages, threadQuery } from './threadQuery';
 
-/** The named conversation with the assistant, or the latest one. It is read whenever its screen comes to the front. */
+/** The named conversation with the assistant, or the latest one. It is read whenever its screen comes to the front, or the connection back. */
 export function useThread(opened: string | undefined) {
   const queries = useQueryClient();
   const thread = useQuery(threadQuery(opened));
   const feed = useQuery(feedQuery);
-  useFocusEffect(
-    useCallback(() => {
-      void queries.invalidateQueries({ queryKey: ['assistant-thread'] });
-      void queries.invalidateQueries({ queryKey: feedQuery.queryKey });
-    }, [queries]),
-  );
+  const readAgain = useCallback(() => {
+    void queries.invalidateQueries({ queryKey: ['assistant-thread'] });
+    void queries.invalidateQueries({ queryKey: feedQuery.queryKey });
+  }, [queries]);
+  useFocusEffect(readAgain);
+  // What was sent just before the connection went may have arrived.
+  useOnReconnect(readAgain);
 
   const { data, error, isPending, isFetching, refetch } = thread;
   const conversationId = opened ?? (data?.thread || undefined);

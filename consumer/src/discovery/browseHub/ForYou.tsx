@@ -19,8 +19,10 @@ export function ForYou({ vertical, catalogue, onChoose }: ForYouProps) {
   const scope = useFeedScope();
   const enabled = useIsFocused() && online && scope !== undefined;
   const feed = useRecommendations({ scope: scope ?? '', vertical, surface: 'hub', enabled });
-  const { query, isActive, hasMore, loadMore } = feed;
-  const offers = isActive ? feed.offers : NO_OFFERS;
+  const { query, isActive, isMixed, hasMore, loadMore } = feed;
+  // They stay while another page is in front and while they are read again: whoever comes back finds their place.
+  const isCurrent = online && !isMixed && !query.isRefetchError;
+  const offers = isCurrent ? feed.offers : NO_OFFERS;
 
   const { groups } = catalogue;
   const rows = useMemo(() => {
@@ -34,7 +36,7 @@ export function ForYou({ vertical, catalogue, onChoose }: ForYouProps) {
 
   return (
     <Pane vertical={vertical} catalogue={catalogue} onChoose={onChoose} rows={rows}>
-      <FeedNote online={online} feed={feed} />
+      {(isActive || offers.length === 0) && <FeedNote online={online} feed={feed} />}
       {isActive && hasMore && !query.isError && (
         <Button variant="secondary" size="sm" disabled={query.isFetching} onPress={loadMore}>
           Show more

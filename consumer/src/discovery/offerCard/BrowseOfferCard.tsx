@@ -12,6 +12,9 @@ import { QuickSave } from './QuickSave';
 
 const LIST_HEIGHT = 132;
 
+/** Beside the heart, a quantity between its buttons needs this much. */
+const ROOM_FOR_QUANTITY = 120;
+
 interface BrowseOfferCardProps {
   item: DiscoveryOffer;
   /** "list": the picture stands beside the text. */
@@ -43,7 +46,7 @@ export function BrowseOfferCard({ item, mode, width, onOpen, vertical, compact =
       <Picture item={item} side={side} onOpen={onOpen} />
       <View style={styles.beside}>
         <OfferTexts item={item} isList={isList} padding={padding} compact={compact} onOpen={onOpen} />
-        <View style={[styles.controls, { padding }]}>
+        <View style={[styles.controls, width < ROOM_FOR_QUANTITY && styles.stacked, { padding }]}>
           <QuickSave key={`save-${item.id}`} item={item} vertical={vertical} small={isSmall} />
           {item.kind !== 'ASSET' && (
             <QuickCart key={`cart-${item.id}`} item={item} vertical={vertical} onOpen={onOpen} compact={isSmall} />
@@ -86,8 +89,9 @@ function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; o
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
-  // On the smallest cards a quantity needs a line of its own.
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
+  // From the start, or the "+" of the next card moves away once this one holds a quantity.
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap', gap: 0 },
   beside: { flexGrow: 1, flexShrink: 1 },
   pressed: { opacity: 0.8 },
   photo: { width: '100%', height: '100%' },

@@ -1,4 +1,5 @@
 import { InlineAlert, QueryState, Section, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
@@ -9,6 +10,8 @@ import { RequestCard } from './RequestCard';
 import { EMPTY_REQUEST } from './requestForm';
 import { type RequestActions, useRequestActions } from './useRequestActions';
 
+const POLL_MS = 15_000;
+
 interface MerchantRequestsProps {
   productName?: string;
   categoryId?: string;
@@ -16,7 +19,13 @@ interface MerchantRequestsProps {
 
 /** Asks the shops for a product, and shows what they offer. */
 export function MerchantRequests({ productName = '', categoryId = '' }: MerchantRequestsProps) {
-  const requests = useQuery(productRequestsQuery);
+  const isInFront = useIsFocused();
+  const requests = useQuery({
+    ...productRequestsQuery,
+    // A shop may answer at any time.
+    refetchInterval: ({ state: { data } }) =>
+      isInFront && data?.requests.some(({ status }) => status === 'MATCHING') && POLL_MS,
+  });
   const actions = useRequestActions();
   return (
     <Stack>

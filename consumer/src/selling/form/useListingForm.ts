@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
@@ -38,6 +38,16 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     refetchInterval: ({ state: { data } }) => isInFront && data !== undefined && isAwaited(data) && POLL_MS,
   });
   const listing = own.data;
+
+  // "Item submitted. Check its status." is over once the check is.
+  const { outcome, forgetOutcome } = work;
+  const saidWaiting = listing && isAwaited(listing) ? outcome : undefined;
+  const lastSaid = useRef(saidWaiting);
+  useEffect(() => {
+    if (!saidWaiting && lastSaid.current === outcome) forgetOutcome();
+    lastSaid.current = saidWaiting;
+  });
+
   const categories = useQuery(sellingCategoriesQuery);
   const market = useQuery({ ...sellingMarketQuery, enabled: !partsEntry && online });
   const choices = categories.data;

@@ -10,6 +10,8 @@ import { noAnswer, openPart, openScreen, press, refusal, type SentCall, settle }
 import { SellListingForm } from '../form/SellListingForm';
 import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
 
+afterEach(() => jest.useRealTimers());
+
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const addPhoto = () => press('Choose a photo');
@@ -217,4 +219,14 @@ it('offers what was unsaved when Android ended the app behind the camera, with t
   await press('Fold');
   await press('Fold');
   expect(shows('Step 1 of 5')).toBe(true);
+});
+
+it('says no more that it was submitted once it is on sale', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { change } = await openDraft(savedListing(), { assisted: false });
+  await press('Send to Marevo (free)');
+  expect(shows('Item submitted. Check its status.')).toBe(true);
+  change({ state: 'ACTIVE' });
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  expect([shows('On sale'), shows('Item submitted. Check its status.')]).toEqual([true, false]);
 });

@@ -5,6 +5,7 @@ import {
   NavShell,
   OfflineBanner,
   setHandoverLocationSource,
+  TapShield,
   useTheme,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
@@ -142,6 +143,12 @@ export function Layout({ activeRoute, children }: LayoutProps) {
                 onDismiss={shortcut.dismiss}
               />
             )}
+            {showShortcut && (
+              // The shortcut and the assistant above it come where a second tap on "+" may be on its way.
+              <View style={styles.floating}>
+                <TapShield forNewcomer />
+              </View>
+            )}
           </View>
         </NavShell>
       </View>
@@ -153,4 +160,12 @@ const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center' },
   column: { flex: 1, width: '100%', maxWidth: COLUMN_WIDTH },
   main: { flex: 1, minHeight: 0 },
+  floating: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: BROWSE_CART_CLEARANCE + ASSISTANT_FAB_CLEARANCE,
+    pointerEvents: 'box-none',
+  },
 });

@@ -3,9 +3,9 @@ import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollCo
 import { TapShield } from './TapShield';
 
 it.each([
-  ['what has opened', false, 300],
-  ['a button that pays, and has come under the finger, for longer', true, 800],
-])('lies over %s until the page has come to rest', (_, forPayment, ms) => {
+  ['what has opened', {}, 300],
+  ['a button that pays, and has come under the finger, for longer', { forPayment: true }, 800],
+])('lies over %s until the page has come to rest', (_, props, ms) => {
   jest.useFakeTimers();
   const watchers = new Set<() => void>();
   let at = 0;
@@ -15,7 +15,7 @@ it.each([
   };
   render(
     <PageScrollContext value={{ ...NO_SCROLLING, watch, now: () => at }}>
-      <TapShield forPayment={forPayment} />
+      <TapShield {...props} />
     </PageScrollContext>,
   );
   const after = (time: number) => act(() => jest.advanceTimersByTime(time));

@@ -4,6 +4,8 @@ import { PageScrollContext } from '../../surroundings/PageScrollContext';
 import { whenAtRest } from '../../surroundings/whenAtRest';
 
 interface TapShieldProps {
+  /** It lies over a button that has come by itself to where another one was: people must have seen that first. */
+  forNewcomer?: boolean;
   /** It lies over a button that pays. Where the page has moved that under the finger, a late second tap must not pay either. */
   forPayment?: boolean;
 }
@@ -12,18 +14,18 @@ interface TapShieldProps {
  * Lies over what has just opened, until the page around has come to rest: the second tap of a double tap must not answer
  * what nobody has read.
  */
-export function TapShield({ forPayment }: TapShieldProps) {
+export function TapShield({ forNewcomer, forPayment }: TapShieldProps) {
   const [up, setUp] = useState(true);
   const { watch, now } = useContext(PageScrollContext);
   useEffect(() => {
     const before = now();
     const lower = () => setUp(false);
     let stop = whenAtRest(watch, DOUBLE_TAP_MS, () => {
-      if (!forPayment || now() === before) return lower();
+      if (!forNewcomer && (!forPayment || now() === before)) return lower();
       stop = whenAtRest(watch, LOOK_MS, lower);
     });
     return () => stop();
-  }, [watch, now, forPayment]);
+  }, [watch, now, forNewcomer, forPayment]);
   // Android drops a view that draws nothing, unless it is told to keep it.
   return up && <View collapsable={false} style={styles.shield} />;
 }
