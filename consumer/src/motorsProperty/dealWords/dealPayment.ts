@@ -2,6 +2,8 @@ import { lookUp } from '@marevo/ui';
 import type { AssetDealMoney } from '../../records/assets/AssetDeal';
 import { motorPaymentLabel } from '../../texts/motorPaymentLabel';
 
+export { motorPaymentLabel };
+
 const SETTLEMENT = {
   NOT_ELIGIBLE: 'Not ready for seller payment',
   PENDING_COMPLETION: 'Complete the vehicle checks',

@@ -1,6 +1,5 @@
 import type { AssetDealDetail, AssetDealMoney, AssetDealStep, AssetMoneyMove } from '../../records/assets/AssetDeal';
-import { motorPaymentLabel } from '../../texts/motorPaymentLabel';
-import { motorRefundLabel, motorSaleSummary, motorSettlementLabel } from './dealPayment';
+import { motorPaymentLabel, motorRefundLabel, motorSaleSummary, motorSettlementLabel } from './dealPayment';
 import { motorProblems, propertyProblems } from './dealProblems';
 import {
   motorCanSubmitStep,

@@ -4,7 +4,7 @@ import { getDealPayment } from '../../../api/calls/assetDeals';
 import { PayBitByBitPreview } from '../../../payments/instalments/PayBitByBitPreview';
 import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
 import { usePolledQuery } from '../../../shared/usePolledQuery';
-import { motorPaymentLabel } from '../../../texts/motorPaymentLabel';
+import { motorPaymentLabel } from '../../dealWords/dealPayment';
 import type { DealProps } from '../useDeal';
 import { PayPanel } from './PayPanel';
 import { SentPaymentNotice } from './SentPaymentNotice';

@@ -6,7 +6,7 @@ import { ignoreFailure } from '../../../api/call';
 import { getDealCheckout, getDealPayment, payDeal } from '../../../api/calls/assetDeals';
 import { useIsInFront } from '../../../navigation/useIsInFront';
 import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
-import { motorPaymentLabel } from '../../../texts/motorPaymentLabel';
+import { motorPaymentLabel } from '../../dealWords/dealPayment';
 import type { Deal } from '../useDeal';
 import { forgetSentPayment, isPaymentKnown, keepSentPayment, readSentPayment, type SentPayment } from './sentPayment';
 
