@@ -104,3 +104,13 @@ it('keeps what was typed in the other tab, and asks no shops for second-hand thi
   screen.getByDisplayValue('Sofa');
   expect(screen.queryByText('Ask shops')).toBeNull();
 });
+
+it('shows an offer that comes while its customer waits', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const answers: Answers = { [LIST]: { requests: [{ ...fan, status: 'MATCHING' }] } };
+  await openFindIt(answers);
+  answers[LIST] = withOffer({});
+  await act(() => jest.advanceTimersByTimeAsync(16_000));
+  screen.getByText('Fan 16" · Kasozi · Merchant says ready in 1 hour');
+  jest.useRealTimers();
+});
