@@ -55,7 +55,7 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
       <AmountInput
         aboveZero
         cents
-        isGiven={price !== ''}
+        isGiven
         label={`Price for ${buyer.buyer} for one ${unit} (UGX)`}
         value={price}
         editable={!isLocked}

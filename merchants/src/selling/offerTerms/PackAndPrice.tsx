@@ -35,7 +35,7 @@ export function PackAndPrice({ editor, productId, folds, startsOpen, farm }: Pac
       <AmountInput
         aboveZero
         cents
-        isGiven={form.price !== ''}
+        isGiven
         label={`Price for one ${unit} (UGX)`}
         value={form.price}
         editable={!isLocked}

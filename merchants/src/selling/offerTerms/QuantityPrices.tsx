@@ -115,7 +115,7 @@ function QuantityPriceFields({
         <AmountInput
           aboveZero
           cents
-          isGiven={price !== ''}
+          isGiven
           label={`New price for one ${unitLabel(unit)} (UGX)`}
           value={price}
           editable={!disabled}

@@ -80,7 +80,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
     <>
       <AmountInput
         cents
-        isGiven={form.fdmin !== ''}
+        isGiven
         label="Free delivery from (UGX, empty = any)"
         value={form.fdmin}
         editable={!isLocked}

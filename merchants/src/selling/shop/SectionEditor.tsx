@@ -117,7 +117,7 @@ function OrderRules({ form, change, isLocked }: SectionFieldsProps) {
     <>
       <AmountInput
         cents
-        isGiven={form.min !== ''}
+        isGiven
         label="Smallest order amount (UGX)"
         value={form.min}
         editable={!isLocked}

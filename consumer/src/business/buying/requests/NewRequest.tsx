@@ -66,6 +66,7 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             <InlineAlert tone="warning">What you chose is not saved any more. Choose again.</InlineAlert>
           )}
           <AmountInput
+            isGiven
             label="Maximum amount to spend (UGX), including delivery"
             value={values.amount}
             error={amountProblem(values.amount)}
