@@ -8,7 +8,7 @@ import { Refusal } from '../server/Refusal';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
 import { askToBuyFrom } from '../services/wholesale/askToBuyFrom';
 import { offerCategories, wayTo } from '../services/wholesale/offerCategories';
-import { offerById, offersFor, pageAt, shopView } from '../services/wholesale/offers';
+import { offerById, offersFor, pageAt, shopView, wholesalerView } from '../services/wholesale/offers';
 import { comparedOffer, offerRow, pricedOffer, statusWith } from '../services/wholesale/offerViews';
 import {
   agreeToPrice,
@@ -46,7 +46,7 @@ export const family: Family = {
         const name = (call.query.q ?? '').toLowerCase();
         const shops = [...new Set(offers.map(({ shopId }) => shopId))]
           .map((shopId) => ({
-            ...shopView(shopId),
+            ...wholesalerView(call.world, shopId),
             products: offers.filter((one) => one.shopId === shopId).length,
             sponsored: shopId === 'kasozi',
             relationship: relationship(call, member, shopId),

@@ -9,7 +9,16 @@ import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { farmCategories, farmGoods, farmSuppliers, isFarmOffer } from '../services/wholesale/farmBuying';
 import { freeDeliveryOf, freeDeliveryView } from '../services/wholesale/freeDelivery';
 import { isHealthCategory, type OfferCategory, offerCategories, wayTo } from '../services/wholesale/offerCategories';
-import { buyerCity, money, offerById, offersFor, pageAt, shopView, specialPrice } from '../services/wholesale/offers';
+import {
+  buyerCity,
+  money,
+  offerById,
+  offersFor,
+  pageAt,
+  shopView,
+  specialPrice,
+  wholesalerView,
+} from '../services/wholesale/offers';
 import { comparedOffer, offerRow, pricedOffer, statusWith } from '../services/wholesale/offerViews';
 
 const isOfTree = (offer: WholesaleOffer, presentation?: string) =>
@@ -39,7 +48,7 @@ export const family: Family = {
       const offers = offersFor(world, businessId, { scope: query.scope }).filter((offer) => !isFarmOffer(offer));
       const found = [...new Set(offers.map(({ shopId }) => shopId))]
         .map((shopId) => ({
-          ...shopView(shopId),
+          ...wholesalerView(world, shopId),
           sponsored: shopId === 'kasozi',
           relationship: statusWith(world, businessId, shopId)?.status ?? null,
           products: offers.filter((one) => one.shopId === shopId).length,
@@ -84,7 +93,7 @@ export const family: Family = {
       const { page, next_offset } = pageAt(offers, query);
       return {
         wholesaler: {
-          ...shopView(shop),
+          ...wholesalerView(world, shop),
           pays_marevo_delivery: wholesaleProfilesIn(world).get(shop)?.pays_marevo_delivery ?? false,
           free_delivery: freeDeliveryView(world, businessId, shop),
           selling_terms: 'Goods go back only on the day of their delivery.',

@@ -13,7 +13,7 @@ import {
   photoOf,
   priceFor,
   quantityProblem,
-  SHOP_MINIMUM,
+  shopMinimum,
   shopView,
 } from '../services/wholesale/offers';
 import {
@@ -88,7 +88,7 @@ function draftChange(world: World, order: WholesaleOrder, body: Record<string, u
 function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
   const goods = goodsTotal(world, order);
   const total = orderTotal(world, order);
-  const minimum = SHOP_MINIMUM[order.shopId];
+  const minimum = shopMinimum(world, order.shopId);
   return {
     version: order.version,
     lines: order.lines.map((line) => ({
@@ -97,7 +97,7 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
     })),
     goods_total: money(goods),
     total,
-    meets_minimum_order_value: goods >= (minimum ?? 0),
+    meets_minimum_order_value: goods >= minimum,
     minimum_order_value: minimum ? money(minimum) : null,
     within_payment_limit: Number(total ?? 0) <= PAYMENT_LIMIT,
     delivery_options: {

@@ -205,6 +205,46 @@ test('a shop brings goods for nothing where and from when its profile says so, a
   expect((await shop.send('POST', `${sale}/dispatch`)).status).toBe(200);
 });
 
+test('accepted goods leave the stock until the order is refused after all', async () => {
+  const { shop, buyer, pull } = await trade();
+  const goods = `${WHOLESALE}/seller/collection/STORE`;
+  const charger = async () => (await shop.get(`${goods}?q=fast charger`)).items[0];
+  const change = { action: 'SET_STOCK', value: '74', ids: [(await charger()).id] };
+  const { operationId } = (await shop.send('POST', `${goods}/preview`, change)).body;
+  await shop.send('POST', `${goods}/apply`, { operationId, idempotencyKey: 'once' });
+  const left = async () =>
+    (await buyer.get(`${WHOLESALE}/wholesalers/offers/bulk-fast-charger-with-cable--phone-centre`)).availability
+      .available_trade_units;
+
+  const [{ purchase_order_id: id }] = (await shop.get(`${WHOLESALE}/sales`)).sales;
+  const answer = (word: string, expected_version: number, more = {}) =>
+    shop.send('POST', `${WHOLESALE}/sales/${id}/${word}`, { expected_version, ...more });
+  const seen = [await left()];
+  await answer('accept', 1);
+  seen.push(await left());
+  await answer('reject', 2);
+  seen.push(await left());
+  // Two boxes are wanted, and one is left.
+  await pull('change-wholesale-offer', { offer: 'bulk-fast-charger-with-cable--phone-centre', stock: 1 });
+  expect((await answer('accept', 3, { reaccept: true })).status).toBe(422);
+  expect([...seen, await left()]).toEqual([7, 5, 7, 1]);
+});
+
+test('buyers are told the smallest order that the shop has set', async () => {
+  const { shop, buyer } = await trade();
+  const draft = {
+    operation_id: 'small',
+    seller_merchant_id: 'phone-centre',
+    lines: [{ wholesale_offer_id: 'bulk-fast-charger-with-cable--phone-centre', quantity: 2 }],
+  };
+  const { purchase_order_id: id } = (await buyer.send('POST', `${WHOLESALE}/purchase-orders`, draft)).body;
+  const isEnough = async (expected_version: number, min_order_value: string) => {
+    await shop.send('PUT', `${WHOLESALE}/profile`, { section: 'orders', min_order_value, expected_version });
+    return (await buyer.get(`${WHOLESALE}/purchase-orders/${id}/quote`)).meets_minimum_order_value;
+  };
+  expect([await isEnough(1, '43001'), await isEnough(2, '43000'), await isEnough(3, '')]).toEqual([false, true, true]);
+});
+
 test('settings are refused on top of an older version', async () => {
   const { shop } = await trade();
   const profile = (expected_version: number) =>

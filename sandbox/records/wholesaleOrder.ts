@@ -29,6 +29,8 @@ export interface WholesaleOrder {
   version: number;
   lifecycle: string;
   lines: WholesaleOrderLine[];
+  /** What its shop's stock has given for it. */
+  reserved: Omit<WholesaleOrderLine, 'id'>[];
   /** The prices of one trade unit by line, once the order is sent; a draft has today's. */
   agreed: Record<string, number> | null;
   destination: { type: 'PUDO_STATION' | 'MERCHANT_LOCATION'; id: string | null } | null;
@@ -68,6 +70,7 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
     version: 1,
     lifecycle: 'DRAFT',
     lines: [],
+    reserved: [],
     agreed: null,
     destination: null,
     deliveryMode: null,

@@ -9,9 +9,9 @@ import {
   priceFor,
   quantityProblem,
   quantityRule,
-  SHOP_MINIMUM,
-  shopView,
+  shopMinimum,
   specialPrice,
+  wholesalerView,
 } from './offers';
 
 /** An offer in a list, as this business sees it. */
@@ -34,7 +34,7 @@ export const offerRow = (world: World, businessId: string, offer: WholesaleOffer
   part_details: offer.part,
   stock_sufficient_for_minimum: offer.stock >= offer.minimum,
   available_trade_units: offer.stock,
-  wholesaler: shopView(offer.shopId),
+  wholesaler: wholesalerView(world, offer.shopId),
 });
 
 /** What the business and this shop are to each other. */
@@ -64,7 +64,7 @@ export function pricedOffer(world: World, businessId: string, offer: WholesaleOf
     },
     availability: { available_trade_units: offer.stock },
     supplier: {
-      ...shopView(offer.shopId),
+      ...wholesalerView(world, offer.shopId),
       selling_terms: null,
       relationship: statusWith(world, businessId, offer.shopId)?.status ?? null,
     },
@@ -85,7 +85,7 @@ export function pricedOffer(world: World, businessId: string, offer: WholesaleOf
 /** An offer beside others, at one quantity. */
 export function comparedOffer(world: World, businessId: string, offer: WholesaleOffer, quantity: number) {
   const unitPrice = priceFor(world, businessId, offer, quantity);
-  const { business_name, area, city, min_order_value } = shopView(offer.shopId);
+  const { business_name, area, city, min_order_value } = wholesalerView(world, offer.shopId);
   return {
     wholesale_offer_id: offer.id,
     product_name: offer.name,
@@ -103,7 +103,7 @@ export function comparedOffer(world: World, businessId: string, offer: Wholesale
     private_price: specialPrice(world, businessId, offer) !== undefined,
     in_stock: offer.stock,
     enough_stock: offer.stock >= quantity,
-    meets_shop_minimum: unitPrice * quantity >= (SHOP_MINIMUM[offer.shopId] ?? 0),
+    meets_shop_minimum: unitPrice * quantity >= shopMinimum(world, offer.shopId),
     min_order_value,
   };
 }

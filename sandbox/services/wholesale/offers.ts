@@ -2,6 +2,7 @@ import { CITIES, WARDS } from '../../records/places';
 import { regularShopsIn } from '../../records/regularShop';
 import { shopOwnersIn } from '../../records/shopOwner';
 import { type WholesaleOffer, wholesaleOffersIn } from '../../records/wholesaleOffer';
+import { wholesaleProfilesIn } from '../../records/wholesaleProfile';
 import { goodsPhoto } from '../../samples/categoryPicture';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
@@ -57,13 +58,18 @@ const cityOfWard = (wardId: string | null) => {
 export const buyerCity = (world: World, businessId: string) =>
   cityOfWard(shopperOf(world, businessId).wardId) ?? 'Kampala';
 
-/** The smallest order that a shop takes. */
-export const SHOP_MINIMUM: Record<string, number> = { kasozi: 150_000 };
+/** The smallest order of shops without a profile. */
+const USUAL_MINIMUM: Partial<Record<string, number>> = { kasozi: 150_000 };
+
+/** The smallest order that a shop takes; 0 if it takes any. */
+export function shopMinimum(world: World, shopId: string): number {
+  const profile = wholesaleProfilesIn(world).get(shopId);
+  return (profile ? Number(profile.min_order_value) : USUAL_MINIMUM[shopId]) || 0;
+}
 
 export function shopView(shopId: string) {
   const shop = shopById(shopId);
   const { id, name, wardId, description } = shop;
-  const minimum = SHOP_MINIMUM[id];
   return {
     merchant_id: id,
     business_name: name,
@@ -71,9 +77,14 @@ export function shopView(shopId: string) {
     banner_url: null,
     area: WARDS.find((ward) => ward.id === wardId)?.name ?? null,
     city: cityOfWard(wardId),
-    min_order_value: minimum ? money(minimum) : null,
     description,
   };
+}
+
+/** A shop as those read it who may buy from it. */
+export function wholesalerView(world: World, shopId: string) {
+  const minimum = shopMinimum(world, shopId);
+  return { ...shopView(shopId), min_order_value: minimum ? money(minimum) : null };
 }
 
 interface Search {

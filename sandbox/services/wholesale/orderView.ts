@@ -3,7 +3,7 @@ import type { World } from '../../server/World';
 import { approvalCheck } from './approvals';
 import type { Buyer } from './buyerRoutes';
 import { deliveryFee, deliveryPrice } from './delivery';
-import { money, offerById, photoOf, shopView, specialPrice } from './offers';
+import { money, offerById, photoOf, shopView, specialPrice, wholesalerView } from './offers';
 import { goodsTotal, orderTotal, unitPrice } from './orders';
 import { businessName, destinationOf } from './places';
 import { isGranted } from './refunds';
@@ -61,7 +61,7 @@ export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
     submitted_at: order.submittedAt,
     rejection_reason: order.rejectionReason,
     rfq_id: order.priceRequestId,
-    wholesaler: shopView(order.shopId),
+    wholesaler: wholesalerView(world, order.shopId),
     lines: order.lines.map((line) => lineView(world, order, line)),
     goods_total: money(goodsTotal(world, order)),
     total: orderTotal(world, order),

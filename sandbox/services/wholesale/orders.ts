@@ -25,6 +25,23 @@ export function requireState(order: WholesaleOrder, ...states: string[]): void {
   if (!states.includes(order.lifecycle)) throw new Refusal(409, 'This is no longer possible. Check the order again.');
 }
 
+/** The goods of an accepted order are its buyer's, until it ends without them. */
+function moveStock(world: World, order: WholesaleOrder, lifecycle: string | undefined): void {
+  if (lifecycle === 'AWAITING_PAYMENT') {
+    order.reserved = order.lines.map(({ offerId, quantity }) => {
+      const offer = offerById(world, offerId);
+      // At an agreed price a shop may accept more than it has.
+      const taken = Math.min(offer.stock, quantity);
+      offer.stock -= taken;
+      return { offerId, quantity: taken };
+    });
+  }
+  if (lifecycle === 'REJECTED' || lifecycle === 'CANCELLED') {
+    for (const { offerId, quantity } of order.reserved) offerById(world, offerId).stock += quantity;
+    order.reserved = [];
+  }
+}
+
 /** Changes an order and says so in its history. */
 export function changeOrder(
   world: World,
@@ -32,6 +49,7 @@ export function changeOrder(
   action: string,
   change: Partial<WholesaleOrder>,
 ): void {
+  moveStock(world, order, change.lifecycle);
   Object.assign(order, change, { version: order.version + 1 });
   order.history.push({ at: world.timeIn(0), action, note: change.rejectionReason ?? null });
 }

@@ -115,7 +115,8 @@ export function saveOffer(world: World, sale: Sale, body: Record<string, unknown
       return Math.floor(shelf.stock / (this.pieces ?? 1));
     },
     set stock(units) {
-      shelf.stock = units * (this.pieces ?? 1);
+      // Loose pieces stay.
+      shelf.stock += (units - this.stock) * (this.pieces ?? 1);
     },
     ...terms,
   };

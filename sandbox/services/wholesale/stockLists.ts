@@ -2,7 +2,7 @@ import { type StockList, stockList, stockListItem, stockListsIn } from '../../re
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { money, offerById, photoOf, priceFor, quantityProblem, quantityRule, shopView } from './offers';
+import { money, offerById, photoOf, priceFor, quantityProblem, quantityRule, wholesalerView } from './offers';
 
 export const listsOf = (world: World, businessId: string) =>
   stockListsIn(world).filter((one) => one.businessId === businessId);
@@ -81,7 +81,7 @@ export function listView(world: World, { id, businessId, name, isCart, items }: 
       minimum_valid_quantity: offer.minimum,
       order_multiple: offer.multiple,
       offer_version: offer.version,
-      wholesaler: shopView(offer.shopId),
+      wholesaler: wholesalerView(world, offer.shopId),
     };
   });
   return {
