@@ -1,21 +1,17 @@
 import { typedCount } from '@marevo/ui';
-import type { ReturnableItem, ReturnPreview } from '../../records/orders/returnRecords';
+import type { ReturnPreview } from '../../records/orders/returnRecords';
 
 const AMOUNT = /^\d+(?:\.\d+)?$/;
 
 const MIN_DETAILS = 3;
 const MAX_REASON = 1000;
 
-/** How many pieces may go back at most: those of the last return, once its money has arrived, are gone. */
-export const mostToReturn = ({ quantity, return: last }: ReturnableItem): number =>
-  last?.refund_payout_status === 'PAID' && last.quantity < quantity ? quantity - last.quantity : quantity;
-
 /** The typed number of pieces to return, if it is possible; a single piece needs no typing. */
-export function returnQuantity(typed: string, most: number): number | null {
-  if (!Number.isSafeInteger(most) || most < 1) return null;
-  if (most === 1) return 1;
+export function returnQuantity(typed: string, bought: number): number | null {
+  if (!Number.isSafeInteger(bought) || bought < 1) return null;
+  if (bought === 1) return 1;
   const quantity = Number(typedCount(typed));
-  return quantity >= 1 && quantity <= most ? quantity : null;
+  return quantity >= 1 && quantity <= bought ? quantity : null;
 }
 
 /** The text of a return's reason: the details when they say something, else the reason's own label. */

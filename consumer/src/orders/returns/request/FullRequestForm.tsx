@@ -48,7 +48,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
   return (
     <Stack gap={4}>
       <QuantityChoice
-        item={item}
+        bought={item.quantity}
         value={form.quantity}
         onChange={(quantity) => change({ quantity })}
         disabled={isLocked}

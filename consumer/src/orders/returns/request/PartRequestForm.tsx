@@ -48,7 +48,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         <Stack gap={4}>
           <Muted text={`Step ${step + 1} of 4`} />
           {!online && <InlineAlert tone="warning">Connect to the internet before sending a return.</InlineAlert>}
-          {step === 0 && <PartReasonStep state={state} item={item} />}
+          {step === 0 && <PartReasonStep state={state} bought={item.quantity} />}
           {step === 1 && <PartConditionStep state={state} />}
           {step === 2 && <PartPointStep state={state} />}
           {step === LAST && (

@@ -1,5 +1,4 @@
 import { Button, ChoiceCard, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
 import { PART_CONDITIONS, PART_RETURN_REASONS } from '../partReturns';
 import { QuantityChoice } from './QuantityChoice';
@@ -10,12 +9,12 @@ interface StepProps {
   state: ReturnFormState;
 }
 
-export function PartReasonStep({ state: { form, change }, item }: StepProps & { item: ReturnableItem }) {
+export function PartReasonStep({ state: { form, change }, bought }: StepProps & { bought: number }) {
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">What went wrong?</ThemedText>
       <QuantityChoice
-        item={item}
+        bought={bought}
         value={form.quantity}
         onChange={(quantity) => change({ quantity })}
         disabled={false}

@@ -1,10 +1,9 @@
 import { Button, CountInput, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
-import type { ReturnableItem } from '../../../records/orders/returnRecords';
-import { mostToReturn, returnQuantity } from '../returnRules';
+import { returnQuantity } from '../returnRules';
 import { quickQuantities } from './returnForm';
 
 interface QuantityChoiceProps {
-  item: ReturnableItem;
+  bought: number;
   /** As typed. */
   value: string;
   onChange: (value: string) => void;
@@ -12,15 +11,14 @@ interface QuantityChoiceProps {
 }
 
 /** How many of the bought pieces go back. */
-export function QuantityChoice({ item, value, onChange, disabled }: QuantityChoiceProps) {
-  const most = mostToReturn(item);
-  if (most === 1) return <ThemedText>Return 1 item</ThemedText>;
-  const quantity = returnQuantity(value, most);
+export function QuantityChoice({ bought, value, onChange, disabled }: QuantityChoiceProps) {
+  if (bought === 1) return <ThemedText>Return 1 item</ThemedText>;
+  const quantity = returnQuantity(value, bought);
   return (
     <Stack gap={3}>
-      <ThemedText variant="subheading">{`How many do you want to return? (Bought ${item.quantity})`}</ThemedText>
+      <ThemedText variant="subheading">{`How many do you want to return? (Bought ${bought})`}</ThemedText>
       <Row wrap gap={2}>
-        {quickQuantities(most).map((one) => (
+        {quickQuantities(bought).map((one) => (
           <Button
             key={one}
             size="sm"
@@ -29,13 +27,13 @@ export function QuantityChoice({ item, value, onChange, disabled }: QuantityChoi
             disabled={disabled}
             onPress={() => onChange(String(one))}
           >
-            {one === most ? `All ${one}` : String(one)}
+            {one === bought ? `All ${one}` : String(one)}
           </Button>
         ))}
       </Row>
       <CountInput label="Number of items" value={value} onChangeText={onChange} editable={!disabled} />
       {value !== '' && quantity === null && (
-        <InlineAlert tone="warning">{`Enter a whole number from 1 to ${most}.`}</InlineAlert>
+        <InlineAlert tone="warning">{`Enter a whole number from 1 to ${bought}.`}</InlineAlert>
       )}
     </Stack>
   );

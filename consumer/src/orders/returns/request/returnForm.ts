@@ -32,8 +32,8 @@ export interface ReturnForm {
   pickedPointId: string;
 }
 
-export const emptyReturnForm = (most: number): ReturnForm => ({
-  quantity: most === 1 ? '1' : '',
+export const emptyReturnForm = (bought: number): ReturnForm => ({
+  quantity: bought === 1 ? '1' : '',
   reasonCode: '',
   details: '',
   condition: '',
@@ -52,10 +52,10 @@ export function chosenPointId(options: readonly ReturnPoint[], picked: string): 
 }
 
 /** What the server previews, and what is requested then. */
-export function returnChoices(form: ReturnForm, most: number, destinations?: ReturnDestinations): ReturnChoices {
+export function returnChoices(form: ReturnForm, bought: number, destinations?: ReturnDestinations): ReturnChoices {
   const { reasonCode, condition, packaging, pickedPointId } = form;
   return {
-    quantity: returnQuantity(form.quantity, most) ?? undefined,
+    quantity: returnQuantity(form.quantity, bought) ?? undefined,
     reasonCode: reasonCode || undefined,
     declaredCondition: condition || undefined,
     originalPackagingAvailable: packaging ? packaging === 'yes' : undefined,
@@ -67,5 +67,5 @@ export function returnChoices(form: ReturnForm, most: number, destinations?: Ret
 }
 
 /** The numbers of pieces that are chosen with one tap. */
-export const quickQuantities = (most: number): number[] =>
-  [...new Set([1, 5, 10, 25, 50, 100, most])].filter((quantity) => quantity <= most);
+export const quickQuantities = (bought: number): number[] =>
+  [...new Set([1, 5, 10, 25, 50, 100, bought])].filter((quantity) => quantity <= bought);

@@ -10,7 +10,7 @@ import {
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
-import { mostToReturn, returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
+import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
 import { firstMissing, missingInReturn, PRICED_BY } from './missingInReturn';
 import { chosenPointId, emptyReturnForm, isMerchantReturn, RETURN_REASON_LABEL, returnChoices } from './returnForm';
 
@@ -25,8 +25,7 @@ interface ReturnFormOptions {
 /** The choices of a request with what the server says to them. */
 export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnFormOptions) {
   const { online } = useNetworkStatus();
-  const most = mostToReturn(item);
-  const kept = useCustomerForm(`return ${item.order_line_item_id}`, emptyReturnForm(most), {
+  const kept = useCustomerForm(`return ${item.order_line_item_id}`, emptyReturnForm(item.quantity), {
     outlivesApp: true,
   });
   const { values: form, change, clear } = kept;
@@ -42,10 +41,10 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
   const reason = parts
     ? selectedReason(PART_RETURN_REASONS, reasonCode, details)
     : (returnReason(reasonCode, lookUp(RETURN_REASON_LABEL, reasonCode), details) ?? '');
-  const quantity = returnQuantity(form.quantity, most);
+  const quantity = returnQuantity(form.quantity, item.quantity);
   const missing = missingInReturn({ quantity, reasonCode, reason, condition, packaging, destination });
 
-  const choices = returnChoices(form, most, points.data);
+  const choices = returnChoices(form, item.quantity, points.data);
   const isReachable = canChoosePoint && (online || !parts);
   const preview = useQuery({
     ...returnPreviewQuery(at, choices),
