@@ -4,10 +4,11 @@ import type { share as phone } from './share';
 /** Where a browser has no share sheet, what is shared becomes a download. */
 export const share: typeof phone = {
   async text({ message, title }) {
-    if (!navigator.share) return downloadFile(title ?? 'message.txt', new Blob([message], { type: 'text/plain' }));
+    const download = () => downloadFile(title ?? 'message.txt', new Blob([message], { type: 'text/plain' }));
+    if (!navigator.share) return download();
     await navigator.share({ text: message, title }).catch((error: Error) => {
       // Somebody has closed the sheet.
-      if (error.name !== 'AbortError') throw error;
+      if (error.name !== 'AbortError') download();
     });
   },
   file: async ({ name, mimeType, text }) => downloadFile(name, new Blob([text], { type: mimeType })),

@@ -38,7 +38,7 @@ export function VariantPicker({
   });
   const { data } = read;
   // Whoever sees no sizes takes whatever size the page shows for the only one.
-  if (read.isError && !data) {
+  if (read.isError && data === undefined) {
     return <LoadError compact {...failureOf(read)} title="Could not load sizes and colours." />;
   }
   if (!data) return null;

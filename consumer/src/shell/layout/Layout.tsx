@@ -143,8 +143,8 @@ export function Layout({ activeRoute, children }: LayoutProps) {
                 onDismiss={shortcut.dismiss}
               />
             )}
-            {showShortcut && (
-              // The shortcut and the assistant above it come where a second tap on "+" may be on its way.
+            {shortcut.count > 0 && !assisted && (
+              // With the first goods, the shortcut and the assistant above it come where a second tap on "+" may be on its way.
               <View style={styles.floating}>
                 <TapShield forNewcomer />
               </View>

@@ -24,8 +24,7 @@ export function Covered({ isCovered, fill = false, children }: CoveredProps) {
   const wasShown = useRef(false);
   const left = useRef<{ y: number; at: number }>(undefined);
   useLayoutEffect(() => {
-    // Covered once more before it was back, it is still to go there.
-    if (isCovered && wasShown.current) left.current ??= { y: page.now(), at: Date.now() };
+    if (isCovered && wasShown.current) left.current = { y: page.now(), at: Date.now() };
   }, [isCovered, page]);
   useLayoutEffect(() => {
     // A phone would go on typing into a field that is merely transparent.
