@@ -1,4 +1,5 @@
 import { Button, Screen, Select, TextInput } from '@marevo/ui';
+import { useState } from 'react';
 import type { BusinessRegistrationOptions } from '../../records/business/BusinessAccount';
 import { SendingOutcome } from '../page/SendingOutcome';
 import {
@@ -7,6 +8,7 @@ import {
   DIFFERENT_BUSINESS,
   isComplete,
   type NewBusinessFields,
+  phoneProblem,
 } from './newBusiness';
 import type { useNewBusiness } from './useNewBusiness';
 
@@ -20,6 +22,7 @@ interface NewBusinessFormProps {
 
 export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormProps) {
   const { values, change, isUnclear, busy, submit } = creation;
+  const [isDialling, setDialling] = useState(false);
   const disabled = busy || isUnclear;
   const field = (name: 'name' | 'otherActivity' | 'phone') => ({
     value: values[name],
@@ -54,7 +57,14 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
       {values.activity === 'Other' && (
         <TextInput label="What kind of business?" maxLength={NAME_LENGTH} {...field('otherActivity')} />
       )}
-      <TextInput label="Business phone number" inputMode="tel" {...field('phone')} />
+      <TextInput
+        label="Business phone number"
+        inputMode="tel"
+        {...field('phone')}
+        error={isDialling ? undefined : phoneProblem(values)}
+        onFocus={() => setDialling(true)}
+        onBlur={() => setDialling(false)}
+      />
       <Select
         label="Where is your business?"
         searchable

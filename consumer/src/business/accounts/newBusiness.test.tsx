@@ -30,6 +30,9 @@ it('opens one business also when the first answer was lost', async () => {
   await choose('Where is your business?', 'Wandegeya (Kampala)');
   await press('Confirm I own or can register this business');
   expect(submit()).toBeDisabled(); // the phone number is only "+256"
+  expect(screen.queryByText(/^Enter a valid phone number/)).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Business phone number'), '+2560772345678');
+  expect(screen.getByText(/^Enter a valid phone number/)).toBeVisible();
   fireEvent.changeText(screen.getByLabelText('Business phone number'), '0772345678');
 
   answers[CREATE] = noAnswer;

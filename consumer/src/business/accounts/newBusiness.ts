@@ -47,6 +47,12 @@ const isCompany = ({ company }: NewBusinessFields) => company !== '' && company 
 
 export const asksForName = (fields: NewBusinessFields): boolean => !isCompany(fields);
 
+/** What is wrong with the phone number, once something is typed behind its beginning. */
+export const phoneProblem = ({ phone }: NewBusinessFields): string | undefined =>
+  phone === EMPTY_BUSINESS.phone || normalizePhoneInput(phone) !== null
+    ? undefined
+    : 'Enter a valid phone number, for example 0701 234 567.';
+
 export function isComplete(fields: NewBusinessFields, { companies }: BusinessRegistrationOptions): boolean {
   const { company, name, activity, otherActivity, phone, unitId, isConfirmed } = fields;
   return (
