@@ -163,6 +163,16 @@ describe('saving', () => {
     expect(screen.getByText('Marevo could not answer. Try again.')).toBeVisible();
   });
 
+  it('goes on by itself once a connection that was lost at the tap is back', async () => {
+    const answers: Answers = { [LISTS]: noAnswer };
+    await open(answers);
+    await press('Add to cart');
+    answers[LISTS] = { lists: [cart()] };
+    act(() => setOnline(true));
+    await settle();
+    expect(screen.getByRole('button', { name: 'Add goods' })).toBeEnabled();
+  });
+
   it('no longer says that goods are in the cart once they were taken out elsewhere', async () => {
     const answers: Answers = { [LISTS]: { lists: [cart()] } };
     answers[PUT] = () => {

@@ -13,10 +13,10 @@ export const LISTS = ['wholesale-offer-lists'];
 
 /** Says what the cart or the list holds of these goods, and changes it. */
 export function SavePanel({ offer, review, target }: OfferPartProps & { target: SaveTarget }) {
-  const { key, session, change, action, mayAct, replaceReview } = offer;
+  const { key, session, isConnected, change, action, mayAct, replaceReview } = offer;
   const { toCart, listId } = target;
   const queries = useQueryClient();
-  const lists = useQuery({ queryKey: [...LISTS, ...key], queryFn: listStockLists });
+  const lists = useQuery({ queryKey: [...LISTS, ...key], queryFn: listStockLists, enabled: isConnected });
 
   const all = lists.data?.lists ?? [];
   const saved = all.filter(({ is_cart }) => !is_cart);
