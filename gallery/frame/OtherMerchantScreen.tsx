@@ -36,16 +36,25 @@ function Note({ onBack, children }: Pick<OtherMerchantScreenProps, 'onBack'> & {
 }
 
 interface SeenOrder {
-  detail?: { order: { order_id: string } | null; delivery: { fulfilment_party: string | null } };
+  lifecycle: string;
+  order: { order_id: string } | null;
+  delivery: { fulfilment_party: string | null };
 }
 
 /** What follows once the goods are packed. */
 function Handover({ orderId }: { orderId?: string }) {
-  const seen = useQueryClient().getQueriesData<SeenOrder>({ queryKey: ['po'] });
+  const seen = useQueryClient().getQueriesData<{ detail?: SeenOrder }>({ queryKey: ['po'] });
   const order = seen.find(([, data]) => data?.detail?.order?.order_id === orderId)?.[1]?.detail;
-  const title =
-    order?.delivery.fulfilment_party === 'WHOLESALER'
-      ? 'You bring the goods. Tap "Goods sent" in the order, then type the buyer\'s PIN.'
-      : 'Marevo fetches the goods now.';
-  return <EmptyState icon="truck" title={title} />;
+  return <EmptyState icon="truck" title={handoverText(order)} />;
+}
+
+function handoverText(order?: SeenOrder): string {
+  const isSent = order?.lifecycle === 'DISPATCHED';
+  if (order?.lifecycle === 'AT_PUDO') return 'The goods are at the pickup point.';
+  if (order?.delivery.fulfilment_party !== 'WHOLESALER') {
+    return isSent ? 'Marevo brings the goods to the buyer now.' : 'Marevo fetches the goods now.';
+  }
+  return isSent
+    ? "You bring the goods. Type the buyer's PIN in the order once they are there."
+    : 'You bring the goods. Tap "Goods sent" in the order, then type the buyer\'s PIN.';
 }

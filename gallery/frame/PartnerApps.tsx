@@ -25,7 +25,10 @@ export function PartnerApps({ situation, forVisitors }: PartnerAppsProps) {
     <Column>
       <Stack gap={5}>
         <Tabs
-          tabs={Object.entries(APPS).map(([key, label]) => ({ key, label }))}
+          // Whoever comes here is an agent already, and has nothing to apply for.
+          tabs={Object.entries(APPS)
+            .filter(([key]) => !forVisitors || key !== 'MAREVO_AGENT')
+            .map(([key, label]) => ({ key, label }))}
           active={app}
           onChange={(key) => {
             noteInAddress({ app: key });

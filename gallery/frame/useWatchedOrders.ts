@@ -2,8 +2,14 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { isInDemo } from './openSandboxWorld';
 
-/** The first words of the keys under which the apps read an open order, and its shop the list of all. */
-const WATCHED: unknown[] = ['order-detail', 'order-payment', 'po', 'sales'];
+/** The first words of the keys under which the apps read what the other side moves on: orders, prices and problems. */
+const WATCHED: unknown[] = ['order-detail', 'order-payment', 'po', 'sales', 'rfqs', 'seller-rfqs', 'claims'];
+
+/** What is read of a customer's business stands behind its name. */
+const WATCHED_OF_BUSINESS: unknown[] = ['order', 'orders', 'wholesale-price-requests'];
+
+const isWatched = ([first, , , name]: readonly unknown[]) =>
+  WATCHED.includes(first) || (first === 'business' && WATCHED_OF_BUSINESS.includes(name));
 
 const WATCH_MS = 10_000;
 
@@ -24,8 +30,10 @@ export function useWatchedOrders(queries: QueryClient) {
     if (!isInDemo()) return;
     const timer = setInterval(() => {
       if (isBusy()) return;
-      const predicate = ({ queryKey }: { queryKey: readonly unknown[] }) => WATCHED.includes(queryKey[0]);
-      void queries.refetchQueries({ type: 'active', predicate }, { cancelRefetch: false });
+      void queries.refetchQueries(
+        { type: 'active', predicate: ({ queryKey }) => isWatched(queryKey) },
+        { cancelRefetch: false },
+      );
     }, WATCH_MS);
     return () => clearInterval(timer);
   }, [queries]);

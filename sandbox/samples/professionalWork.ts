@@ -60,10 +60,11 @@ export function addProfessionalWork(world: World, customerId: string): void {
     quotedAt: world.timeIn(-DAY),
     validUntil: world.timeIn(6 * DAY),
   };
+  const tenOClock = (days: number) => `${world.timeIn(days * DAY).slice(0, 11)}07:00:00.000Z`;
   const booking = {
     id: 'booking-done',
     state: 'REPORT_SUBMITTED',
-    scheduledAt: world.timeIn(-DAY),
+    scheduledAt: tenOClock(-1),
     location: 'Ntinda',
   };
   const report = { summary: 'The engine is sound.', limitations: 'The gearbox was not opened.' };
@@ -76,7 +77,7 @@ export function addProfessionalWork(world: World, customerId: string): void {
     'own-valuer',
     {
       state: 'BOOKED',
-      booking: { ...booking, id: 'booking-sarah', state: 'REQUESTED', scheduledAt: world.timeIn(2 * DAY) },
+      booking: { ...booking, id: 'booking-sarah', state: 'REQUESTED', scheduledAt: tenOClock(2) },
     },
     { ...customer, ...SARAH },
   );
