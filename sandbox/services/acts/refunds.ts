@@ -3,6 +3,7 @@ import { ordersIn } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { isPhotoNeeded } from '../shopping/disputeEvidence';
+import { paymentOf } from '../shopping/orderPayment';
 import type { Waiting } from './Waiting';
 
 /** So long a reply can still be written. */
@@ -11,9 +12,13 @@ const MINUTE = 60;
 /** Who cancels something or reports a problem gets an answer, and the money. */
 export const refundsWaiting = (world: World): Waiting[] => [
   ...refundsIn(world).flatMap(({ id, orderId, status }): Waiting[] => {
-    if (status === 'REQUESTED') return [{ lever: 'accept-cancellation', body: { refund: id } }];
-    const isPaid = () => ordersIn(world).some((order) => order.id === orderId && order.payment === 'PAID');
-    return status === 'APPROVED' && isPaid() ? [{ lever: 'pay-refund', body: { refund: id } }] : [];
+    const order = ordersIn(world).find((one) => one.id === orderId);
+    if (status === 'REQUESTED') {
+      // Only once the payment is decided is it known what goes back.
+      const isPaying = order && paymentOf(world, order).attempts[0]?.status === 'PROCESSING';
+      return isPaying ? [] : [{ lever: 'accept-cancellation', body: { refund: id } }];
+    }
+    return status === 'APPROVED' && order?.payment === 'PAID' ? [{ lever: 'pay-refund', body: { refund: id } }] : [];
   }),
   ...disputesIn(world)
     .filter((one) => !one.resolution && !isPhotoNeeded(one))

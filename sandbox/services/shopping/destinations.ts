@@ -10,6 +10,7 @@ import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
 import { collectBy } from './parcels';
 import { pickupPointById } from './pickupPoints';
+import { shopperOf } from './shopperOf';
 
 const PICKUP = deliveryPrice({ fulfillmentMode: 'PUDO_PICKUP' });
 
@@ -46,13 +47,17 @@ export function asSent(world: World, order: Order): Order {
   return { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', partStates: {}, collectable: false };
 }
 
-/** The customer pays the difference as they paid the order, or gets it back. */
+/** The customer pays the difference as they paid the order, or gets it back. Who paid through a link isn't charged again. */
 function settle(world: World, order: Order, difference: number): void {
   const { attempts } = paymentOf(world, order);
   const [last] = attempts;
   const now = world.timeIn(0);
   if (last && difference > 0) {
-    attempts.unshift({ ...last, id: newId('payment'), amount: difference, startedAt: now, decidedAt: now });
+    const own = last.isBySomebodyElse && {
+      payingNumber: shopperOf(world, order.customerId).phone ?? undefined,
+      isBySomebodyElse: false,
+    };
+    attempts.unshift({ ...last, ...own, id: newId('payment'), amount: difference, startedAt: now, decidedAt: now });
   }
   if (difference < 0) {
     refundsIn(world).push(refund({ orderId: order.id, lineId: undefined, amount: -difference, status: 'APPROVED' }));

@@ -1,0 +1,27 @@
+import { order } from '../../records/order';
+import { paymentAttempt } from '../../records/orderPayment';
+import { shopper, shoppersIn } from '../../records/shopper';
+import { ordered } from '../../samples/customerShopping';
+import { World } from '../../server/World';
+import { chooseDestination, destinationGroups } from './destinations';
+import { paymentOf } from './orderPayment';
+
+test('whoever paid through a link doesn’t pay for the way to the door, too', () => {
+  const world = new World('test');
+  const amina = shopper({ phone: '+256772345678' });
+  shoppersIn(world).set(amina.customerId, amina);
+  const waits = order({
+    customerId: amina.customerId,
+    collectable: true,
+    stationId: 'pudo-ntinda',
+    items: ordered(world, { 'sugar-1-kg--kasozi': 2 }),
+  });
+  const { attempts } = paymentOf(world, waits);
+  attempts[0] = paymentAttempt({ status: 'SUCCEEDED', payingNumber: '+256701556201', isBySomebodyElse: true });
+  const groupId = destinationGroups(world, waits)[0]?.fulfillment_group_id;
+  chooseDestination(world, waits, { groupId, option: 'DOOR', stationId: '', seen: '3000.00' });
+  expect(attempts).toMatchObject([
+    { amount: 3_000, payingNumber: '+256772345678', isBySomebodyElse: false },
+    { payingNumber: '+256701556201', isBySomebodyElse: true },
+  ]);
+});
