@@ -22,8 +22,8 @@ function isMisspelt(said: string, word: string): boolean {
 export function goodsNamed(world: World, sentence: string): string[] {
   const products = productsIn(world);
   const known = [...products.map(({ categoryId }) => categoryId.replace(/.*--/, '')), ...products.map(wordsFor)];
-  const sold = wordsOf([...new Set(known)].join(' ')).filter((word) => !SAID_ANYWHERE.includes(word));
-  return wordsOf(sentence)
+  const sold = [...new Set(wordsOf(known.join(' ')))].filter((word) => !SAID_ANYWHERE.includes(word));
+  return [...new Set(wordsOf(sentence))]
     .filter((said) => !SAID_ANYWHERE.includes(said))
     .flatMap((said) => sold.find((word) => isSame(word, said)) ?? sold.find((word) => isMisspelt(said, word)) ?? []);
 }

@@ -3,7 +3,7 @@ import { namesOfListing } from '../../records/personalListing';
 import { WARDS } from '../../records/places';
 import type { World } from '../../server/World';
 import { searchAssets } from '../assets/listings';
-import { isListed, professionalsIn, professionLabel, verificationOf } from '../professionals/profiles';
+import { isListed, professionalsIn, professionLabel, serves, verificationOf } from '../professionals/profiles';
 import { listingCard, presentationOf } from '../secondHand/market';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { matches } from '../shopping/goods';
@@ -46,9 +46,7 @@ export function assetResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { re
 export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { place }: Sentence): Block {
   const district = place?.name ?? '';
   const cards = professionalsIn(world)
-    .filter(
-      (one) => one.vertical === vertical && isListed(one) && (!district || one.service_districts.includes(district)),
-    )
+    .filter((one) => one.vertical === vertical && isListed(one) && serves(one, district))
     .map((one) => {
       const { identityVerified, qualificationsVerified } = verificationOf(one);
       return {

@@ -14,7 +14,7 @@ const KAMPALA_MS = 3 * 3_600_000;
 const DAY_MS = 24 * 3_600_000;
 const DAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 const WHEN = new RegExp(
-  `\\b(?:on |next |this )?(?:(today|tonight)|(tomorrow)|in (\\d+) days?|(${DAYS.join('|')}))\\b`,
+  `\\b(?:on |next |this )?(?:(today|tonight)|(tomorrow)|in (\\d{1,3}) days?|(${DAYS.join('|')}))\\b`,
   'i',
 );
 
@@ -28,7 +28,7 @@ function dateIn(world: World, text: string): string | undefined {
   const [said, today, tomorrow, days, weekday = ''] = WHEN.exec(text) ?? [];
   if (!said) return undefined;
   const untilWeekday = (DAYS.indexOf(weekday.toLowerCase()) - dayIn(world, 0).getUTCDay() + 7) % 7 || 7;
-  return dateOf(dayIn(world, today ? 0 : tomorrow ? 1 : Number(days) || untilWeekday));
+  return dateOf(dayIn(world, today ? 0 : tomorrow ? 1 : days ? Number(days) : untilWeekday));
 }
 
 const saleFor = (world: World, { merchant_product_id: id }: Reminder) =>
