@@ -8,7 +8,7 @@ import { paymentOf } from './orderPayment';
 
 test('whoever paid through a link doesn’t pay for the way to the door, too', () => {
   const world = new World('test');
-  const amina = shopper({ phone: '+256772345678' });
+  const amina = shopper({ customerId: 'amina', phone: '+256772345678' });
   shoppersIn(world).set(amina.customerId, amina);
   const waits = order({
     customerId: amina.customerId,
