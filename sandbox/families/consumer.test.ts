@@ -320,14 +320,17 @@ test('a saved place changed elsewhere is not overwritten, and no field of it is 
   expect(area).toEqual({ label: 'Wandegeya, Kampala', wardId: idOf('wandegeya') });
 });
 
-test('a customer of the agent’s list can sign in, and Home recommends each thing once and many kinds', async () => {
+test('a customer of the agent’s list can sign in', async () => {
   const { call } = await sandbox.enter('two customers');
   const body = { actorType: 'CUSTOMER', phone: '0772 345 678' };
   const { token, actor } = (await call('POST', '/auth/dev-login', { body })).body;
   expect(actor.type).toBe('CUSTOMER');
   expect((await call('GET', '/consumer/profile', { token })).body).toMatchObject({ display_name: 'Amina Nansubuga' });
-  const at = '/consumer/home/recommendations?vertical=SHOP';
-  const { items } = (await call('GET', at, { token })).body;
+});
+
+test('Home recommends each thing once and many kinds', async () => {
+  const { shopFor } = await enter('two customers');
+  const { items } = await (await shopFor('Amina')).read('/home/recommendations?vertical=SHOP');
   for (const field of ['title', 'categoryId']) {
     expect(new Set(items.map((item: Record<string, string>) => item[field])).size).toBe(items.length);
   }

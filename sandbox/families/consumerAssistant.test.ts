@@ -118,6 +118,17 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
   expect(paint.requirements[0]).toMatchObject({ label: 'Wall paint' });
 });
 
+test.each([
+  ['a used car', 'motor_results', 'car'],
+  ['used toyota', 'motor_results', 'toyota'],
+  ['a second-hand sofa for my house', 'used_results', 'sofa'],
+  ['I need a body lotion', 'notice', undefined],
+])('%s is looked for where it is sold', async (text, type, query) => {
+  const { turn } = await talk();
+  const [block] = await turn({ text });
+  expect([block.type, block.query]).toEqual([type, query]);
+});
+
 test('a person is asked for help, and a reminder is told when it is due', async () => {
   const { send, turn } = await talk();
   const before = (await send('GET', '/support/cases')).length;

@@ -45,6 +45,8 @@ function answerGoods({ world, wish }: Asked): Answer {
   return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }, HELP] };
 }
 
+const VERTICALS = ['MOTORS', 'PROPERTY'] as const;
+
 type Rule = [words: RegExp, answer: (asked: Asked) => Answer];
 
 const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
@@ -92,14 +94,22 @@ const ANSWERS: Rule[] = [
   ],
   [/my cart/i, ({ world, customer }) => ({ text: '', blocks: [cartSummary(world, customer)] })],
   [
-    /\b(a|real|to some) ?(person|human|body|one)\b|\bsupport\b|customer care/i,
+    /\b(a|real) (person|human)\b|\b(talk|speak|write) (to|with) some ?(body|one)\b|\bsupport\b|customer care/i,
     ({ world, customer, text }) => {
       openCase(world, customer, { text, order: null });
       return { text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] };
     },
   ],
   [/\b(my|last|the) (\w+ )?(order|parcel)|refund|money back|cancel|\bpin\b/i, ABOUT_ORDER],
-  [/second.?hand|\bused\b/i, ({ world, wish }) => ({ text: '', blocks: [usedResults(world, wish)] })],
+  [
+    /second.?hand|\bused\b/i,
+    ({ world, text, wish }) => {
+      const used = usedResults(world, wish);
+      // A used car stands among the vehicles, a used car radio doesn't.
+      const vertical = used.query ? undefined : VERTICALS.find((one) => ASKED[one].test(text));
+      return { text: '', blocks: [vertical ? assetResults(world, vertical, wish) : used] };
+    },
+  ],
   [/mechanic/i, ({ world, wish }) => ({ text: '', blocks: [serviceResults(world, 'MOTORS', wish)] })],
   [/valuer|lawyer|surveyor/i, ({ world, wish }) => ({ text: '', blocks: [serviceResults(world, 'PROPERTY', wish)] })],
   [/hungry|\beat\b|rolex|restaurant/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],

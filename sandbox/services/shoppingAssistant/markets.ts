@@ -90,11 +90,18 @@ export function foodResults(world: World, { rest, place }: Sentence): Block {
   return { type: 'food_results', query: words, more: cards.length > MOST_CARDS, cards: cards.slice(0, MOST_CARDS) };
 }
 
+/** "Show me used things" */
+const SAID_OF_ALL =
+  /\b(?:second.?hand|used|i|show|see|find|want|need|buy|any|(?:some|any)?things?|goods|items?|stuff|please)\b/gi;
+
+/** What people sell; all of it only for who names nothing. */
 export function usedResults(world: World, { rest, budget = Infinity }: Sentence): Block {
   const sold = personalListingsIn(world).filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET');
-  const words = wordsNaming(rest.replace(/second.?hand|used/i, ''), sold.map(namesOfListing));
+  const wanted = rest.replace(SAID_OF_ALL, '');
+  const goods = Object.values(ASKED).reduce((left, asset) => left.replace(new RegExp(asset, 'gi'), ''), wanted);
+  const words = wordsNaming(goods, sold.map(namesOfListing));
   const cards = sold
-    .filter((one) => matches(namesOfListing(one), words) && one.price <= budget)
+    .filter((one) => matches(namesOfListing(one), words || wanted) && one.price <= budget)
     .slice(0, MOST_CARDS)
     .map((one) => listingCard(world, one))
     .map(({ listing_id, title, price, condition, photo, seller }) => ({
