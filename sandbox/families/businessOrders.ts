@@ -19,6 +19,7 @@ import {
   totalOf,
 } from '../services/business/businessOrderView';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
+import { settlePayment } from '../services/business/settlePayment';
 import { WAYS_TO_PAY } from '../services/money/networks';
 import { phoneNumber } from '../services/phoneNumber';
 import { textPdf } from '../services/shopping/textPdf';
@@ -26,7 +27,6 @@ import { checkVersion } from '../services/version';
 
 /** How long the payer takes to approve a payment, in seconds. */
 const APPROVED_AFTER = 4;
-const KEPT_FOR = 3 * 24 * 60 * 60;
 const MOST = 1_000_000;
 
 /** What the supplier answers for, by its count. */
@@ -73,16 +73,6 @@ const pay: Change = (order, { world, body }) => {
       payingNumber: provider === 'CARD' ? undefined : phoneNumber(text(body.msisdn), 'msisdn'),
     }),
   );
-};
-
-/** The provider is asked. Paid goods are at the collection point at once. */
-const checkPayment: Change = (order, { world }) => {
-  const payment = openPayment(order);
-  if (!payment || payment.decidedAt > world.timeIn(0)) return;
-  payment.status = 'SUCCEEDED';
-  order.lifecycle = 'AT_PUDO';
-  order.collectBy = world.timeIn(KEPT_FOR);
-  order.updates.push({ id: 'arrived', label: 'The goods are at the collection point', at: world.timeIn(0) });
 };
 
 function claimFor(world: World, { kind, quantity, price }: { kind: string; quantity: number; price: number }) {
@@ -152,7 +142,7 @@ export const family: Family = {
       work: (call, membership) => businessOrderView(call.world, orderOf(call, membership), membership),
     },
     'POST /:order/pay': change(['purchasing.pay'], pay),
-    'POST /:order/check-payment': change(READERS, checkPayment),
+    'POST /:order/check-payment': change(READERS, (order, { world }) => settlePayment(world, order)),
     'POST /:order/receive': change(receiving, receive),
     'POST /:order/close-receiving': change(receiving, (order) => {
       const isWhole = order.lines.every((line) => outstandingOf(line) === 0);

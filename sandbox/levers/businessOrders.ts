@@ -2,7 +2,8 @@ import { businessOrdersIn } from '../records/businessOrder';
 import type { OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import { isUndecided, waitsForSupplier } from '../services/business/businessOrderView';
+import { isUndecided, openPayment, waitsForSupplier } from '../services/business/businessOrderView';
+import { settlePayment } from '../services/business/settlePayment';
 
 export const levers: OpenRoutes = {
   'POST /answer-business-order': ({ world, body }) => {
@@ -20,6 +21,15 @@ export const levers: OpenRoutes = {
       label: reason ? `The supplier refused the order: ${reason}` : 'The supplier accepted the order',
       at: world.timeIn(0),
     });
+  },
+
+  'POST /settle-business-payment': ({ world, body }) => {
+    const order = businessOrdersIn(world).find(
+      (one) => openPayment(one) && (!body.order || [one.id, one.number].includes(text(body.order))),
+    );
+    if (!order) throw new Refusal(404, 'No payment of a business is on its way.');
+    settlePayment(world, order);
+    order.version += 1;
   },
 
   'POST /answer-business-problem': ({ world, body }) => {

@@ -27,7 +27,8 @@ test('an owner gets what was approved, and the money for what is missing, withou
   const accepted = await look(order);
   await send(`${order}/pay`, { ...accepted, provider: 'MTN', msisdn: '0772345678' });
   await wait(0.5, () => look(order));
-  const { receipt } = await send(`${order}/check-payment`, {});
+  const { paid, receipt } = await look(order);
+  expect(paid).toBe(true);
   const [{ id: po_line_id, outstanding }] = receipt.lines;
   const count = { accepted: outstanding - 2, missing: 1, damaged: 1, rejected: 0, excess: 0 };
   await send(`${order}/receive`, { lines: [{ po_line_id, expected_outstanding: outstanding, ...count }] });

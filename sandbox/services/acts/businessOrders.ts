@@ -1,15 +1,21 @@
 import { businessOrdersIn } from '../../records/businessOrder';
 import type { World } from '../../server/World';
-import { isUndecided, waitsForSupplier } from '../business/businessOrderView';
+import { isUndecided, openPayment, waitsForSupplier } from '../business/businessOrderView';
 import type { Waiting } from './Waiting';
 
 const MINUTE = 60;
 
-/** Suppliers answer the orders of customers' businesses, and their problems; only the business itself sees either. */
+/**
+ * Suppliers answer the orders of customers' businesses, and their problems; only the business itself sees either. Its
+ * payments arrive.
+ */
 export const businessOrdersWaiting = (world: World): Waiting[] => [
   ...businessOrdersIn(world)
     .filter(waitsForSupplier)
     .map(({ id }) => ({ lever: 'answer-business-order', body: { order: id } })),
+  ...businessOrdersIn(world)
+    .filter(openPayment)
+    .map(({ id, version }) => ({ lever: 'settle-business-payment', body: { order: id }, stage: version })),
   ...businessOrdersIn(world)
     .flatMap(({ claims }) => claims)
     .filter(isUndecided)
