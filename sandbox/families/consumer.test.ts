@@ -349,7 +349,8 @@ test('a search tells the product from the budget, the amount and the brand, and 
   expect(budget).toMatchObject({ within: 3, none_within: false });
   expect(results[0].merchants.map((one: Row) => one.budget_status)).toEqual([undefined, 'OVER']);
   expect((await search('oil')).match.clarification.choices).toContain('cooking oil');
-  expect((await search('under 20000 cooking oil')).results).toHaveLength(1);
+  for (const money of ['20000', '20,000 shillings', 'shs 20,000/='])
+    expect((await search(`under ${money} cooking oil`)).results).toHaveLength(1);
   for (const [q, reason, choice] of [
     ['nokia phone', 'BRAND_NOT_FOUND', 'Phone with radio and torch'],
     ['maize flour 5 kg', 'AMOUNT_NOT_AVAILABLE', 'Super Rice 5 kg'],

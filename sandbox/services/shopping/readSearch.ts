@@ -1,4 +1,5 @@
-const BUDGET = /\b(?:under|below|up to) (?:ugx ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?( including delivery)?/i;
+const BUDGET =
+  /\b(?:under|below|up to) (?:(?:ugx|shs) ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?(?: ?(?:(?:shillings|shs|ugx)\b|\/=))?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
 /** As a prescription has it: which strength an offer has stands in its facts, not in its name. */
