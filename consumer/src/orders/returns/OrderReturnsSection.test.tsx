@@ -417,6 +417,27 @@ it('hands an item over with the PIN and the place, also when the answer is lost'
   });
 });
 
+it('finds what was handed over by a try whose answer was lost together with the connection', async () => {
+  const HAND_OVER = 'POST /consumer/item-returns/r1/hand-over';
+  const answers = answersFor([item('a', { can_request: false, return: returned() })], { [HAND_OVER]: noAnswer });
+  await open(answers);
+  const enterPin = async () => {
+    fireEvent.changeText(screen.getByLabelText("Receiver's PIN"), '2468');
+    await press('Item handed over');
+  };
+  answers[RETURNS] = noAnswer;
+  await enterPin();
+  // What got no answer is read again once the phone is online.
+  screen.getByText('Could not check returns.');
+
+  const state = 'RECEIVED_AT_RETURN_POINT';
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned({ state }) })] };
+  answers[HAND_OVER] = () => refusal(409, 'This return has moved on.');
+  await enterPin();
+  screen.getByText(/^Handed over\./);
+  expect(screen.queryByText('Item handed over')).toBeNull();
+});
+
 it('names the size of what goes back, and its shop where another one has sent the same', async () => {
   const ids = ['a', 'b', 'c', 'd'];
   const { queries } = await open(answersFor(ids.map((id) => item(id))));

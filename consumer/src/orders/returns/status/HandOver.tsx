@@ -3,6 +3,7 @@ import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { handOverReturn } from '../../../api/calls/returns';
 import { isAssistedCommerce } from '../../../api/clientSession';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
 import { readReturn } from '../orderReturnsQuery';
 import type { StatusProps } from './StatusProps';
@@ -14,17 +15,27 @@ interface HandOverProps extends StatusProps {
 
 const NOT_HANDED_OVER = ['RETURN_REQUESTED', 'HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
 
+const isHandedOver = (now?: ReturnCase) => now !== undefined && !NOT_HANDED_OVER.includes(now.state);
+
 /** At the return point, staff check the item and read out their PIN. Who has handed it over reads so in the same place. */
 export function HandOver({ orderId, r, onChanged, description, successText }: HandOverProps) {
-  const [isDone, setDone] = useState(false);
+  const [isSent, setSent] = useState(false);
   const caseId = r.return_case_id;
-  const isHandedOver = async () => {
-    const now = await readReturn(orderId, caseId);
-    return now !== undefined && !NOT_HANDED_OVER.includes(now.state);
+  const findHandedOver = async () => isHandedOver(await readReturn(orderId, caseId));
+  const confirm = async (pin: string, place: HandoverPlace) => {
+    setSent(true);
+    try {
+      await handOverReturn(caseId, { pin, ...place }).catch((error) =>
+        arrivedAnyway(error, findHandedOver, isOutcomeUnclear),
+      );
+    } finally {
+      // Also after a failure: an earlier try may have arrived. A read that fails, too, is tried again online.
+      void onChanged();
+    }
   };
-  const confirm = (pin: string, place: HandoverPlace) =>
-    handOverReturn(caseId, { pin, ...place }).catch((error) => arrivedAnyway(error, isHandedOver, isOutcomeUnclear));
-  if (r.state !== 'RETURN_REQUESTED') return isDone && <AnswerAlert tone="success">{successText}</AnswerAlert>;
+  if (r.state !== 'RETURN_REQUESTED') {
+    return isSent && isHandedOver(r) && <AnswerAlert tone="success">{successText}</AnswerAlert>;
+  }
   return (
     <EnterHandoverPin
       title="Hand the item over"
@@ -32,10 +43,6 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
       buttonLabel="Item handed over"
       successText={successText}
       confirm={confirm}
-      onDone={() => {
-        setDone(true);
-        void onChanged();
-      }}
     >
       {isAssistedCommerce() && (
         <ThemedText>
