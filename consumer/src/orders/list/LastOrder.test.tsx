@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
-import { type Answers, openPart, openScreen, settle } from '../../testing/openScreen';
+import { type Answers, openPart, openScreen, refusal, settle } from '../../testing/openScreen';
 import { CartWithOrders } from './CartScreen';
 import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
 
@@ -132,6 +132,24 @@ describe('a cart that goes', () => {
       act(orderWork('customer-1').ordersSeen);
     },
   );
+
+  it.each([
+    ['its order is found', 'found'],
+    ['the next goods are there', 'refilled'],
+  ])('leaves its user in doubt only until %s', async (_, id) => {
+    const { answers, readAgain } = await orderCart(id);
+    const work = orderWork('customer-1');
+    act(() => work.set({ notice: { about: 'lost', text: 'The cart is empty now.' } }));
+    if (id === 'refilled') {
+      answers[ORDERS] = () => refusal(503, 'Busy');
+      await readAgain('cart');
+      screen.getByText(/^Your last order may have gone through/);
+      answers[CART] = { cart: { cart_id: 'next', version: 1, status: 'OPEN' }, items: [SUGAR] };
+    }
+    await readAgain('cart');
+    expect(screen.queryByText(/may have gone through/)).toBeNull();
+    act(work.ordersSeen);
+  });
 
   it('was ordered on another phone while the shop was closed', async () => {
     const { answers } = await orderCart('closed');

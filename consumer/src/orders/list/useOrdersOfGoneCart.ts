@@ -47,6 +47,7 @@ export function useOrdersOfGoneCart(): void {
         void queries.invalidateQueries({ queryKey });
       }
       carts.last = { cartId };
+      if (cartId) endDoubt(work);
     }
     const { current: before } = earlier;
     // What is followed earlier takes the place of what the phone has kept.
@@ -72,5 +73,11 @@ function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: re
     const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
     if (isKnown || CLOSED_ORDER_STATES.has(shown) || earlier.some(({ order_id }) => order_id === orderId)) continue;
     work.follow({ orderId, isFromElsewhere: true });
+    endDoubt(work);
   }
+}
+
+/** That the cart is empty, and may have been ordered, is over once that order is found, or the next goods are there. */
+function endDoubt(work: OrderWork): void {
+  if (!mayBeOwn(work) && work.getView().notice?.about === 'lost') work.set({ notice: undefined });
 }
