@@ -110,6 +110,14 @@ test('in a large city, the night costs more than tomorrow, and a pickup point ma
     status: 'STILL_BEING_CONFIRMED',
     can_pay: false,
   });
+
+  const tomorrow = { ...door, deliveryTiming: timing_options[1].timing };
+  const { delivery_quote, service_options } = await quote(tomorrow);
+  const { order } = (await send('POST', '/checkout', { ...tomorrow, deliveryQuoteRef: delivery_quote.ref })).body;
+  const { earliest, latest } = service_options[0].estimate;
+  expect(await get(`/orders/${order.order_id}`)).toMatchObject({
+    order: { delivery_timing: 'SCHEDULED', delivery_scheduled_for: earliest, delivery_window_end: latest },
+  });
 });
 
 test('a shop adds its tax, a code wants a smallest sum, and the order costs what the cart said', async () => {

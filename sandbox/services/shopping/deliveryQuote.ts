@@ -27,7 +27,7 @@ import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
 const VALID_SECONDS = 15 * 60;
-const NEXT_DAY = 'NEXT_DAY';
+export const NEXT_DAY = 'NEXT_DAY';
 
 type Request = Record<string, unknown>;
 type Load = ReturnType<typeof cartLoad>;

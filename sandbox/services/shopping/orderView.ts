@@ -70,12 +70,12 @@ export const windowFrom = (start: string) => ({
   latest: new Date(Date.parse(start) + 2 * 3_600_000).toISOString(),
 });
 
-const timeOf = ({ deliverAt }: Order) =>
+const timeOf = ({ deliverAt, estimate }: Order) =>
   deliverAt
     ? {
         delivery_timing: 'SCHEDULED',
         delivery_scheduled_for: deliverAt,
-        delivery_window_end: windowFrom(deliverAt).latest,
+        delivery_window_end: (estimate ?? windowFrom(deliverAt)).latest,
       }
     : { delivery_timing: 'ASAP' };
 

@@ -76,7 +76,7 @@ export const collectBy = ({ placedAt, changedAt = placedAt }: Order) => after(ch
 
 /** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
 export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, { fromCity }: OrderTravel) {
-  if (deliverAt) return windowFrom(deliverAt);
+  if (deliverAt) return estimate ?? windowFrom(deliverAt);
   if (estimate && !fromCity) return estimate;
   const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
   const [earliest, latest] = [after(placedAt, first), after(placedAt, last)];

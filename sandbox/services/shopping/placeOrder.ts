@@ -7,6 +7,7 @@ import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { closedKitchen } from './closedKitchen';
+import { NEXT_DAY } from './deliveryQuote';
 import { destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
@@ -86,7 +87,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     stationId: stationFor(customer, request),
     isBroughtByShop: request.merchantProvidedDelivery === true,
     deliveryFee: fee,
-    deliverAt: text(request.deliverySlotStart) || undefined,
+    deliverAt:
+      request.deliveryTiming === NEXT_DAY ? quoted?.estimate?.earliest : text(request.deliverySlotStart) || undefined,
     service: quoted?.service ?? 'STANDARD',
     estimate: quoted?.estimate,
     recipient: recipient.name || recipient.phone ? recipient : undefined,
