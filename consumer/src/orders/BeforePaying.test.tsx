@@ -81,6 +81,11 @@ it('offers the same as a new order where nobody may have the PIN, and then asks 
   expect(beforePaying()).not.toMatch(/Buy again/);
 });
 
+it('names who was to receive what is to be ordered again', async () => {
+  await openUnpaid('hers', {}, { recipient: { name: 'Scovia', phone: '0772 123 456' } });
+  expect(beforePaying()).toMatch(/Choose its place again\. Enter its recipient again, too: Scovia, 0772 123 456\./);
+});
+
 it('has the cart tell whether the goods are there after "Buy again" got no answer', async () => {
   const { queries } = await openUnpaid('unclear', { 'POST /consumer/orders/unclear/reorder': noAnswer });
   await buyAgain();

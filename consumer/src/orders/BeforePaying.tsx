@@ -21,7 +21,7 @@ export function BeforePaying({ orderId, ...order }: { orderId: string; isFood?: 
   const isFood = order.isFood ?? record?.is_restaurant_order === true;
   const pin = usePinState(orderId, { isFood });
   const isBoughtAgain = useIsBoughtAgain(orderId);
-  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain });
+  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain, recipient: record?.recipient });
   const isWarning = late || cancelled || isBoughtAgain || pin === 'lost';
   return (
     <>

@@ -1,5 +1,10 @@
 import { formatDateTime } from '@marevo/ui';
-import { CLOSED_LINE_STATES, type OrderLine, type OrderRecord } from '../records/orders/orderRecord';
+import {
+  CLOSED_LINE_STATES,
+  type OrderLine,
+  type OrderRecipient,
+  type OrderRecord,
+} from '../records/orders/orderRecord';
 import { joined } from '../texts/joined';
 import { arrivalText } from '../texts/windowText';
 import type { PinState } from './lost/usePinState';
@@ -11,6 +16,8 @@ interface Doubts {
   cancelled?: string;
   pin: PinState;
   isBoughtAgain: boolean;
+  /** Who was to receive it in its customer's place. */
+  recipient?: OrderRecipient | null;
 }
 
 /** What there is to say of the PIN, and what to do. While it is waited for and once it is here, that takes one line. */
@@ -41,13 +48,14 @@ export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | '
 
 /** What speaks against paying an order, and what to do instead. */
 export function payingDoubt(doubts: Doubts): string {
-  const { late, cancelled, pin, isBoughtAgain } = doubts;
+  const { late, cancelled, pin, isBoughtAgain, recipient } = doubts;
   const [news, pinAdvice] = PIN_TEXTS[pin];
   // The rest of an order may still be paid.
   const isPinMissed = pin === 'lost' && cancelled !== ALL_CANCELLED;
+  const receiver = joined([recipient?.name, recipient?.phone], ', ');
   const advice =
     (isBoughtAgain && againAdvice(doubts)) ||
-    (isPinMissed && pinAdvice) ||
+    (isPinMissed && joined([pinAdvice, receiver && `Enter its recipient again, too: ${receiver}.`], ' ')) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
     pinAdvice ||
     (late && 'Pay only if it is still wanted.');
