@@ -31,7 +31,9 @@ import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
 import { CartGoneError } from './orderFailure';
 
-const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
+export const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
+
+export const isCutOff = (phone: string): boolean => phone.trim() !== '' && !isPhoneNumber(phone.trim());
 
 interface OrderEvents {
   queries: QueryClient;
@@ -57,9 +59,8 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   // As they stand at the tap: the checkout is not drawn again for each letter.
   const { receiver, choices: typed } = choosing.getView();
   if (isDelivery(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
-  const phone = receiver.recipientPhone.trim();
   // Without a delivery there is no field for it, but what was typed stays.
-  if (isDelivery(choices) && phone && !isPhoneNumber(phone)) throw new Error(PHONE_CUT_OFF);
+  if (isDelivery(choices) && isCutOff(receiver.recipientPhone)) throw new Error(PHONE_CUT_OFF);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
   if (isTimingOver(choices)) {
