@@ -58,13 +58,14 @@ const cityOfWard = (wardId: string | null) => {
 export const buyerCity = (world: World, businessId: string) =>
   cityOfWard(shopperOf(world, businessId).wardId) ?? 'Kampala';
 
-/** The smallest order of shops without a profile. */
+/** The smallest order of shops that nobody has changed. */
 const USUAL_MINIMUM: Partial<Record<string, number>> = { kasozi: 150_000 };
 
 /** The smallest order that a shop takes; 0 if it takes any. */
 export function shopMinimum(world: World, shopId: string): number {
   const profile = wholesaleProfilesIn(world).get(shopId);
-  return (profile ? Number(profile.min_order_value) : USUAL_MINIMUM[shopId]) || 0;
+  // The rules that a sample shop begins with hold nobody up: its own first order is smaller.
+  return (profile && profile.version > 1 ? Number(profile.min_order_value) : USUAL_MINIMUM[shopId]) || 0;
 }
 
 export function shopView(shopId: string) {
