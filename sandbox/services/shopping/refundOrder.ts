@@ -35,7 +35,8 @@ export function leftToRefund(world: World, { order, lineId, items }: ShopPart): 
   const returns = itemReturnsIn(world).filter(
     (one) => one.itemId.slice(0, one.itemId.lastIndexOf('-')) === lineId && !bringsNoMoney(one),
   );
-  const gone = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund)];
+  // What a return has cost its customer does not come back either.
+  const gone = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund + one.fee)];
   return Math.max(
     0,
     gone.reduce((left, amount) => left - amount, paidFor(order, items)),
