@@ -65,7 +65,8 @@ A first round: as Grace Nakato open Customers, Amina Nansubuga, "Shop for custom
 Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
 
 What you order and pay moves on by itself: open its page again to see it. Whoever you ask answers within a minute.
-What you list for a customer is checked: open it again and go on to its last step to put it on sale.
+What you list for a customer is checked: open it again to put it on sale.
+A car or a house has the button for that on its last step.
 PINs that you can't know: 2468 where something goes back, 1234 where something sold is handed in (Charles Okot,
 "Sell something").
 docs/sandbox.md has levers for all else, such as a price that changes.
