@@ -1,5 +1,4 @@
 import { Button, Screen, Select, TextInput } from '@marevo/ui';
-import { useState } from 'react';
 import type { BusinessRegistrationOptions } from '../../records/business/BusinessAccount';
 import { SendingOutcome } from '../page/SendingOutcome';
 import {
@@ -22,7 +21,6 @@ interface NewBusinessFormProps {
 
 export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormProps) {
   const { values, change, isUnclear, busy, submit } = creation;
-  const [isDialling, setDialling] = useState(false);
   const disabled = busy || isUnclear;
   const field = (name: 'name' | 'otherActivity' | 'phone') => ({
     value: values[name],
@@ -57,14 +55,7 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
       {values.activity === 'Other' && (
         <TextInput label="What kind of business?" maxLength={NAME_LENGTH} {...field('otherActivity')} />
       )}
-      <TextInput
-        label="Business phone number"
-        inputMode="tel"
-        {...field('phone')}
-        error={isDialling ? undefined : phoneProblem(values)}
-        onFocus={() => setDialling(true)}
-        onBlur={() => setDialling(false)}
-      />
+      <TextInput label="Business phone number" inputMode="tel" {...field('phone')} problem={phoneProblem(values)} />
       <Select
         label="Where is your business?"
         searchable

@@ -1,17 +1,13 @@
 import { TextInput, ThemedText } from '@marevo/ui';
 import { useSyncExternalStore } from 'react';
-import { useOrderWork } from '../../cart/useOrderWork';
 import { GiftFields } from '../extras/GiftFields';
-import { isCutOff, PHONE_CUT_OFF } from '../placing/sendOrder';
 import type { Checkout } from '../useCheckout';
-import type { ReceiverForm } from './receiverForm';
+import { isCutOff, type ReceiverForm } from './receiverForm';
 
 /** Who receives the order in the customer's place. */
 export function Receiver({ checkout: { choosing, choices, places } }: { checkout: Checkout }) {
   const { subscribe, getView } = choosing;
   const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
-  const { work } = useOrderWork();
-  const isRefused = useSyncExternalStore(work.subscribe, () => work.getView().notice?.text === PHONE_CUT_OFF);
   const changeReceiver = (change: Partial<ReceiverForm>) => {
     const stationId = choices.mode === 'PUDO' ? places.stationId : undefined;
     choosing.choose({ type: 'receiver', placeId: choices.placeId, stationId });
@@ -32,7 +28,7 @@ export function Receiver({ checkout: { choosing, choices, places } }: { checkout
         label="Recipient phone (optional)"
         keyboardType="phone-pad"
         value={recipientPhone}
-        error={isRefused && isCutOff(recipientPhone) ? 'This number is not complete.' : undefined}
+        problem={isCutOff(recipientPhone) ? 'This number is not complete.' : undefined}
         onChangeText={(typed) => changeReceiver({ recipientPhone: typed })}
       />
       <GiftFields

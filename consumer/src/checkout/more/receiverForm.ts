@@ -1,3 +1,4 @@
+import { isPhoneNumber } from '@marevo/ui';
 import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
 
 /** Who receives the order in the customer's place, as typed. */
@@ -12,3 +13,6 @@ export const NO_RECEIVER: ReceiverForm = { recipientName: '', recipientPhone: ''
 /** Somebody is named, or it is a gift. */
 export const isReceiverGiven = ({ recipientName, recipientPhone, gift }: ReceiverForm): boolean =>
   Boolean(recipientName.trim() || recipientPhone.trim() || gift.on);
+
+/** Something is typed, and nobody can be called by it. */
+export const isCutOff = (phone: string): boolean => phone.trim() !== '' && !isPhoneNumber(phone.trim());

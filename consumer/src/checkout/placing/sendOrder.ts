@@ -1,4 +1,4 @@
-import { isPhoneNumber, warnIfLeftDuring } from '@marevo/ui';
+import { warnIfLeftDuring } from '@marevo/ui';
 import { ApiError, readNow } from '@marevo/ui/client';
 import { isInDoubt } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
@@ -27,13 +27,12 @@ import { checkoutRequest } from '../model/checkoutRequest';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { deliveryRequest } from '../model/deliveryRequest';
 import { canOrder, SLOT_MISSING } from '../model/readiness';
+import { isCutOff } from '../more/receiverForm';
 import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
 import { CartGoneError } from './orderFailure';
 
-export const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
-
-export const isCutOff = (phone: string): boolean => phone.trim() !== '' && !isPhoneNumber(phone.trim());
+const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
 
 interface OrderEvents {
   queries: QueryClient;

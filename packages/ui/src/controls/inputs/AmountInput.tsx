@@ -30,11 +30,8 @@ export function AmountInput({
   isGiven = false,
   helperText,
   error,
-  onFocus,
-  onBlur,
   ...rest
 }: AmountInputProps) {
-  const [isTyping, setTyping] = useState(false);
   const amount = typedAmount(value, { cents, currency });
   const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
   const inWords = amount ? formatMoneyText(amount, currency) : undefined;
@@ -47,16 +44,9 @@ export function AmountInput({
       onChangeText={onChange}
       inputMode={cents ? 'decimal' : 'numeric'}
       helperText={helperText ?? (inWords === `${currency} ${value.trim()}` ? undefined : inWords)}
-      // On the way to "20,000" stands "20,0", and on that to "0.50" a "0", which is no mistake yet.
-      error={problem && isTyping ? undefined : error || problem || undefined}
-      onFocus={(event) => {
-        setTyping(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setTyping(false);
-        onBlur?.(event);
-      }}
+      // On the way to "20,000" stands "20,0", and on that to "0.50" a "0".
+      error={problem ? undefined : error}
+      problem={problem ? error || problem : undefined}
     />
   );
 }

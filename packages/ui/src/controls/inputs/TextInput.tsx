@@ -15,6 +15,8 @@ interface TextInputProps extends ComponentPropsWithRef<typeof PlainTextInput> {
   helperText?: string;
   /** Takes the place of the helper text. */
   error?: string;
+  /** Why the text can't be taken: an error once its user has gone on, since half a text is no mistake yet. */
+  problem?: string;
   icon?: IconName;
   /** Stands at the end of the field, such as a button that shows the password. */
   trailing?: ReactNode;
@@ -24,7 +26,8 @@ interface TextInputProps extends ComponentPropsWithRef<typeof PlainTextInput> {
 export function TextInput({
   label,
   helperText,
-  error,
+  error: given,
+  problem,
   icon,
   trailing,
   id,
@@ -42,6 +45,7 @@ export function TextInput({
   // Android reads what stands in a field in place of its own name, but after it the text that labels it.
   const isLabelled = Platform.OS !== 'web' && label && !rest.accessibilityLabel;
   const [focused, setFocused] = useState(false);
+  const error = given || (focused ? undefined : problem);
   const accent = tintForeground(theme.primaryAction, theme);
   // A phone closes the keyboard of a field that is disabled, as during a save: the one in use stays enabled, and takes
   // no text meanwhile.
