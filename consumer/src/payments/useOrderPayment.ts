@@ -1,6 +1,6 @@
 import { withTimeLimit } from '@marevo/device';
 import { type CardBrand, openCardCheckout, warnIfLeftDuring } from '@marevo/ui';
-import { readNow, type SessionGuard } from '@marevo/ui/client';
+import { readNow, type SessionGuard, showNow } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import { useContext, useState } from 'react';
 import {
@@ -127,9 +127,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         const mayBeGone = !known || (!isWaiting(known) && known.attempts.length > 0);
         const answer = await (mayBeGone ? work.pay(ask) : ask());
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
-        // A read that began earlier must not bring back what it saw.
-        await queries.cancelQueries({ queryKey });
-        queries.setQueryData(queryKey, answer);
+        await showNow(queries, orderPaymentQuery(orderId), answer);
         noteAnswer(true);
         work.noteChecked();
       }),

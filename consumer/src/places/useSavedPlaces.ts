@@ -1,5 +1,5 @@
 import { errorMessage, serverNow } from '@marevo/ui';
-import { readNow } from '@marevo/ui/client';
+import { readNow, showNow } from '@marevo/ui/client';
 import { arrivedAnyway, isConflict, isDefiniteRefusal, isOutcomeUnclear } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
@@ -110,8 +110,7 @@ export function useSavedPlaces() {
       // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
       work.forgetProblem();
-      await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
-      queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
+      await showNow(queries, deliveryLocationQuery, chosen);
       void refreshLocationDiscovery(queries);
     });
 

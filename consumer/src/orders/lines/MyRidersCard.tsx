@@ -1,17 +1,18 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { showNow } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listMyRiders, type MyRider, setMyRiderPreference } from '../../api/calls/logistics';
 
-const QUERY_KEY = ['my-riders'];
+const ridersQuery = queryOptions({ queryKey: ['my-riders'], queryFn: listMyRiders, retry: false });
 
 /** So many are shown at first: they stand between the payment and what was bought. */
 const SHOWN = 2;
 
 /** Whom the customer likes to bring the orders. */
 export function MyRidersCard() {
-  const { data: riders } = useQuery({ queryKey: QUERY_KEY, queryFn: listMyRiders, retry: false });
+  const { data: riders } = useQuery(ridersQuery);
   return Array.isArray(riders) && riders.length > 0 ? <Riders riders={riders} /> : null;
 }
 
@@ -27,13 +28,10 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
   const prefer = (riderId: string, preference: 'FAVORITE' | 'BLOCKED' | null) =>
     void run(riderId, async () => {
       try {
-        const changed = await setMyRiderPreference(riderId, preference);
-        // A read from before must not bring the old choice back.
-        await queries.cancelQueries({ queryKey: QUERY_KEY });
-        queries.setQueryData(QUERY_KEY, changed);
+        await showNow(queries, ridersQuery, await setMyRiderPreference(riderId, preference));
       } catch {
         // It may have arrived: the list shows what holds.
-        await queries.invalidateQueries({ queryKey: QUERY_KEY });
+        await queries.invalidateQueries({ queryKey: ridersQuery.queryKey });
       }
     });
 

@@ -1,4 +1,4 @@
-import { readNow } from '@marevo/ui/client';
+import { readNow, showNow } from '@marevo/ui/client';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -29,9 +29,7 @@ export function useNotificationPreferences() {
         const changed = await setNotificationPreferences({ [kind]: on }).catch((error) =>
           arrivedAnyway(error, seeWhetherItArrived),
         );
-        // A read from before must not bring the old choice back.
-        await queries.cancelQueries({ queryKey: preferencesQuery.queryKey });
-        queries.setQueryData(preferencesQuery.queryKey, changed);
+        await showNow(queries, preferencesQuery, changed);
       } catch {
         setSaveFailed(true);
       }

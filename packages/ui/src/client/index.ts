@@ -9,5 +9,6 @@ export { type AnswerRules, readAnswer } from './readAnswer';
 export { readNow } from './readNow';
 export { noteWrite, waitingWrites, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
+export { showNow } from './showNow';
 export { watchExpiry } from './watchExpiry';
 export { asItCame, withEmptyLists } from './withEmptyLists';

@@ -1,3 +1,4 @@
+import { showNow } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { getPrivacySettings, savePrivacySettings } from '../../../api/calls/privacy';
@@ -22,10 +23,7 @@ export function usePhoneNumberSetting() {
 
   const change = (isShown: boolean) =>
     void run('change', async () => {
-      const saved = await save(isShown);
-      // A read from before must not bring the old choice back.
-      await queries.cancelQueries({ queryKey: settingsQuery.queryKey });
-      queries.setQueryData(settingsQuery.queryKey, saved);
+      await showNow(queries, settingsQuery, await save(isShown));
       // Orders show the partner with or without the number.
       void queries.invalidateQueries({ queryKey: ['delivery-partner'] });
     });
