@@ -34,7 +34,7 @@ export function HelpAnswer({ answer, permissions, onOpen, onCheckAgain, onPriori
       {modelStatus === 'unavailable' && (
         <ThemedText>AI sorting is not available right now. Showing the same checks without AI.</ThemedText>
       )}
-      {cards.length === 0 && (
+      {cards.length === 0 && !finance?.needsCheck && (
         <Card>
           <ThemedText>
             No items needing attention were found in this check. Open the relevant workspace to see your records.

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
+import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import type { BuyingOverview, BuyingRequest } from '../../records/business/buying';
 import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
@@ -39,9 +40,9 @@ const overview = (requests: BuyingRequest[]): BuyingOverview => ({
   requests,
 });
 
-async function open(requests: BuyingRequest[], more: Answers) {
+async function open(requests: BuyingRequest[], more: Answers, permissions: BusinessPermission[] = []) {
   const answers: Answers = { [`GET ${BUYING}`]: overview(requests), ...more };
-  const business = { businessId: 'b1', account: {} as BusinessAccount, permissions: [], isOpen: true };
+  const business = { businessId: 'b1', account: {} as BusinessAccount, permissions, isOpen: true };
   const server = await openPart(
     <OpenBusinessContext value={business}>
       <BusinessBuying />
@@ -110,6 +111,32 @@ it('asks again without goods that are not saved any more, and believes no check 
   await press('Request again: Chairs');
   expect(screen.getByText('Describe what we need')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Save request' })).toBeEnabled();
+});
+
+it('tells whoever sets the limit how their own request comes to an order, and a colleague nothing that they can’t do', async () => {
+  const requests = [request({ own: true, canAuthorize: false }), request({ id: 'r2', own: false })];
+  const answers = { [`GET ${BUYING}`]: { ...overview(requests), canSetRules: true } };
+  await open(requests, answers, ['purchasing.place']);
+  expect(screen.getAllByText(/^(Somebody else must|Request description)/).map(({ props }) => props.children)).toEqual([
+    'Somebody else must approve this. To approve it yourself, raise the limit in “Money and buying rules”.',
+    'Request description only. To order goods, request it again with a list or price you saved.',
+    'Request description only; goods must be chosen before ordering.',
+  ]);
+});
+
+it.each([
+  ['without a plan', undefined, /^Goods checked: UGX 900\. .* Delivery is not priced yet\. Nothing ordered or paid\.$/],
+  [
+    'with its price',
+    { destination: { label: 'Wandegeya' }, mode: 'MAREVO_DELIVERY', total: '950.00' },
+    /^Goods checked: UGX 900\. .* remains for delivery\. Nothing ordered or paid\.$/,
+  ],
+])('checks goods of which the delivery stands there %s', async (_, deliveryPlan, result) => {
+  const goods = { ...DONE, id: 'r1', orderCreated: false, goodsTotal: '900.00', remainingForDelivery: '100.00' };
+  const approved = request({ status: 'AUTHORIZED', canCheckGoods: true, deliveryPlan });
+  await open([approved], { [`POST ${BUYING}/requests/r1/check-goods`]: goods });
+  await press('Check goods and prices now: Chairs');
+  expect(screen.getByText(result)).toBeVisible();
 });
 
 it.each([

@@ -101,6 +101,19 @@ it('offers no second payment after a lost answer before the order was read again
   expect(sent('pay')).toEqual([{ version: 3, total: '945000.00', provider: 'MTN', msisdn: '0772 345 678' }]);
 });
 
+it('leads whoever pays by card on to the page of the card', async () => {
+  const now = order('card');
+  const payment = { message: '', providers: [], records: [], cardAvailable: true, canPay: true };
+  const waiting = { ...payment, canPay: false, canCheck: true, canResumeCard: true };
+  const offered = { ...now, payment: { ...payment, canCheck: false, canResumeCard: false } };
+  const { answers, path } = await openOrder(offered, { pay: { ...now, version: 4, payment: waiting } });
+  await press('Bank card');
+  await press('Review payment');
+  answers[`GET ${path}`] = { ...now, version: 4, payment: waiting };
+  await press('Pay UGX 945,000');
+  expect(screen.getByText('Not paid yet. Continue the card payment.')).toBeVisible();
+});
+
 it('asks for one confirmation at a time', async () => {
   const claim = { id: 'c1', number: 'C-1', kind: 'MISSING', quantity: 1, amount: '105000.00', status: 'OPEN' };
   const rights = { canEscalate: false, canWithdraw: true, updatedAt: '2026-12-23T08:00:00Z' };

@@ -51,6 +51,7 @@ const ANSWERS = ['Agree to this price', 'Ask for a different price', 'Cancel req
 
 it.each<[string, object, string[], RegExp, BusinessPermission[]?]>([
   ['a price', {}, ANSWERS, /^Rice · 20 sack · UGX 105,000.50 each$/],
+  ['a price to which nobody has agreed', {}, ANSWERS, /^Latest price · Price received$/],
   ['a missing price', { quotes: [quote({ lines: [{ ...line, unit_price: null }] })] }, ANSWERS, /Price not given$/],
   ['a price that is over', { quotes: [quote({ status: 'EXPIRED' })] }, ['Cancel request'], /^Latest price · Expired$/],
   ['no price yet', { status: 'OPEN', quotes: [], can_accept: false }, ['Cancel request'], /^Waiting for prices$/],

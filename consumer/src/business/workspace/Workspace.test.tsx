@@ -1,6 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
+import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import { type Answers, openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { BusinessAssistant } from '../assistant/BusinessAssistant';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
@@ -36,20 +37,32 @@ it('opens no other business than the one asked for', async () => {
   expect(await screen.findByText(/^We could not open this business/)).toBeVisible();
 });
 
+async function openAssistant(permissions: BusinessPermission[], answer: object) {
+  const account = business(permissions) as BusinessAccount;
+  await openPart(
+    <OpenBusinessContext value={{ businessId: 'b1', account, permissions, isOpen: true }}>
+      <BusinessAssistant startFind={false} mayOpen={() => true} onOpen={() => undefined} />
+    </OpenBusinessContext>,
+    { [CHECK]: { businessId: 'b1', ...answer } },
+    { assisted: false },
+  );
+}
+
+it('does not say that nothing needs attention above orders that do', async () => {
+  const amounts = { collections: '350000.00', returned: '0.00', net: '350000.00' };
+  const finance = { month: '2026-12', ...amounts, needsCheck: 2, issues: [], topSuppliers: [] };
+  await openAssistant(['finance.view'], { topic: 'finance', cards: [], finance });
+  await press('Understand money and bills');
+  expect(screen.getByText('2 orders need checking.')).toBeVisible();
+  expect(screen.queryByText(/^No items needing attention/)).toBeNull();
+});
+
 it('tells what needs attention, without what the member may not see', async () => {
   const cards = [
     { code: 'NO_PICTURE', page: 'assets', count: 0, label: 'Things without a picture', tip: 'Add one.' },
     { code: 'BILL', page: 'finance', count: 1, label: 'Unpaid bills', tip: 'Pay them.' },
   ];
-  const answers: Answers = { [CHECK]: { businessId: 'b1', topic: 'all', cards, modelAvailable: true } };
-  const account = business(['assets.view']) as BusinessAccount;
-  await openPart(
-    <OpenBusinessContext value={{ businessId: 'b1', account, permissions: ['assets.view'], isOpen: true }}>
-      <BusinessAssistant startFind={false} mayOpen={() => true} onOpen={() => undefined} />
-    </OpenBusinessContext>,
-    answers,
-    { assisted: false },
-  );
+  await openAssistant(['assets.view'], { topic: 'all', cards, modelAvailable: true });
   expect(screen.queryByText('Understand money and bills')).toBeNull();
   await press('What needs my attention?');
   expect(screen.getByText('0 — Things without a picture')).toBeVisible();

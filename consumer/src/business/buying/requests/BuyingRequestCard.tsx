@@ -20,11 +20,14 @@ interface BuyingRequestCardProps extends RequestProps {
   asked?: BuyingDecision;
   onAsk: (decision?: BuyingDecision) => void;
   onAskAgain?: (request: BuyingRequest) => void;
+  /** With a higher limit, the reader could approve their own requests. */
+  mayRaiseLimit: boolean;
 }
 
-export function BuyingRequestCard({ request, work, asked, onAsk, onAskAgain }: BuyingRequestCardProps) {
-  const { title, status, sourceKind, sourceSnapshot, deliveryPlan } = request;
-  const requester = request.own ? 'You' : request.requester || 'Staff member';
+export function BuyingRequestCard(props: BuyingRequestCardProps) {
+  const { request, work, asked, onAsk, onAskAgain, mayRaiseLimit } = props;
+  const { title, status, own, sourceKind, sourceSnapshot, deliveryPlan } = request;
+  const requester = own ? 'You' : request.requester || 'Staff member';
   return (
     <Card>
       <Stack gap={3}>
@@ -33,9 +36,16 @@ export function BuyingRequestCard({ request, work, asked, onAsk, onAskAgain }: B
           <ThemedText tone="muted">{`${requester} · ${buyingStatusText(status)}`}</ThemedText>
           <ThemedText>{`Maximum spending: ${formatMoneyText(String(request.amount))}`}</ThemedText>
         </Stack>
+        {mayRaiseLimit && own && status === 'REQUESTED' && !request.canAuthorize && (
+          <ThemedText>
+            Somebody else must approve this. To approve it yourself, raise the limit in “Money and buying rules”.
+          </ThemedText>
+        )}
         {sourceKind === 'MANUAL' ? (
           <ThemedText variant="bodySmall" tone="muted">
-            Request description only; goods must be chosen before ordering.
+            {onAskAgain && own !== false
+              ? 'Request description only. To order goods, request it again with a list or price you saved.'
+              : 'Request description only; goods must be chosen before ordering.'}
           </ThemedText>
         ) : (
           <SavedGoods snapshot={sourceSnapshot ?? {}} />

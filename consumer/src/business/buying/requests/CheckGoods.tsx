@@ -6,7 +6,7 @@ import type { RequestProps } from './BuyingRequestCard';
 
 /** Asks what the goods of a request cost now. */
 export function CheckGoods({ request, work }: RequestProps) {
-  const { id, title } = request;
+  const { id, title, deliveryPlan } = request;
   const name = `check ${id}`;
   const [result, setResult] = useState<string>();
   const check = () =>
@@ -22,7 +22,7 @@ export function CheckGoods({ request, work }: RequestProps) {
       onDone: (goods) =>
         setResult(
           goods &&
-            `Goods checked: ${formatMoneyText(goods.goodsTotal)}. Up to ${formatMoneyText(goods.remainingForDelivery)} remains for delivery. Delivery is not priced yet. Nothing ordered or paid.`,
+            `Goods checked: ${formatMoneyText(goods.goodsTotal)}. Up to ${formatMoneyText(goods.remainingForDelivery)} remains for delivery.${deliveryPlan ? '' : ' Delivery is not priced yet.'} Nothing ordered or paid.`,
         ),
     });
   return (

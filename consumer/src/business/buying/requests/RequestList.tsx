@@ -1,6 +1,7 @@
 import { LongList, ThemedText } from '@marevo/ui';
 import { memo, useState } from 'react';
 import type { BuyingDecision, BuyingRequest } from '../../../records/business/buying';
+import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { type BuyingPartProps, useBuyingWrites } from '../useBuyingWrites';
 import { BuyingRequestCard } from './BuyingRequestCard';
 
@@ -12,7 +13,8 @@ interface RequestListProps extends BuyingPartProps {
 
 /** Stays as it is while a new request is typed above it. */
 export const RequestList = memo(({ onAskAgain, ...part }: RequestListProps) => {
-  const { requests, canRequest } = part.overview;
+  const { requests, canRequest, canSetRules } = part.overview;
+  const { permissions } = useOpenBusiness();
   const work = useBuyingWrites(part);
   const [asked, setAsked] = useState<{ id: string; decision: BuyingDecision }>();
   return (
@@ -30,6 +32,7 @@ export const RequestList = memo(({ onAskAgain, ...part }: RequestListProps) => {
             asked={asked?.id === request.id ? asked.decision : undefined}
             onAsk={(decision) => setAsked(decision && { id: request.id, decision })}
             onAskAgain={canRequest ? onAskAgain : undefined}
+            mayRaiseLimit={canSetRules && permissions.includes('purchasing.place')}
           />
         )}
       />

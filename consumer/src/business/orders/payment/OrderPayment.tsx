@@ -1,4 +1,5 @@
 import { Button, Card, InlineAlert, Stack } from '@marevo/ui';
+import type { BusinessOrder } from '../../../records/business/orders';
 import { StepOutcome } from '../../page/StepOutcome';
 import { type OrderPartProps, takesActions } from '../useBusinessOrder';
 import { PaymentRecords } from './PaymentRecords';
@@ -11,6 +12,13 @@ const DONE = {
 };
 /** The order itself says that its payment is confirmed. */
 const DONE_AND_PAID = { ...DONE, pay: undefined, 'check-payment': undefined };
+/** A payment by card begins before any card was given. */
+const BEGUN_BY_CARD = { ...DONE, pay: 'Not paid yet. Continue the card payment.' };
+
+function doneTexts({ paid, payment }: BusinessOrder) {
+  if (paid) return DONE_AND_PAID;
+  return payment?.canResumeCard ? BEGUN_BY_CARD : DONE;
+}
 
 /** The payment of an order: to be made, to be followed, and what it left on record. */
 export function OrderPayment({ order, open }: OrderPartProps) {
@@ -19,7 +27,7 @@ export function OrderPayment({ order, open }: OrderPartProps) {
   const { busy, running } = open;
   const canPay = takesActions(order) && payment.canPay;
   const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
-  const outcome = <StepOutcome work={open} done={order.paid ? DONE_AND_PAID : DONE} tone="info" />;
+  const outcome = <StepOutcome work={open} done={doneTexts(order)} tone="info" />;
   return (
     <>
       {isShown ? (

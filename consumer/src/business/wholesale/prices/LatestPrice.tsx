@@ -14,13 +14,13 @@ interface LatestPriceProps {
   onType: (prices: TypedPrices) => void;
 }
 
-/** The supplier has not answered the price of the business, or one side has said no. */
-const NOT_AGREED = ['COUNTERED', 'WITHDRAWN', 'DECLINED'];
+/** Both sides have said yes to the latest price. */
+const AGREED = ['ACCEPTED', 'CONVERTED'];
 
 /** The latest price of a request, line by line. */
 export function LatestPrice({ quote, requestStatus, typed, disabled, onType }: LatestPriceProps) {
   const { goods_total, valid_until, terms, lines } = quote;
-  const status = quote.status === 'ACTIVE' && NOT_AGREED.includes(requestStatus) ? requestStatus : quote.status;
+  const status = quote.status === 'ACTIVE' && !AGREED.includes(requestStatus) ? requestStatus : quote.status;
   return (
     <Stack gap={3}>
       <Divider />
