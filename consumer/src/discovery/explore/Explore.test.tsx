@@ -28,8 +28,8 @@ const shopOnly = (results: unknown[], more: object = {}): Answers => ({
   [RESTAURANTS]: { restaurants: [], food_types: [] },
 });
 
-async function explore(q: string, answers: Answers) {
-  const opened = await openScreen('Explore', { q }, answers);
+async function explore(q: string, answers: Answers, cityId?: string) {
+  const opened = await openScreen('Explore', { q, cityId }, answers);
   await screen.findByTestId('explore-screen');
   await settle();
   await settle();
@@ -73,6 +73,17 @@ it('searches all marketplaces by itself when the likely ones have nothing', asyn
   const verticals = calls(GOODS).map((sent) => asked(sent, 'presentation'));
   expect(verticals).toEqual(['MOTORS', 'SHOP', 'BUILD', 'HEALTH', 'FARM']);
   expect(calls(RESTAURANTS)).toHaveLength(1);
+});
+
+it.each([
+  ['in the area of the customer', { expanded: false }, undefined, /^Nothing in this town matched/, /another town/],
+  ['in a chosen town', undefined, 'gulu', /^Nothing in this town matched/, /another town/],
+  ['everywhere', { expanded: true }, undefined, /^Nothing on Marevo matched/, 'Try another word.'],
+])('says where nothing was found: %s', async (_, area, cityId, nothing, advice) => {
+  const scope = area && { label: 'Mbale', ...area };
+  await explore('rice', { ...shopOnly([], { scope }), 'GET /consumer/search-areas': { cities: [] } }, cityId);
+  screen.getByText(nothing);
+  screen.getByText(advice);
 });
 
 it('takes a refused search for property as an answer', async () => {

@@ -47,7 +47,9 @@ export function ExploreResults({
   const { found, clarification } = explored;
   const shown = found.filter(({ cards, refusal }) => cards.length > 0 || refusal);
   const shop = found.find(({ group }) => group.key === 'SHOP');
-  const areaNote = searchAreaLabel(shop?.products?.scope);
+  const scope = shop?.products?.scope;
+  const areaNote = searchAreaLabel(scope);
+  const isOneTown = search.cityId !== undefined || (!!scope?.label && !scope.expanded);
   const hasSponsored = found.some(
     ({ group, products, cards }) => products && group.key !== 'FARM' && cards.some(({ sponsored }) => sponsored),
   );
@@ -99,13 +101,22 @@ export function ExploreResults({
         </Button>
       )}
       {explored.isLoading && <LoadingSkeleton label="Searching Marevo" />}
-      <ExploreNotes explored={explored} q={search.q} searches={searches} />
+      <ExploreNotes explored={explored} q={search.q} searches={searches} isOneTown={isOneTown} />
     </Stack>
   );
 }
 
-function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string; searches: number }) {
+interface ExploreNotesProps {
+  explored: Explored;
+  q: string;
+  searches: number;
+  /** Other towns were not searched, and may have it. */
+  isOneTown: boolean;
+}
+
+function ExploreNotes({ explored, q, searches, isOneTown }: ExploreNotesProps) {
   const isRefused = explored.found.some(({ refusal }) => refusal);
+  const nothing = isOneTown ? 'Nothing in this town matched' : 'Nothing on Marevo matched';
   return (
     <>
       {!explored.online && (
@@ -133,8 +144,8 @@ function ExploreNotes({ explored, q, searches }: { explored: Explored; q: string
       <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty>
         <EmptyState
           icon="search"
-          title={`${isRefused ? 'No matches in the other marketplaces for' : 'Nothing on Marevo matched'} "${q}"`}
-          description="Try another word."
+          title={`${isRefused ? 'No matches in the other marketplaces for' : nothing} "${q}"`}
+          description={isOneTown ? 'Try another town, or another word.' : 'Try another word.'}
           testID="explore-no-results"
           style={styles.nothing}
         />
