@@ -37,7 +37,7 @@ export function activitySummary(events: readonly SecurityEvent[]): { title: stri
   if (failed === 0) return { title: 'No unusual activity', subtitle: 'Your account looks good' };
   return {
     title: `${countOf(failed, 'failed sign-in attempt')} recently`,
-    subtitle: "If this wasn't you, change your password.",
+    subtitle: "If this wasn't you, change the password of your Google account.",
   };
 }
 

@@ -26,7 +26,7 @@ export function ActivitySection() {
         compact
         icon="document"
         title="No security activity yet"
-        description="Sign-ins and changes to your password, passkeys, two-step verification and contacts will show here."
+        description="Sign-ins and changes to your linked Google account, two-step verification and contacts will show here."
       />
     );
   }

@@ -96,7 +96,7 @@ export function DevicesSection() {
       <ConfirmDialog
         open={asking}
         title="Sign out of all other devices?"
-        body={`${countOf(others, 'other device')} will be signed out and will need your password (or passkey) to sign in again. You stay signed in here.`}
+        body={`${countOf(others, 'other device')} will be signed out and will need your Google account to sign in again. You stay signed in here.`}
         confirmLabel="Sign out other devices"
         confirmVariant="danger"
         busy={othersState.loading}

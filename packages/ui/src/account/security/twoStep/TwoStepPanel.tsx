@@ -18,9 +18,8 @@ export function TwoStepPanel({ form, dispatch, sendCode, codeEntry }: ReturnType
   return (
     <PanelBox testID="two-step-panel">
       <ThemedText variant="bodySmall" tone="muted">
-        With two-step verification on, signing in with your password also needs a 6-digit code we send to the contact
-        you choose. It protects your account if someone learns your password. Signing in with a passkey does not need a
-        code.
+        With two-step verification on, signing in with your Google account also needs a 6-digit code we send to the
+        contact you choose. Sent to your phone number, it protects you even if someone gets into your Google account.
       </ThemedText>
       {channel === undefined ? (
         <InlineAlert>Verify your email address first.</InlineAlert>

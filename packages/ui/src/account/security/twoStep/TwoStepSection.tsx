@@ -69,7 +69,7 @@ export function TwoStepSection() {
       <ConfirmDialog
         open={leaving}
         title="Turn off two-step verification?"
-        body="Signing in will need only your password (or a passkey). You can turn it back on at any time."
+        body="Signing in will need only your Google account. You can turn it back on at any time."
         confirmLabel="Turn off"
         busy={turningOff.loading}
         confirmDisabled={turningOff.disabled}
