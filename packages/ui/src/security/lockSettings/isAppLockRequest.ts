@@ -2,7 +2,7 @@ import { plainDigits } from '../../controls/inputs/plainDigits';
 
 /** What to answer in place of the assistant; the lock settings stand right below it. */
 export const APP_LOCK_REPLY =
-  "Choose how the app is locked: no lock, an app PIN, a pattern, or your phone's fingerprint, face or screen lock. Type a PIN only in the box below, never in the chat. I never see it:";
+  "Choose how the app is locked: no lock, or your phone's own fingerprint, face or screen lock. Never type a PIN in the chat. Your phone asks for it, and I never see it:";
 
 const anyOf = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})`, 'i');
 
