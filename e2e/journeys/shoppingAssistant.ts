@@ -24,7 +24,7 @@ test('a customer comes from a wish to the checkout, and each double tap does one
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().dblclick();
   await ask(page, 'cement 10 bags');
   await press(/^Save/);
-  await expect(page.getByText('Saved. You can find it in the Saved tab.')).toBeVisible();
+  await expect(page.getByText('Saved. You can find it in "More", under "Saved items & missions".')).toBeVisible();
   await press(/^Add .* to cart$/);
   await expect(page.getByRole('heading', { name: 'Your cart' })).toBeVisible();
   await expect(page.getByText(/^10 × Cement/)).toBeVisible();

@@ -139,10 +139,14 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
   expect(calls(CANCEL)).toHaveLength(2);
 });
 
+const RICE = {
+  type: 'product_cards',
+  cards: [{ merchant_product_id: 'm1', product_id: 'p1', name: 'Rice', price: 24_000, merchant_name: 'Owino' }],
+};
+
 it('says that a product is saved, although the answer was lost', async () => {
   const SAVED = 'GET /consumer/saved-items';
-  const card = { merchant_product_id: 'm1', product_id: 'p1', name: 'Rice', price: 24_000, merchant_name: 'Owino' };
-  const { answers } = assistant([{ type: 'product_cards', cards: [card] }]);
+  const { answers } = assistant([RICE]);
   answers[SAVED] = { saved_items: [] };
   answers['POST /consumer/saved-items'] = () => {
     answers[SAVED] = { saved_items: [{ saved_item_id: 's1', product_id: 'p1', quantity: 1 }] };
@@ -151,7 +155,7 @@ it('says that a product is saved, although the answer was lost', async () => {
   await open(answers);
   await ask('rice');
   await press('Save Rice');
-  screen.getByText('Saved. You can find it in the Saved tab.');
+  screen.getByText('Saved. You can find it in "More", under "Saved items & missions".');
 });
 
 it('sends nothing that is about the lock of the app', async () => {
@@ -182,6 +186,28 @@ it('asks later what was written without a connection', async () => {
   screen.getByText('About rice');
   expect(screen.queryByText(/^You're offline/)).toBeNull();
   expect(turns()).toEqual([{ client_message_id: expect.any(String), conversation_id: 'c1', text: 'rice' }]);
+});
+
+it('saves for the mission that was begun by words written without a connection', async () => {
+  const brief = { type: 'brief', mission_id: 'school' };
+  const { answers, answer } = assistant([brief, RICE]);
+  const missions = [{ mission_id: 'school' }];
+  answers['GET /consumer/assistant/missions'] = () => [...missions];
+  const { turns } = await open(answers);
+  await startConsumerOfflineSync();
+  await ask('A school');
+  act(() => setOnline(false));
+  await ask('A wedding');
+  answers[TURN] = (sent: SentCall) => {
+    brief.mission_id = 'wedding';
+    missions.push({ mission_id: 'wedding' });
+    return answer(sent);
+  };
+  act(() => setOnline(true));
+  for (let read = 0; read < 3; read++) await settle();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Save Rice' }).at(-1) as never);
+  await settle();
+  expect(turns().at(-1)?.action).toMatchObject({ type: 'save_candidate', mission_id: 'wedding' });
 });
 
 it('narrows the last search to what the fields say', async () => {

@@ -122,7 +122,7 @@ export function shopActions({ thread, talk, missionId, cancellations, queries, n
         productsBeingSaved.delete(productId);
       }
       refresh('saved-items');
-      talk.tell({ notice: 'Saved. You can find it in the Saved tab.' });
+      talk.tell({ notice: 'Saved. You can find it in "More", under "Saved items & missions".' });
     },
 
     requestCancel: async (key: string, orderLineId: string, amount: string) => {

@@ -45,7 +45,11 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
     [opened, conversationId, heldId, newestFirst, talk, missionId, cancellations, queries, noteAddition],
   );
 
-  const readAgain = useCallback(() => void queries.invalidateQueries({ queryKey: ['assistant-thread'] }), [queries]);
+  const readAgain = useCallback(() => {
+    void queries.invalidateQueries({ queryKey: ['assistant-thread'] });
+    // What was asked may have begun one.
+    void queries.invalidateQueries({ queryKey: missionsQuery.queryKey });
+  }, [queries]);
   const hasWaitingDraft = useWaitingDrafts({ conversationId }, readAgain);
 
   const links = useBlockLinks();
