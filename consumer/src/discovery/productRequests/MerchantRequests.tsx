@@ -24,7 +24,7 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
     ...productRequestsQuery,
     // A shop may answer at any time.
     refetchInterval: ({ state: { data } }) =>
-      isInFront && data?.requests.some(({ status }) => status === 'MATCHING') && POLL_MS,
+      isInFront && data?.requests.some(({ status, can_cancel }) => can_cancel || status === 'MATCHING') && POLL_MS,
   });
   const actions = useRequestActions();
   return (

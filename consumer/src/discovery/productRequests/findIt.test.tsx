@@ -105,9 +105,9 @@ it('keeps what was typed in the other tab, and asks no shops for second-hand thi
   expect(screen.queryByText('Ask shops')).toBeNull();
 });
 
-it('shows an offer that comes while its customer waits', async () => {
+it.each(['OPEN', 'MATCHING'])('shows an offer that comes while its customer waits: %s', async (status) => {
   jest.useFakeTimers({ advanceTimers: true });
-  const answers: Answers = { [LIST]: { requests: [{ ...fan, status: 'MATCHING' }] } };
+  const answers: Answers = { [LIST]: { requests: [{ ...fan, status }] } };
   await openFindIt(answers);
   answers[LIST] = withOffer({});
   await act(() => jest.advanceTimersByTimeAsync(16_000));
