@@ -15,6 +15,6 @@ export const situation: Situation = {
     const owner = shopperNamed('Amina Nansubuga');
     if (!owner) return;
     addBusinesses(world, owner, shopperNamed('Charles Okot'));
-    buyingBookOf(world, 'nansubuga-catering').selfLimit = 1_000_000;
+    buyingBookOf(world, 'nansubuga-catering').selfLimit = 3_000_000;
   },
 };
