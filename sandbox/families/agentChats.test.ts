@@ -119,6 +119,14 @@ test('the assistant answers from the records, and the answer stands there also w
     text: expect.stringContaining('UGX 66,000'),
   });
   expect((await post('/assistant/turn', { text: 'where is the PIN of my aunt' })).body.text).toContain('Recent orders');
+  const answers = [];
+  for (const text of ['Where can I buy sugar for my customer?', 'Where do I find my customers?']) {
+    answers.push((await post('/assistant/turn', { text })).body.text);
+  }
+  expect(answers).toEqual([
+    'Open the customer, tap "Shop for customer" and search there.',
+    expect.stringMatching(/^You have 23 customers/),
+  ]);
 });
 
 test('who asks what is not paid yet hears of these orders only, with what they cost', async () => {

@@ -123,6 +123,9 @@ test.each([
   ['used toyota', 'motor_results', 'toyota'],
   ['a second-hand sofa for my house', 'used_results', 'sofa'],
   ['I need a body lotion', 'notice', undefined],
+  ['cook pilau for 6 people', 'food_results', 'pilau'],
+  ['When will my phone arrive?', 'order_status', undefined],
+  ['I have a headache', 'product_cards', undefined],
 ])('%s is looked for where it is sold', async (text, type, query) => {
   const { turn } = await talk();
   const [block] = await turn({ text });

@@ -80,6 +80,10 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     return `Your invitation code is ${code}. Open Invite & Earn to share it.`;
   }
   if (/order|deliver|parcel|MRV-/i.test(question)) return aboutOrders(world, agent, question);
+  // "What did she buy?" does not ask where.
+  if (/(?<!\bdid .*)\b(buy|shop|sells)\b/i.test(question)) {
+    return 'Open the customer, tap "Shop for customer" and search there.';
+  }
   if (/customer/i.test(question)) {
     const count = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id).length;
     return `You have ${count} customers. Open Customers to find one or to add a new one.`;

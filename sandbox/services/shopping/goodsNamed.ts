@@ -5,7 +5,7 @@ import { productsIn } from './marketplace';
 /** They stand in names of goods, or look like them, and are said of anything. */
 const SAID_ANYWHERE = wordsOf(
   'a an the and or of in for with at to on near sale first year your one some all ' +
-    'better brand break floor party point power speed start store touch while write',
+    'better brand break cook floor party point power speed start store touch while write',
 );
 
 const SHORTEST_MISSPELT = 5;

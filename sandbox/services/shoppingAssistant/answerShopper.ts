@@ -101,6 +101,7 @@ const ANSWERS: Rule[] = [
     },
   ],
   [/\b(my|last|the) (\w+ )?(order|parcel)|refund|money back|cancel|\bpin\b/i, ABOUT_ORDER],
+  [/\bwhen (will|does|do) .*\b(arrive|come)\b/i, ABOUT_ORDER],
   [
     /second.?hand|\bused\b/i,
     ({ world, text, wish }) => {
@@ -120,7 +121,7 @@ const WITHOUT_GOODS: Rule[] = [
   [/order|parcel/i, ABOUT_ORDER],
   [ASKED.MOTORS, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'MOTORS', wish)] })],
   [ASKED.PROPERTY, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'PROPERTY', wish)] })],
-  [/food|lunch|dinner|supper/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
+  [/food|\bcook\b|lunch|dinner|supper/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
   [/^(hi|hello|help|good (morning|afternoon|evening))\b/i, () => ({ text: 'Hello!', blocks: [HELP] })],
 ];
 
