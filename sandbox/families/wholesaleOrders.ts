@@ -1,3 +1,4 @@
+import { newPin } from '../records/newPin';
 import { type WholesaleOrder, wholesaleOrdersIn } from '../records/wholesaleOrder';
 import type { Family } from '../server/Family';
 import { record, text } from '../server/fields';
@@ -190,7 +191,7 @@ export const family: Family = {
       const order = orderFor(world, businessId, params.id);
       requireState(order, 'DISPATCHED', 'AT_PUDO');
       // Never the one before, which is void now.
-      order.pin = String(((Number(order.pin ?? 3141) + 1237) % 9000) + 1000);
+      order.pin = newPin();
       return { pin: order.pin };
     },
 

@@ -52,7 +52,7 @@ test('a shop that a visitor plays packs by itself, and a buyer who is there pays
   expect(await shop('GET', asked)).toMatchObject({ lifecycle: 'AWAITING_PAYMENT' });
   expect(await shop('GET', paid)).toMatchObject({ lifecycle: 'PROCESSING' });
   await pack();
-  await wait(3, look);
+  await wait(1.5, look);
   // The buyer has not shown the PIN yet.
   expect(await shop('GET', paid)).toMatchObject({ lifecycle: 'DISPATCHED' });
 });

@@ -29,7 +29,7 @@ function next(world: World, order: WholesaleOrder): Waiting[] {
     case 'READY_FOR_DISPATCH':
       // What a visitor has packed is fetched after a minute, so that it can still be undone.
       if (!isPacked(world, order)) return [{ ...step, ...shop }];
-      return [{ ...step, seconds: MINUTE, ...(lifecycle === 'READY_FOR_DISPATCH' && carrier) }];
+      return [{ ...step, ...(lifecycle === 'READY_FOR_DISPATCH' ? carrier : { seconds: MINUTE }) }];
     case 'DISPATCHED':
       if (destination?.type === 'PUDO_STATION') return [{ ...step, ...carrier }];
       return [{ ...step, seconds: HANDOVER, ...(pin ? carrier : buyer) }];
