@@ -15,6 +15,7 @@ import { useFormOptions } from '../fields/useFormOptions';
 import { textOf } from '../fields/useValues';
 import { CategoryFields } from '../merchants/CategoryFields';
 import { CompanyApplicationFields } from '../merchants/CompanyApplicationFields';
+import { ownContacts } from '../merchants/registration/contactState';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { AccountPhoneLine } from './AccountPhoneLine';
 import { PartnerInvitationCode } from './PartnerInvitationCode';
@@ -41,9 +42,9 @@ export function PartnerFields({ form }: { form: ApplicationForm }) {
 
 function fieldsOf(form: ApplicationForm, options: ApplicationFormOptions): ReactNode {
   const { application, values, set, setValues, fieldCalls } = form;
-  const { contacts, accountPhone, payoutAccounts } = application;
+  const { accountPhone, payoutAccounts } = application;
   const hold = { options, values, set };
-  const company = { ...hold, ...fieldCalls, setValues, contacts };
+  const company = { ...hold, ...fieldCalls, setValues, contacts: ownContacts(values.companyEmail, application) };
   const { sendCode, verify, addPayout, removePayout } = fieldCalls;
   const phone = <AccountPhoneLine phone={accountPhone} />;
   const payout = <PayoutFields required accounts={payoutAccounts ?? []} onAdd={addPayout} onRemove={removePayout} />;
@@ -68,7 +69,7 @@ function fieldsOf(form: ApplicationForm, options: ApplicationFormOptions): React
           <GpsFields {...hold} what="merchant" />
           <ContactFields
             {...hold}
-            contacts={contacts}
+            contacts={ownContacts(values.businessEmail, application)}
             emailKey="businessEmail"
             whatsappKey="businessWhatsapp"
             sendCode={sendCode}
@@ -96,7 +97,7 @@ function fieldsOf(form: ApplicationForm, options: ApplicationFormOptions): React
           <ContactFields
             {...hold}
             label="facility"
-            contacts={contacts}
+            contacts={ownContacts(values.facilityEmail, application)}
             emailKey="facilityEmail"
             whatsappKey="facilityWhatsapp"
             sendCode={sendCode}

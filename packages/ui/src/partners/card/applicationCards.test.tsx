@@ -46,6 +46,20 @@ it('tells what was typed after a save had left', async () => {
   screen.getByText('Saved.');
 });
 
+it.each<[string, string, AppKey]>([
+  ['MERCHANT', 'businessEmail', 'MERCHANT'],
+  ['PUDO_OPERATOR', 'facilityEmail', 'PARTNER_ORG_USER'],
+  ['PUDO_COMPANY', 'companyEmail', 'PARTNER_ORG_USER'],
+  ['DELIVERY_COMPANY', 'companyEmail', 'RIDER'],
+])('asks for no code for the e-mail address of the account itself: %s', async (kind, field, app) => {
+  const accountEmail = 'ruth@example.com';
+  await open({ kind, accountEmail, data: { contactMode: 'DIFFERENT', [field]: ' Ruth@example.com' } }, app);
+  const address = screen.getByDisplayValue(' Ruth@example.com');
+  expect(screen.queryByRole('button', { name: /^Send code/ })).toBeNull();
+  fireEvent.changeText(address, 'shop@example.com');
+  screen.getByRole('button', { name: /^Send code/ });
+});
+
 describe('a company with pickup points', () => {
   const facilityCompany = { addFacilitiesToOrganizationId: 'o', facilities: [], sharedPayoutAccounts: [] };
 

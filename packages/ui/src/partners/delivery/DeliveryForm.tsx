@@ -14,6 +14,7 @@ import { FormStage } from '../fields/FormStage';
 import { OptionsGate } from '../fields/OptionsGate';
 import { useFormOptions } from '../fields/useFormOptions';
 import { textOf } from '../fields/useValues';
+import { ownContacts } from '../merchants/registration/contactState';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { DeliveryCompanyFields } from './DeliveryCompanyFields';
 import { RiderStages } from './RiderStages';
@@ -75,7 +76,7 @@ export function DeliveryForm({ form }: { form: ApplicationForm }) {
                 set={set}
                 setValues={setValues}
                 view={application.deliveryCompany}
-                contacts={application.contacts}
+                contacts={ownContacts(values.companyEmail, application)}
                 stage={stage}
               />
             )}

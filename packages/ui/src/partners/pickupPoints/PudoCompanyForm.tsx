@@ -14,6 +14,7 @@ import { useStages } from '../card/useStages';
 import { OptionsGate } from '../fields/OptionsGate';
 import { useFormOptions } from '../fields/useFormOptions';
 import { textOf } from '../fields/useValues';
+import { ownContacts } from '../merchants/registration/contactState';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { FacilityCompanyFields } from './FacilityCompanyFields';
 import { PudoCorrections } from './PudoCorrections';
@@ -24,7 +25,7 @@ const LAST = 3;
 /** Leads a company with pickup points through its application. */
 export function PudoCompanyForm({ form }: { form: ApplicationForm }) {
   const { application, values, set, setValues, running, fieldCalls } = form;
-  const { kind, facilityCompany, contacts, status } = application;
+  const { kind, facilityCompany, status } = application;
   const choices = useFormOptions(onboardingOptionsApi.options);
   // The organisation to which pickup points are added is known already.
   const stages = useStages(form, facilityCompany?.addFacilitiesToOrganizationId ? 1 : 0, LAST);
@@ -55,7 +56,7 @@ export function PudoCompanyForm({ form }: { form: ApplicationForm }) {
                   set={set}
                   setValues={setValues}
                   view={facilityCompany}
-                  contacts={contacts}
+                  contacts={ownContacts(values.companyEmail, application)}
                   stage={stage}
                   mayLeave={() =>
                     form.run(

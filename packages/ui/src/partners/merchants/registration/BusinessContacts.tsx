@@ -3,7 +3,7 @@ import { ContactFields } from '../../fields/ContactFields';
 import { ContactLine } from '../../fields/ContactLine';
 import { FormText } from '../../fields/FormText';
 import { string } from '../draftReaders';
-import { emailState } from './contactState';
+import { ownContacts } from './contactState';
 import { variantOf } from './registrationTitle';
 import type { Registration } from './useRegistration';
 
@@ -11,8 +11,8 @@ import type { Registration } from './useRegistration';
 export function BusinessContacts({ registration }: { registration: Registration }) {
   const { application, draft, set, form } = registration;
   const { sendCode, verify } = form.fieldCalls;
-  const { accountPhone, accountEmail, contacts } = application;
-  const email = emailState(draft.companyEmail, application, [contacts]);
+  const { accountPhone, accountEmail } = application;
+  const contacts = ownContacts(draft.companyEmail, application);
   const hold = { values: draft, set };
   if (variantOf(draft) !== 'restaurant') {
     return (
@@ -21,7 +21,7 @@ export function BusinessContacts({ registration }: { registration: Registration 
         emailKey="companyEmail"
         whatsappKey="companyWhatsapp"
         label="business"
-        contacts={{ email, whatsapp: contacts.whatsapp }}
+        contacts={contacts}
         sendCode={sendCode}
         verify={verify}
         testID="co-contacts"
@@ -57,7 +57,7 @@ export function BusinessContacts({ registration }: { registration: Registration 
               label="Email"
               value={string(draft.companyEmail)}
               onChange={(text) => set('companyEmail', text)}
-              state={email}
+              state={contacts.email}
               sendCode={sendCode}
               verify={verify}
               testID="co-restaurant-email"

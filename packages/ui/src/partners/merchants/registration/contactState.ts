@@ -16,3 +16,9 @@ export function emailState(
   const { accountEmail } = application;
   return accountEmail && isAccountEmail(email, application) ? { value: accountEmail, verified: true } : owner?.email;
 }
+
+/** The contacts of a partner who has typed this e-mail address. */
+export const ownContacts = (email: unknown, application: PartnerApplication): PartnerContacts => ({
+  ...application.contacts,
+  email: emailState(email, application, [application.contacts]),
+});
