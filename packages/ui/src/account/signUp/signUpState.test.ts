@@ -1,3 +1,4 @@
+import { NoReasonError } from '../../network/ApiError';
 import {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
@@ -73,7 +74,8 @@ it.each<[string, AppKey, Error, string, boolean]>([
   ['an expired pass', 'MAREVO_AGENT', answer(410), 'This registration has expired.', true],
   ['an expired pass', 'CUSTOMER', answer(410), 'We could not confirm', true],
   ['no answer', 'MAREVO_AGENT', new NetworkUnavailableError(), 'You seem to be offline.', false],
-  ['a lost answer', 'MAREVO_AGENT', new RequestTimeoutError(true), 'Continue with Google', true],
+  ['a lost answer', 'MAREVO_AGENT', new RequestTimeoutError(true), 'We could not confirm', true],
+  ['a broken gateway', 'MAREVO_AGENT', new NoReasonError(502, true), 'We could not confirm', true],
   ['no answer', 'CUSTOMER', new NetworkUnavailableError(), 'We could not confirm', true],
   ['nothing sent', 'CUSTOMER', new OfflineAuthoritativeActionError(), 'No internet connection.', false],
 ])('%s in %s', (_, app, error, text, recovers) => {
