@@ -108,6 +108,22 @@ test('an order is sent, accepted, paid and handed over', async () => {
   expect(bought).toEqual([...new Set(bought)]);
 });
 
+test('a live heifer rides on a truck all the way, and not through pickup points', async () => {
+  const { send, get } = await buy();
+  const { body } = await send('POST', '/purchase-orders', {
+    operation_id: 'heifer',
+    seller_merchant_id: 'jinja-farm',
+    lines: [{ wholesale_offer_id: 'bulk-friesian-heifer--jinja-farm', quantity: 1 }],
+  });
+  const at = `/purchase-orders/${body.purchase_order_id}`;
+  const delivery = async () => (await get(`${at}/quote`)).delivery_options.MAREVO_DELIVERY;
+  await send('PATCH', at, { destination_type: 'MERCHANT_LOCATION', expected_version: 1 });
+  expect(await delivery()).toMatchObject({ vehicle_choice_required: true, inter_city: false });
+  const onTruck = { delivery_mode: 'MAREVO_DELIVERY', delivery_options: { vehicle_preference: 'PICKUP' } };
+  await send('PATCH', at, { ...onTruck, expected_version: 2 });
+  expect(await delivery()).toMatchObject({ available: true, fee: '35000.00' });
+});
+
 test('an order stays open when its place is removed, where no other can go any more', async () => {
   const { send, get } = await buy();
   const [cart] = (await get('/shopping-lists')).lists;

@@ -4,7 +4,7 @@ import { Refusal } from '../../server/Refusal';
 const KINDS = ['cattle', 'goats', 'pigs', 'chickens', 'chicks', 'fingerlings'];
 const CATEGORIES = KINDS.map((kind) => `farm-produce--${kind}`);
 
-/** People can look at them, and no more: nobody brings them. */
+/** Customers can look at them, and no more. Farms buy them wholesale. */
 export const isLiveAnimal = ({ categoryId }: Pick<Product, 'categoryId'>): boolean => CATEGORIES.includes(categoryId);
 
 export function refuseLiveAnimals(product: Product): void {

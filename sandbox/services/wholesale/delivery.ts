@@ -2,6 +2,7 @@ import { CITIES } from '../../records/places';
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
+import { isLiveAnimal } from '../shopping/liveAnimals';
 import { packInName } from '../shopping/specialGoods';
 import { buyerCity, money, offerById, shopView } from './offers';
 
@@ -21,8 +22,11 @@ function weightOf(world: World, { lines }: WholesaleOrder): number {
   }, 0);
 }
 
+const hasAnimals = (world: World, { lines }: WholesaleOrder): boolean =>
+  lines.some(({ offerId }) => isLiveAnimal(offerById(world, offerId)));
+
 const vehiclesFor = (world: World, order: WholesaleOrder) =>
-  weightOf(world, order) > HEAVY ? [PICKUP, LORRY] : [AUTO, MOTORCYCLE, PICKUP];
+  weightOf(world, order) > HEAVY || hasAnimals(world, order) ? [PICKUP, LORRY] : [AUTO, MOTORCYCLE, PICKUP];
 
 /**
  * What Marevo takes to bring the goods, whoever pays it. Null while nobody is chosen to bring them, or while a heavy draft
@@ -54,7 +58,8 @@ export function marevoDelivery(world: World, order: WholesaleOrder) {
   const vehicles = vehiclesFor(world, order);
   const chosen = vehicles.find(({ preference }) => preference === (order.vehicle ?? 'AUTO'));
   const { city } = shopView(order.shopId);
-  const isInterCity = hasPlace && city !== destinationCity(world, order);
+  // Other goods travel between cities through pickup points.
+  const isInterCity = hasPlace && city !== destinationCity(world, order) && !hasAnimals(world, order);
   return {
     available: hasPlace && chosen !== undefined,
     fee: chosen ? money(chosen.price) : null,
