@@ -11,11 +11,7 @@ export function Admission({ application }: { application?: AgentApplication }) {
     <Stack>
       <Stack gap={1}>
         <ThemedText variant="title">Master Agent application</ThemedText>
-        {application && (
-          <ThemedText variant="subheading">
-            {[application.status.toLowerCase(), application.review_note].filter(Boolean).join(' · ')}
-          </ThemedText>
-        )}
+        {application && <ThemedText variant="subheading">{standingOf(application)}</ThemedText>}
       </Stack>
       {(!application || isOpenApplication(application)) && (
         <MasterApplicationForm application={application} {...writing} />
@@ -24,3 +20,7 @@ export function Admission({ application }: { application?: AgentApplication }) {
     </Stack>
   );
 }
+
+/** What Marevo has said stands until the application is sent again. */
+const standingOf = ({ status, review_note }: AgentApplication) =>
+  [status.toLowerCase(), status !== 'SUBMITTED' && review_note].filter(Boolean).join(' · ');

@@ -17,6 +17,7 @@ interface QuickAdmissionProps {
 export function QuickAdmission({ application, membershipStatus, onBegin }: QuickAdmissionProps) {
   const { running, failure, write } = useApplicationWrite('COMMERCE');
   const request = commerceRequest(application, membershipStatus);
+  const wasStopped = membershipStatus === 'SUSPENDED' || membershipStatus === 'REVOKED';
 
   const submit = (answers: CommerceAnswers, form: SentForm) =>
     write({
@@ -33,10 +34,12 @@ export function QuickAdmission({ application, membershipStatus, onBegin }: Quick
 
   return (
     <Stack>
-      <Stack gap={1}>
-        <ThemedText variant="title">Become a Marevo Agent</ThemedText>
-        <ThemedText tone="muted">Help people buy and sell. Invite people to Marevo. Earn money.</ThemedText>
-      </Stack>
+      {!wasStopped && (
+        <Stack gap={1}>
+          <ThemedText variant="title">Become a Marevo Agent</ThemedText>
+          <ThemedText tone="muted">Help people buy and sell. Invite people to Marevo. Earn money.</ThemedText>
+        </Stack>
+      )}
       {'verdict' in request ? (
         <InlineAlert
           tone={request.mayBegin ? 'success' : request.waiting ? 'warning' : 'alert'}

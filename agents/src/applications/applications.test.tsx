@@ -119,6 +119,20 @@ it('names the wards of an application that came back', async () => {
   screen.getByText('0 wards selected');
 });
 
+it('says no more what was missing once an application was sent again', async () => {
+  applications = [{ workspace: 'MASTER', status: 'SUBMITTED', details: {}, review_note: 'Which city?', version: 3 }];
+  await open();
+  screen.getByText('submitted');
+});
+
+it.each(['SUSPENDED', 'REVOKED'])('invites nobody who is %s to become an agent', (membershipStatus) => {
+  render(<QuickAdmission membershipStatus={membershipStatus} />, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryCache}>{children}</QueryClientProvider>,
+  });
+  screen.getByText(/^Your Agent (account is suspended|access has been revoked)/);
+  expect(screen.queryByText(/Become a Marevo Agent|Earn money/)).toBeNull();
+});
+
 it('submits nothing for somebody who has signed in meanwhile', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Submit for review' }));

@@ -10,7 +10,7 @@ const application = (status: string, fields: Partial<AgentApplication> = {}): Ag
 });
 
 it.each([
-  [undefined, 'SUSPENDED', { verdict: 'Your Agent account is suspended.' }],
+  [undefined, 'SUSPENDED', { verdict: 'Your Agent account is suspended. Contact Marevo Support.' }],
   [application('RETURNED'), 'REVOKED', { verdict: 'Your Agent access has been revoked.' }],
   [application('SUBMITTED'), undefined, { verdict: 'Waiting for approval', waiting: true }],
   [application('APPROVED'), 'ACTIVE', { verdict: 'You are a Marevo Agent now.', mayBegin: true }],

@@ -22,7 +22,7 @@ export const isOpenRequest = ({ status }: AgentApplication) => ['DRAFT', 'RETURN
 
 /** What somebody who wants to become a commerce agent may do now, or what to wait for. */
 export function commerceRequest(application?: AgentApplication, membershipStatus?: string): CommerceRequest {
-  if (membershipStatus === 'SUSPENDED') return { verdict: 'Your Agent account is suspended.' };
+  if (membershipStatus === 'SUSPENDED') return { verdict: 'Your Agent account is suspended. Contact Marevo Support.' };
   if (membershipStatus === 'REVOKED') return { verdict: 'Your Agent access has been revoked.' };
   if (application?.status === 'APPROVED' && (membershipStatus ?? 'ACTIVE') === 'ACTIVE') {
     return { verdict: 'You are a Marevo Agent now.', mayBegin: true };
