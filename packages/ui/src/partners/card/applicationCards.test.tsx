@@ -46,7 +46,7 @@ it('tells what was typed after a save had left', async () => {
   screen.getByText('Saved.');
 });
 
-it.each<[string, string, AppKey]>([
+it.each<[PartnerApplication['kind'], string, AppKey]>([
   ['MERCHANT', 'businessEmail', 'MERCHANT'],
   ['PUDO_OPERATOR', 'facilityEmail', 'PARTNER_ORG_USER'],
   ['PUDO_COMPANY', 'companyEmail', 'PARTNER_ORG_USER'],
