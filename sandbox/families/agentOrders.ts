@@ -5,6 +5,7 @@ import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { activeAgent } from '../services/agency';
 import { ordersOfAgent, stateForAgents } from '../services/agentOrders';
+import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
 
 /** The phones that want order alerts: push token and account. */
 const alertDevicesIn = stateOf(() => new Map<string, string>());
@@ -28,7 +29,7 @@ export const family: Family = {
         order_number: order.number,
         latest_notice: order.changedAt && { created_at: order.changedAt },
         payment: order.payment,
-        pudo_ready: order.collectable,
+        pudo_ready: order.collectable && !isCollectedAtShop(order),
         state: stateForAgents(order),
         delivery_states: order.deliveryStates,
         refund_states: order.refundStates,

@@ -1,17 +1,16 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Cart, type CartLine, cart, cartLine, cartsIn } from '../records/cart';
 import type { Shopper } from '../records/shopper';
-import { statedOf } from '../samples/offerFacts';
 import type { Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { conditionOf } from '../services/shopping/conditionOf';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
 import { refuseLiveAnimals } from '../services/shopping/liveAnimals';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
-import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { isPromoCode, promoProblem } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
 import { pricingFor } from '../services/shopping/rewards';
@@ -33,10 +32,7 @@ function lineView(world: World, { id, offerId, quantity, price, choices }: CartL
     quantity,
     price_at_add: String(price),
     price_version_at_add: 1,
-    conditionLabel:
-      meal || !isCarried({ productId: product.id })
-        ? null
-        : statedOf({ productId: product.id, offerId }).condition?.label,
+    conditionLabel: conditionOf(sale)?.label,
     variantOptions: product.variant?.options ?? null,
     customization: choices ?? null,
     ...specialPurchase(sale),

@@ -24,7 +24,7 @@ function pointsOf(world: World, order: Order) {
     { type: 'EARNED', points: earnedPoints(order), description: 'For this order' },
     { type: 'REDEEMED', points: -usedPoints(world, order), description: 'Used at checkout' },
   ].filter(({ points }) => points !== 0);
-  const message = 'Points are added when you have your order.';
+  const message = isFinished(order) ? 'The points are in your balance.' : 'Points are added when you have your order.';
   return { status: entries.length > 0 ? 'ACTIVE' : 'NO_PROGRAMME', message, entries, order_number: order.number };
 }
 

@@ -5,6 +5,7 @@ import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
+import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { nameWithVariant } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
@@ -15,7 +16,8 @@ const COVERED = /phone|appliance/;
 function warrantyOf(world: World, item: OrderedItem): { months: number; by?: string } | undefined {
   const stated = statedOf(item);
   if ('warranty' in stated) return stated.warranty;
-  return COVERED.test(saleOf(world, item.offerId).product.categoryId) ? { months: 12 } : undefined;
+  const isCovered = isCarried(item) && COVERED.test(saleOf(world, item.offerId).product.categoryId);
+  return isCovered ? { months: 12 } : undefined;
 }
 
 /** What shops say about an order, and what they answer for. */

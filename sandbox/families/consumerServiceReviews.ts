@@ -36,7 +36,7 @@ const reviewOf = (world: World, lineId: string, type: ServiceReview['type']) =>
 
 function whyNot(order: Order, type: ServiceReview['type']): string | null {
   if (isCancelled(order)) return 'This was cancelled.';
-  if (type === 'DELIVERY' && order.fulfilment === 'PICKUP') return 'You collected this order yourself.';
+  if (type === 'DELIVERY' && order.fulfilment === 'PICKUP') return 'You collect this order yourself.';
   return isFinished(order) ? null : 'You can rate this once you have your order.';
 }
 

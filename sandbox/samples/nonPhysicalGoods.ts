@@ -43,7 +43,10 @@ export const NON_PHYSICAL_GOODS: Record<string, DigitalItem | Service | undefine
     label: 'Digital item',
     delivery: 'A code, as soon as you have paid',
     description: 'For calls and data on any network.',
-    opens: { instructions: 'Choose "Load airtime" in the menu of your SIM card and enter the code 4821 0937 5562.' },
+    opens: {
+      instructions:
+        'On the phone that it is for, choose "Load airtime" in the menu of the SIM card and enter the code 4821 0937 5562. It loads all that was bought.',
+    },
   },
   'phone-antivirus-for-1-year': {
     type: 'DIGITAL',

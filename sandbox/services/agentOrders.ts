@@ -4,8 +4,10 @@ import type { Order } from '../records/order';
 import type { World } from '../server/World';
 import { ordersToday } from './shopping/ordersToday';
 
-/** Agents read an order's state as its words: this one is about the money of the shop. */
-export const stateForAgents = ({ state }: Order): string => (state === 'SETTLEMENT_ELIGIBLE' ? 'DELIVERED' : state);
+/** Agents read an order's state as its words: these would not tell them what has become of it. */
+const IN_PLAIN_WORDS: Record<string, string> = { SETTLEMENT_ELIGIBLE: 'DELIVERED', RESOLVED_REFUND: 'REFUNDED' };
+
+export const stateForAgents = ({ state }: Order): string => IN_PLAIN_WORDS[state] ?? state;
 
 /** The orders of the customers whom the agent keeps, newest first. */
 export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Order; customer: AgentCustomer }[] {

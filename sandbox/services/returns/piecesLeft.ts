@@ -12,7 +12,16 @@ const DAY = 24 * 3600 * 1000;
 const RETURN_DAYS = 14;
 
 /** Departments whose goods stay with the customer. */
-const NEVER_BACK = ['dairy-eggs', 'bakery', 'over-the-counter-medicines', 'feminine-care'];
+const NEVER_BACK = [
+  'dairy-eggs',
+  'bakery',
+  'meat-poultry-fish',
+  'farm-produce',
+  'fresh-produce-fruits-vegetables',
+  'over-the-counter-medicines',
+  'prescription-medicines',
+  'feminine-care',
+];
 const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
 const FINISHED = [...CLOSED, 'SECOND_HANDOVER_COMPLETED', 'REFUND_COMPLETED'];
 
@@ -24,7 +33,7 @@ export const departmentOf = (world: World, { productId }: BoughtItem) =>
 export const goesBack = (department = ''): boolean => !NEVER_BACK.includes(department);
 
 /** Why an item stays with its customer, as its page and its order say. */
-export const NO_RETURN = { disclosure: 'Fresh food and medicines cannot be returned.' };
+export const NO_RETURN = { disclosure: 'Fresh food, medicines and live animals cannot be returned.' };
 
 /** The last moment to ask for a return. */
 export const deadlineOf = (order: Order) => Date.parse(order.changedAt ?? order.placedAt) + RETURN_DAYS * DAY;

@@ -25,3 +25,14 @@ test('whoever paid through a link doesn’t pay for the way to the door, too', (
     { payingNumber: '+256701556201', isBySomebodyElse: true },
   ]);
 });
+
+test('what waits at a pickup point can be sent on, and what waits at its shop cannot', () => {
+  const world = new World('test');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2 });
+  const groupsOf = (stationId?: string) =>
+    destinationGroups(world, order({ collectable: true, fulfilment: 'PICKUP', stationId, items }));
+  expect([groupsOf('pudo-ntinda'), groupsOf()]).toMatchObject([
+    [{ at_destination_pudo: true }],
+    [{ at_destination_pudo: false }],
+  ]);
+});

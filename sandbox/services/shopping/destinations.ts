@@ -6,6 +6,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { deliveryPrice } from './deliveryPrices';
 import { isFoodOrder } from './foodOrder';
+import { isCollectedAtShop } from './isCollectedAtShop';
 import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
 import { collectBy } from './parcels';
@@ -21,7 +22,8 @@ export function destinationGroups(world: World, order: Order, stationId?: string
   if (stationId) pickupPointById(stationId);
   const { destinations } = travelOf(world, order.id);
   // Food gets cold, and what nobody has collected in time goes back to its shop.
-  const mayMove = !order.isSecondHand && !isFoodOrder(world, order) && world.timeIn(0) < collectBy(order);
+  const staysThere = order.isSecondHand || isFoodOrder(world, order) || isCollectedAtShop(order);
+  const mayMove = !staysThere && world.timeIn(0) < collectBy(order);
   return shopParts(order).map(({ groupId, order: { collectable } }) => {
     const current = destinations[groupId] ?? 'COLLECT_AT_PUDO';
     return {

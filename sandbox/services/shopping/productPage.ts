@@ -5,6 +5,7 @@ import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import { goesBack, NO_RETURN } from '../returns/piecesLeft';
+import { conditionOf } from './conditionOf';
 import { merchantOffer, photoOf } from './goods';
 import { isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
@@ -22,13 +23,13 @@ const returnPolicy = (categoryId: string) =>
     ? { disclosure: 'The shop takes it back within 14 days if it is unused.' }
     : NO_RETURN;
 
-function factsOf({ product, offer }: Sale) {
+function factsOf(sale: Sale) {
+  const { product, offer } = sale;
   const stated = statedOf({ productId: product.id, offerId: offer.id });
-  const isGoods = isCarried({ productId: product.id });
   return {
     brand: product.brand ?? stated.brand,
     description: stated.description,
-    condition: isGoods ? stated.condition : null,
+    condition: conditionOf(sale),
     refurbished: stated.refurbished,
     specifications: stated.specifications ?? [],
     measurements: [],
@@ -42,7 +43,7 @@ function factsOf({ product, offer }: Sale) {
       provider_name: stated.warranty.by,
       coverage: stated.warranty.covers,
     },
-    return_policy: isGoods ? returnPolicy(product.categoryId) : null,
+    return_policy: isCarried({ productId: product.id }) ? returnPolicy(product.categoryId) : null,
     motors_compatibility: partRecord(product),
   };
 }
