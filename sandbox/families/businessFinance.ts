@@ -14,6 +14,7 @@ import {
   totalsOf,
 } from '../services/business/monthRecords';
 import { reservedIn, spendingScopes } from '../services/business/spending';
+import { ugx } from '../services/money/ugx';
 import { textPdf } from '../services/shopping/textPdf';
 import { money } from '../services/wholesale/offers';
 import { requestView } from '../services/wholesale/priceRequests';
@@ -125,7 +126,7 @@ export const family: Family = {
       work: (call, member) => {
         const order = orderIn(call, member);
         if (!billOf(order)) throw new Refusal(404, 'This order has no bill yet.');
-        const goods = order.lines.map(({ name, quantity, price }) => `${quantity} x ${name}: UGX ${quantity * price}`);
+        const goods = order.lines.map(({ name, quantity, price }) => `${quantity} x ${name}: ${ugx(quantity * price)}`);
         return {
           filename: `marevo-invoice-${order.number.toLowerCase()}.pdf`,
           base64: textPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...goods]),

@@ -9,6 +9,7 @@ import { canPay } from '../services/assets/dealPayment';
 import { findDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
 import { instalmentsOf } from '../services/money/instalmentsOf';
+import { ugx } from '../services/money/ugx';
 import { pageOf } from '../services/pageOf';
 import { basketView } from '../services/secondHand/basket';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -85,7 +86,7 @@ export const family: Family = {
       const payment = purchaseOf(call, customer).payments.find(({ id }) => id === call.params.receipt);
       if (!payment) throw new Refusal(404, 'This payment does not exist.');
       const { id, amount, date } = payment;
-      const lines = ['Marevo payment receipt', `Reference: ${id}`, `Amount: UGX ${amount}`, `Date: ${date}`];
+      const lines = ['Marevo payment receipt', `Reference: ${id}`, `Amount: ${ugx(Number(amount))}`, `Date: ${date}`];
       return { filename: `${id.toLowerCase()}.pdf`, base64: textPdf(lines) };
     },
     'GET /purchases/:purchase/cancel-preview': (call, customer) => cancellation(purchaseOf(call, customer)),

@@ -5,6 +5,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { WAYS_TO_PAY } from '../services/money/networks';
+import { ugx } from '../services/money/ugx';
 import { phoneNumber } from '../services/phoneNumber';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
@@ -25,7 +26,7 @@ function receiptsOf(world: World, order: Order) {
     currency: 'UGX',
     amount: amount.toFixed(2),
     date: decidedAt,
-    text: `Marevo payment record\nOrder ${order.number}\nUGX ${amount} by ${provider}\nReference ${id}`,
+    text: `Marevo payment record\nOrder ${order.number}\n${ugx(amount)} by ${provider}\nReference ${id}`,
   }));
 }
 

@@ -1,3 +1,4 @@
+import { idOf } from '../records/idOf';
 import { professional } from '../records/professional';
 import type { ServiceEnquiry } from '../records/serviceEnquiry';
 import type { World } from '../server/World';
@@ -25,7 +26,7 @@ export function addProfessionalWork(world: World, customerId: string): void {
     base_district: 'Kampala',
     service_districts: ['Kampala', 'Jinja'],
     services: [{ code: 'value', name: 'Valuation report', description: '', pricing_model: 'FIXED', price: 300_000 }],
-    members: [{ member_id: 'member-ronald', role: 'PROFESSIONAL', account_id: RONALD.customerId }],
+    members: [{ member_id: 'member-ronald', role: 'PROFESSIONAL', account_id: idOf(RONALD.customerId) }],
   });
   const mechanic = professional({
     id: 'own-mechanic',

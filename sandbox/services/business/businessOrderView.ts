@@ -1,6 +1,7 @@
 import type { BusinessOrder, BusinessOrderClaim, BusinessOrderLine } from '../../records/businessOrder';
 import type { World } from '../../server/World';
 import { NETWORKS } from '../money/networks';
+import { ugx } from '../money/ugx';
 import { type Membership, whoMay } from './businessRoutes';
 
 /** Where businesses collect their goods. */
@@ -32,7 +33,7 @@ export const canCount = (order: BusinessOrder) =>
 export const canFinish = (order: BusinessOrder) => order.receipts.length > 0 && !order.isCounted;
 
 export const paymentRecord = ({ number }: BusinessOrder, { id, amount, provider }: BusinessOrder['payments'][number]) =>
-  `Marevo payment record\nOrder ${number}\nUGX ${amount} by ${provider}\nReference ${id}`;
+  `Marevo payment record\nOrder ${number}\n${ugx(amount)} by ${provider}\nReference ${id}`;
 
 export const waitsForSupplier = ({ status }: BusinessOrder) => status === 'AWAITING_REVIEW';
 

@@ -4,6 +4,7 @@ import type { WholesaleOffer } from '../../records/wholesaleOffer';
 import { SHOPS } from '../../samples/goods';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { ugx } from '../money/ugx';
 import { shopTrust } from '../shopping/shopTrust';
 import { money, offersFor, priceAt } from '../wholesale/offers';
 import { requestsOf } from '../wholesale/priceRequests';
@@ -23,7 +24,7 @@ export const acceptedPrices = (world: World, { kind, businessId, listingId }: Bu
   requestsOf(world, { businessId })
     .filter(({ status, shopId }) => kind === 'WHOLESALE' && status === 'ACCEPTED' && shopId === listingId)
     .flatMap(({ quotes }) => quotes.at(-1) ?? [])
-    .map(({ id, prices }) => ({ id, label: `UGX ${prices.map(money).join(', ')} each` }));
+    .map(({ id, prices }) => ({ id, label: `${prices.map(ugx).join(', ')} each` }));
 
 /** Shops are checked and rated; people who sell their own things are not. */
 export function supplierView(world: World, supplier: BusinessSupplier) {
