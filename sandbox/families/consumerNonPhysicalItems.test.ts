@@ -27,3 +27,19 @@ test('digital items are opened once they are paid, and a service has its time', 
   expect((await open(1)).status).toBe(409);
   expect(await read()).toMatchObject({ paid: false, items: [{ scheduled_for: null }, {}, {}] });
 });
+
+test('a code that was cancelled before the rest was paid stays closed', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await send('POST', '/cart/clear');
+  for (const merchant_product_id of ['sugar-1-kg--kasozi', 'airtime-ugx-10-000--phone-clinic'])
+    await send('POST', '/cart/items', { merchant_product_id, quantity: 1 });
+  const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
+  const at = `/orders/${order.order_id}`;
+  const [, airtime] = (await get(at)).lines;
+  await send('POST', '/cancellations', { orderLineId: airtime.order_line_id, amount: 10_000 });
+  await pull('accept-cancellation', {});
+  await pull('update-order', { payment: 'PAID' });
+  const { paid, items } = await get(`${at}/non-physical`);
+  expect([paid, items]).toMatchObject([true, [{ state: 'LOCKED', can_open: false }]]);
+  expect((await send('POST', `/digital-items/${items[0].id}/open`, {})).status).toBe(409);
+});

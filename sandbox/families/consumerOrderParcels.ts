@@ -1,5 +1,6 @@
 import { travelOf } from '../records/orderTravel';
 import type { Family } from '../server/Family';
+import { asPaid } from '../services/shopping/asPaid';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
@@ -52,7 +53,7 @@ export const family: Family = {
       };
     },
     'GET /tax': (call, customer) => {
-      const { items, taxAdded } = orderOf(call, customer);
+      const { items, taxAdded } = asPaid(orderOf(call, customer));
       if (taxAdded > 0) return { tax_total: String(taxAdded), note: 'VAT of 18 % was added to the prices.' };
       const total = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
       return { tax_total: String(Math.round((total * VAT) / (1 + VAT))), note: 'VAT of 18 % is part of the prices.' };

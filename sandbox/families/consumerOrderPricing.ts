@@ -1,6 +1,7 @@
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { asPaid } from '../services/shopping/asPaid';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { discountShares } from '../services/shopping/discountShares';
 import { isCancelled } from '../services/shopping/isFinished';
@@ -15,7 +16,8 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /pricing': (call, customer) => {
       const order = orderOf(call, customer);
-      const { id, items, promotions, reportedOffers, taxAdded } = order;
+      const { id, reportedOffers } = order;
+      const { items, promotions, taxAdded } = asPaid(order);
       const shares = discountShares(
         items,
         promotions.reduce((sum, { off }) => sum + off, 0),

@@ -22,6 +22,8 @@ export interface Order {
   state: string;
   /** By shop: the state of its part, where that differs from the order's. */
   partStates: Record<string, string>;
+  /** The shops whose part was cancelled before the order was paid: it costs nothing. */
+  neverPaid: string[];
   /** "PAID", or how far the payment is. */
   payment: string;
   /** The parcel waits at a collection point. */
@@ -93,6 +95,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     customerId: 'customer',
     state: 'PREPARING',
     partStates: {},
+    neverPaid: [],
     payment: 'PAID',
     collectable: false,
     deliveryStates: [],

@@ -3,6 +3,7 @@ import { type Refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { enter } from './orderJourney';
+import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
 import { leftToRefund, payOut, refundDelivery } from './refundOrder';
 
@@ -21,14 +22,10 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
   // Other parts may have ended otherwise.
   if (shopParts(order).every((one) => isCancelled(one.order))) Object.assign(order, gone, { collectable: false });
 
-  const isOver = isCancelled(order) && !wasCancelled;
-  const refunds = () => refundsIn(world).filter(({ orderId, status }) => orderId === order.id && status === 'APPROVED');
-  if (order.payment === 'PAID') {
-    if (isOver) refundDelivery(world, order, 'APPROVED');
-    for (const one of refunds()) payOut(one);
-    order.refundStates = ['COMPLETED'];
-  } else if (isCancelled(order)) {
-    // Nobody has paid, and nobody will.
-    for (const one of refunds()) one.amount = 0;
-  }
+  // Before the payment, it only has to be left out of it.
+  paymentOf(world, order);
+  if (order.payment !== 'PAID') return;
+  if (isCancelled(order) && !wasCancelled) refundDelivery(world, order, 'APPROVED');
+  for (const one of refundsIn(world)) if (one.orderId === order.id && one.status === 'APPROVED') payOut(one);
+  order.refundStates = ['COMPLETED'];
 }

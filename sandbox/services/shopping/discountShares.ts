@@ -1,4 +1,5 @@
-import type { OrderedItem } from '../../records/order';
+import type { Order, OrderedItem } from '../../records/order';
+import { addsVat } from './pricing';
 
 /** What a discount takes off each item: together exactly as much as it takes off the order. */
 export function discountShares(items: OrderedItem[], off: number): number[] {
@@ -9,4 +10,10 @@ export function discountShares(items: OrderedItem[], off: number): number[] {
     before += price * quantity;
     return Math.round((off * before) / goods) - from;
   });
+}
+
+/** The tax on each item: only some shops add one. */
+export function taxShares({ items, taxAdded }: Pick<Order, 'items' | 'taxAdded'>): number[] {
+  const taxed = items.map((item) => ({ ...item, price: addsVat(item.shop.id) ? item.price : 0 }));
+  return taxAdded > 0 ? discountShares(taxed, taxAdded) : items.map(() => 0);
 }

@@ -6,6 +6,7 @@ import type { Call } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isCancelled } from './isFinished';
+import { shopParts } from './orderView';
 import { textPdf } from './textPdf';
 
 const HOUR = 3_600_000;
@@ -19,17 +20,20 @@ const appointmentOf = ({ placedAt }: Order) => Math.floor(Date.parse(placedAt) /
 
 const idOf = (order: Order, { offerId }: OrderedItem) => `${order.id}-${offerId}`;
 
+/** It was paid, and its part of the order not cancelled. */
+const isBought = (order: Order, item: OrderedItem): boolean =>
+  order.payment === 'PAID' && shopParts(order).some((part) => part.items.includes(item) && !isCancelled(part.order));
+
 /** What of an order is opened or done, and how far it is. */
 export function nonPhysicalItems(world: World, order: Order) {
-  const paid = order.payment === 'PAID';
-  const isOpen = paid && !isCancelled(order);
   const appointment = appointmentOf(order);
   return {
-    paid,
+    paid: order.payment === 'PAID',
     items: order.items.flatMap((item) => {
       const goods = NON_PHYSICAL_GOODS[item.productId];
       if (!goods) return [];
       const id = idOf(order, item);
+      const isOpen = isBought(order, item);
       if (goods.type === 'DIGITAL') {
         const state = order.openedItems.includes(id) ? 'OPENED' : 'READY';
         return { id, kind: 'DIGITAL', state: isOpen ? state : 'LOCKED', location_note: item.name, can_open: isOpen };
@@ -52,7 +56,7 @@ export function openDigitalItem({ world, address, params }: Call, orders: Order[
     const item = order.items.find((one) => idOf(order, one) === params.item);
     const goods = item && NON_PHYSICAL_GOODS[item.productId];
     if (!item || goods?.type !== 'DIGITAL') continue;
-    if (order.payment !== 'PAID' || isCancelled(order)) throw new Refusal(409, 'This item is not paid.');
+    if (!isBought(order, item)) throw new Refusal(409, 'This item is not paid.');
     const id = idOf(order, item);
     if (!order.openedItems.includes(id)) order.openedItems.push(id);
     if ('instructions' in goods.opens) return { kind: 'ACCESS', access_instructions: goods.opens.instructions };

@@ -1,9 +1,11 @@
 import type { Order } from '../../records/order';
 import { type OrderPayment, orderPaymentsIn, type PaymentAttempt, paymentAttempt } from '../../records/orderPayment';
+import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { NETWORKS } from '../money/networks';
 import { isCancelled } from './isFinished';
 import { orderTotal } from './orderTotal';
+import { shopParts } from './orderView';
 
 const money = (amount: number) => amount.toFixed(2);
 
@@ -12,12 +14,26 @@ export function paymentOf(world: World, order: Order): OrderPayment {
   const payment = orderPaymentsIn(world).get(order.id) ?? firstPayment(order);
   orderPaymentsIn(world).set(order.id, payment);
   const [newest] = payment.attempts;
-  if (newest?.status !== 'PROCESSING' || newest.decidedAt > world.timeIn(0)) return payment;
-  newest.status = (payment.isUnclear && 'STILL_BEING_CONFIRMED') || (payment.refusal ? 'FAILED' : 'SUCCEEDED');
-  newest.failure = payment.refusal;
-  Object.assign(payment, { refusal: undefined, isUnclear: undefined });
-  if (newest.status === 'SUCCEEDED') Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
+  if (newest?.status === 'PROCESSING' && newest.decidedAt <= world.timeIn(0)) {
+    newest.status = (payment.isUnclear && 'STILL_BEING_CONFIRMED') || (payment.refusal ? 'FAILED' : 'SUCCEEDED');
+    newest.failure = payment.refusal;
+    Object.assign(payment, { refusal: undefined, isUnclear: undefined });
+    if (newest.status === 'SUCCEEDED') Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
+  }
+  // What is cancelled while a payment is under way is paid with the rest, and comes back.
+  if (order.payment !== 'PAID' && newest?.status !== 'PROCESSING') leaveOutCancelled(world, order);
   return payment;
+}
+
+/** Nobody pays for what was cancelled before, so nothing of it comes back. */
+function leaveOutCancelled(world: World, order: Order): void {
+  const parts = shopParts(order);
+  const coming = parts.filter((part) => !isCancelled(part.order));
+  for (const one of refundsIn(world)) {
+    if (one.orderId === order.id && coming.every(({ lineId }) => lineId !== one.lineId)) one.amount = 0;
+  }
+  // An order of which nothing is left takes no payment, and shows what it would have cost.
+  order.neverPaid = coming.length > 0 ? parts.filter((part) => !coming.includes(part)).map(({ shop }) => shop.id) : [];
 }
 
 /** An order that a sample says is paid was paid when it was placed. */

@@ -98,7 +98,7 @@ export function orderRecord(order: Order) {
       merchant_id: shop.id,
       merchant: { business_name: shop.name },
       line_state: part.state,
-      line_subtotal: String(sum(items)),
+      line_subtotal: String(order.neverPaid.includes(shop.id) ? 0 : sum(items)),
       fulfillment_group_id: groupId,
       fulfillmentGroup: {
         type: fulfilment,
