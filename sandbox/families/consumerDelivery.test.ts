@@ -82,6 +82,18 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
 });
 
+test('what was ordered on a truck comes on a truck', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'plaster-sand-1-tonne--kabalagala-builders': 1 } });
+  const [{ saved_location_id: deliverySavedLocationId }] = await get('/saved-locations');
+  const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId, deliveryVehiclePreference: 'TRUCK' };
+  const { delivery_quote } = (await send('POST', '/delivery-quote', door)).body;
+  const { order } = (await send('POST', '/checkout', { ...door, deliveryQuoteRef: delivery_quote.ref })).body;
+  await pull('update-order', { state: 'OUT_FOR_DELIVERY', payment: 'PAID' });
+  const { deliveries } = await get(`/orders/${order.order_id}/delivery-partner`);
+  expect(deliveries).toMatchObject([{ current_partner: { vehicle_type: 'Truck' } }]);
+});
+
 test('in a large city, the night costs more than tomorrow, and a pickup point may be full', async () => {
   const { send, get, pull } = await sandbox.assist('shopping in a large city', '/consumer');
   const places = await get('/saved-locations');

@@ -45,7 +45,7 @@ export const family: Family = {
       const partnerFor = (delivery: number) => {
         const [display_name, vehicle_identifier, phone] = PARTNERS[delivery % PARTNERS.length] ?? [];
         const phone_number = hidesPhones ? undefined : phone;
-        return { display_name, vehicle_type: 'Motorcycle', vehicle_identifier, phone_number };
+        return { display_name, vehicle_type: order.vehicle ?? 'Motorcycle', vehicle_identifier, phone_number };
       };
       return {
         deliveries: shopParts(order).map(({ groupId, order: { state, isBroughtByShop } }, index) => {

@@ -12,6 +12,8 @@ export interface QuotedDelivery {
   orderTotal: number;
   /** "STANDARD", "PRIORITY" or another one. */
   service: string;
+  /** What brings it, in words. */
+  vehicle: string;
   /** When the chosen service brings it. */
   estimate?: { earliest: string; latest: string };
   expiresAt: string;

@@ -37,6 +37,8 @@ export interface Order {
   deliveryFee: number;
   /** How it is brought, as its customer chose at the checkout: "STANDARD", or another service. */
   service: string;
+  /** What brings it, as it was priced at the checkout; else a motorcycle. */
+  vehicle?: string;
   /** When it is brought, if its customer has chosen a time. */
   deliverAt?: string;
   /** When it comes, as its customer read at the checkout. */

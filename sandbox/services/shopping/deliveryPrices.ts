@@ -50,12 +50,16 @@ const SAME_DAY_PRICE = 3_500;
 export const motorcyclesFor = ({ deliveryVehiclePreference, deliveryRiderCount }: Record<string, unknown>): number =>
   deliveryVehiclePreference === 'TWO_MOTORCYCLES' ? Number(deliveryRiderCount ?? 2) : 1;
 
-/** For one way to get an order, as the client sends it. Without a word of it, a motorcycle brings it to the door. */
+/** Without a word of it, a motorcycle brings an order to the door. */
+export const vehicleFor = ({ deliveryVehiclePreference }: Record<string, unknown>) =>
+  VEHICLES[String(deliveryVehiclePreference)] ?? MOTORCYCLE;
+
+/** For one way to get an order, as the client sends it. */
 export function deliveryPrice(request: Record<string, unknown>): number {
   const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService, deliveryService } = request;
   if (fulfillmentMode) return PICKUP_PRICE;
   const extra = SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0;
   if (deliveryDoorService === 'SAME_DAY') return SAME_DAY_PRICE + extra;
   if (vehicle === 'TWO_MOTORCYCLES') return MOTORCYCLE.price * motorcyclesFor(request) + extra;
-  return (VEHICLES[String(vehicle)] ?? MOTORCYCLE).price + extra;
+  return vehicleFor(request).price + extra;
 }

@@ -14,6 +14,7 @@ import {
   motorcyclesFor,
   roadPrice,
   SERVICES,
+  vehicleFor,
 } from './deliveryPrices';
 import { cityOfWard, destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
@@ -209,6 +210,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     deliveryTotal: deliveryTotal - paidByShop,
     orderTotal: goods + deliveryTotal - paidByShop,
     service: wanted,
+    vehicle: vehicleFor(priced).label,
     estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
