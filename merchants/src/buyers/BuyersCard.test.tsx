@@ -262,6 +262,16 @@ it('keeps a price that is refused after its user has gone to another page', asyn
   expect(field().props.value).toBe('7000');
 });
 
+it('drops a new price with "Close", so that it does not look like the one in force', async () => {
+  await open({ 'GET /relationships': buyers([buyer()]), [WORKSPACE]: workspace() }, FOCUSED);
+  await press(/^Okot Traders/);
+  await press('Set a special price');
+  fireEvent.changeText(field(), '5000');
+  await press('Close');
+  await press('Set a special price');
+  expect(field().props.value).toBe('');
+});
+
 it('does not save a kept end date that has passed, and says so', async () => {
   const now = Date.parse('2026-09-05T09:00:00Z');
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now);

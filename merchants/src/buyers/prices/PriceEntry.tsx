@@ -16,6 +16,7 @@ import { CommissionEstimate0211 } from '../../selling/commission/CommissionEstim
 import { priceInCents } from '../../shared/priceInCents';
 import { isActive } from '../buyerState';
 import type { BuyerWork } from '../useBuyerWork';
+import { ClosePriceForm } from './ClosePriceForm';
 import type { PricedGoods } from './usePricedGoods';
 import { type Expiry, usePriceForm } from './usePriceForm';
 
@@ -45,6 +46,11 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
   const save = async () => {
     // The shop's own terms may have changed as well.
     if (!(await form.save(onClose))) void goods.query.refetch();
+  };
+  /** A new price outlives a look elsewhere. Closed, it must not look like the one in force. */
+  const giveUp = () => {
+    form.clear();
+    onClose();
   };
   return (
     <Stack>
@@ -100,6 +106,7 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
       >
         Save special price
       </Button>
+      <ClosePriceForm work={work} onClose={giveUp} />
     </Stack>
   );
 }

@@ -1,9 +1,10 @@
-import { Button, Stack } from '@marevo/ui';
+import { Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { WholesaleRelationship } from '../../records/RegularBuyer';
 import type { SellerListingRow } from '../../records/SellerOffer';
 import type { BuyerWork } from '../useBuyerWork';
 import { ChooseGoods } from './ChooseGoods';
+import { ClosePriceForm } from './ClosePriceForm';
 import { PriceEntry } from './PriceEntry';
 import { type PricedGoods, usePricedGoods } from './usePricedGoods';
 
@@ -18,18 +19,12 @@ interface PriceFormProps {
 /** Gives a buyer a price of its own. */
 export function PriceForm({ focused, ...form }: PriceFormProps) {
   const [chosen, setChosen] = useState<SellerListingRow>();
-  const giveUp = () => {
-    form.work.clear();
-    form.onClose();
-  };
+  if (focused?.offer) return <PriceEntry {...form} goods={focused} offer={focused.offer} />;
+  if (chosen) return <ChosenGoods {...form} row={chosen} />;
   return (
     <Stack>
-      {focused?.offer && <PriceEntry {...form} goods={focused} offer={focused.offer} />}
-      {!focused && chosen && <ChosenGoods {...form} row={chosen} />}
-      {!focused && !chosen && <ChooseGoods disabled={form.work.isLocked} onChoose={setChosen} />}
-      <Button block variant="secondary" disabled={form.work.busy} onPress={giveUp}>
-        Close
-      </Button>
+      {!focused && <ChooseGoods disabled={form.work.isLocked} onChoose={setChosen} />}
+      <ClosePriceForm work={form.work} onClose={form.onClose} />
     </Stack>
   );
 }

@@ -97,6 +97,8 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
       form.change({ expiry: next });
     },
     save,
+    /** Its user drops what they typed. */
+    clear: form.clear,
   };
 }
 
