@@ -19,6 +19,7 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
   }
   const { MAREVO_DELIVERY: marevo, WHOLESALER_FREE_DELIVERY: free } = quote.delivery_options;
   const isMarevo = quote.chosen_delivery_mode === 'MAREVO_DELIVERY';
+  const isFree = quote.chosen_delivery_mode === 'WHOLESALER_FREE_DELIVERY';
   const isClosed = !isCurrent || !mayPlace;
   return (
     <Stack gap={2}>
@@ -34,7 +35,9 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
           change={{ delivery_mode: 'MAREVO_DELIVERY' }}
         />
       ) : marevo.vehicle_choice_required ? (
-        <InlineAlert tone="warning">These goods need a bigger vehicle or more motorcycles. Choose below.</InlineAlert>
+        !isFree && (
+          <InlineAlert tone="warning">These goods need a bigger vehicle or more motorcycles. Choose below.</InlineAlert>
+        )
       ) : (
         // What kept Marevo from it may have changed with the order, such as a place that was missing.
         <ThemedText tone="muted">
@@ -52,7 +55,7 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
           draft={draft}
           label="Shop delivers free"
           icon="truck"
-          selected={quote.chosen_delivery_mode === 'WHOLESALER_FREE_DELIVERY'}
+          selected={isFree}
           disabled={isClosed}
           name="free"
           change={{ delivery_mode: 'WHOLESALER_FREE_DELIVERY', delivery_options: {} }}

@@ -253,6 +253,19 @@ it('names the chosen vehicle beside the others, also once fewer goods need none'
   expect(offered()).toEqual([true, false]);
 });
 
+it.each([
+  [null, true],
+  ['WHOLESALER_FREE_DELIVERY', false],
+] as const)('asks for a bigger vehicle only while the shop does not bring the goods: %s', async (chosen, asks) => {
+  const marevo = { ...quoteOf(3).delivery_options.MAREVO_DELIVERY, available: false, vehicle_choice_required: true };
+  const delivery_options = { MAREVO_DELIVERY: marevo, WHOLESALER_FREE_DELIVERY: { available: true } };
+  await openDraft({ quote: { chosen_delivery_mode: chosen, delivery_options } });
+  expect([shows(/^These goods need a bigger vehicle/), shows('Marevo delivery is unavailable.')]).toEqual([
+    asks,
+    false,
+  ]);
+});
+
 it('says what an open change keeps from being sent, and how to remove all goods', async () => {
   await openDraft();
   await press('Change place');
