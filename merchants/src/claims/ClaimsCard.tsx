@@ -10,6 +10,8 @@ export interface ClaimsCardProps {
   side: ClaimSide;
   /** Only the problems of this order. */
   orderId?: string;
+  /** The order has refunds, which need no reported problem. */
+  hasRefunds?: boolean;
 }
 
 /** The reported problems, and where each stands. */
@@ -20,7 +22,7 @@ export function ClaimsCard(props: ClaimsCardProps) {
     <Section title={props.side === 'BUYER' ? 'My order problems' : 'Buyer problems'}>
       <Stack gap={3}>
         <BuyerQuery query={query} finding="Checking problems…">
-          {(answer) => <ClaimRows claims={claims} all={answer.claims} />}
+          {(answer) => <ClaimRows claims={claims} all={answer.claims} hasRefunds={props.hasRefunds} />}
         </BuyerQuery>
         {(canRead || query.data) && !query.isLoading && (
           <Button
@@ -42,7 +44,12 @@ export function ClaimsCard(props: ClaimsCardProps) {
 
 const PAGE = 12;
 
-function ClaimRows({ claims, all }: { claims: Claims; all: readonly WholesaleClaim[] }) {
+interface ClaimRowsProps extends Pick<ClaimsCardProps, 'hasRefunds'> {
+  claims: Claims;
+  all: readonly WholesaleClaim[];
+}
+
+function ClaimRows({ claims, all, hasRefunds }: ClaimRowsProps) {
   const [openId, setOpenId] = useState<string>();
   const [showsPast, setShowsPast] = useState(false);
   const [count, setCount] = useState(PAGE);
@@ -50,7 +57,9 @@ function ClaimRows({ claims, all }: { claims: Claims; all: readonly WholesaleCla
   const rows = showsPast ? [...waiting, ...past] : waiting;
   return (
     <>
-      {waiting.length === 0 && <ThemedText tone="muted">No problems or refunds waiting.</ThemedText>}
+      {waiting.length === 0 && (
+        <ThemedText tone="muted">{hasRefunds ? 'No problems waiting.' : 'No problems or refunds waiting.'}</ThemedText>
+      )}
       {rows.length > 0 && (
         <ListGroup>
           {rows.slice(0, count).map((claim) => (

@@ -36,7 +36,7 @@ export function PoProblemsCard({ order, disabled, onReceive }: PoProblemsCardPro
           </Stack>
         </Card>
       </IntoView>
-      <ClaimsCard side="BUYER" orderId={order.purchase_order_id} />
+      <ClaimsCard side="BUYER" orderId={order.purchase_order_id} hasRefunds={!!order.order?.refunds.length} />
     </>
   );
 }

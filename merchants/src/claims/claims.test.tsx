@@ -142,6 +142,13 @@ describe('a problem with an order', () => {
     expect([shows(/may have gone through/), shows(/^Report sent/)]).toEqual([true, false]);
   });
 
+  it('hides no refund that its page tells of', async () => {
+    const refunds = [{ amount: '60000.00', status: 'PROCESSING' }];
+    const refunded = { ...order, order: { ...PAID.order, refunds } };
+    await openCard(<PoProblemsCard order={refunded} disabled={false} />, { [CLAIMS]: { claims: [] } });
+    expect(['No problems waiting.', 'No problems or refunds waiting.'].map(shows)).toEqual([true, false]);
+  });
+
   it('can only be followed by an agent', async () => {
     const answers = { [CLAIMS]: { claims: [wholesaleClaim()] } };
     await openCard(<PoProblemsCard order={order} disabled={false} onReceive={jest.fn()} />, answers, {

@@ -67,7 +67,9 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
           {showsProblems ? 'Hide order problems' : 'See buyer problems'}
         </Button>
       )}
-      {isAccepted && isPaid && showsProblems && <ClaimsCard side="SELLER" orderId={id} />}
+      {isAccepted && isPaid && showsProblems && (
+        <ClaimsCard side="SELLER" orderId={id} hasRefunds={!!order.order?.refunds.length} />
+      )}
       {isAccepted && isPaid && isPacking && PoWarehouseCard && (
         <PoWarehouseCard
           orderId={id}
