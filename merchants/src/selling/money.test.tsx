@@ -1,10 +1,13 @@
 import { answerCalls, refusal, settle } from '@marevo/ui/testing';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import type { SellerMoney } from '../records/SellerMoney';
+import { PAID, purchaseOrder } from '../testing/purchaseOrder';
 import { CommissionEstimate0211 } from './commission/CommissionEstimate0211';
 import { estimateCommission } from './commission/estimateCommission';
 import { OrderProceeds } from './proceeds/OrderProceeds';
+import { SaleProceeds } from './proceeds/SaleProceeds';
 import { sumProceeds } from './proceeds/sumProceeds';
 
 it.each([
@@ -31,7 +34,7 @@ it.each([
 
 const shown = () =>
   screen
-    .getAllByText(/./)
+    .queryAllByText(/./)
     .map(({ props }) => props.children)
     .join(' | ')
     .replace(/\u00a0/g, ' ');
@@ -111,6 +114,15 @@ it.each<[string, Parameters<typeof OrderProceeds>[0]]>([
 ])('explains "%s"', (text, props) => {
   render(<OrderProceeds {...props} />);
   expect(shown()).toContain(text);
+});
+
+it.each<[string, Partial<WholesalePurchaseOrder>, RegExp]>([
+  ['ended before it was paid', { lifecycle: 'CANCELLED' }, /^$/],
+  ['can still be accepted', { lifecycle: 'EXPIRED', can_reaccept: true }, /^You receive if buyer pays/],
+  ['was paid before it ended', { lifecycle: 'ORDER_CANCELLED', ...PAID }, /^Original proceeds/],
+])('names what a shop gets for an order that %s', (_, fields, text) => {
+  render(<SaleProceeds order={purchaseOrder({ seller_money: money('9'), ...fields })} />);
+  expect(shown()).toMatch(text);
 });
 
 it('leaves out what is plain in the compact form', () => {
