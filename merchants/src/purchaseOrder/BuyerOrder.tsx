@@ -49,6 +49,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const stage = orderStage(order);
   const mayPayNow = stage.awaitsPayment && permissions.includes('purchasing.pay');
   const isDraft = order.status === 'DRAFT';
+  const isHandedOver = lifecycle !== 'DISPATCHED';
   const isPast = buyerTrackingGroup(mayCount ? order : withoutCount(order)) === 'past';
   const tracking = buyerTracking({
     lifecycle,
@@ -57,7 +58,10 @@ export function BuyerOrder(props: BuyerOrderProps) {
     paymentPending: useMayBePaying(order),
     needsAttention: order.tracking_attention,
     toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
+    receiptStatus: order.receipt_status,
     isAssisted: assistedDiscovery,
+    mayOrder: permissions.includes('purchasing.place'),
+    mayCount,
   });
   const { steps, noteAction } = useOwnSteps(lifecycle);
   const onRefresh = () => {
@@ -106,7 +110,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {stage.canCountGoods && isCounting && (
         <IntoView>
           {/* What may be counted is read anew once the goods were handed over. */}
-          <PoReceivingCard key={String(lifecycle === 'DISPATCHED')} orderId={id} />
+          <PoReceivingCard key={String(isHandedOver)} orderId={id} isHandedOver={isHandedOver} />
         </IntoView>
       )}
       {stage.canReportProblem && (

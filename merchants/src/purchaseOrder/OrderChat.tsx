@@ -13,7 +13,7 @@ export function OrderChat({ orderId, ...chat }: OrderChatProps) {
     return (
       !chat.peer && (
         <ThemedText tone="muted">
-          Need help? Go "Back to Agent" and open "Chats": "Chat with Support" reaches Marevo.
+          {`${chat.label}: go "Back to Agent" and open "Chats". "Chat with Support" reaches Marevo.`}
         </ThemedText>
       )
     );

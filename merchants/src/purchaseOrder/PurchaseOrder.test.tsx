@@ -40,17 +40,17 @@ it('waits with no agent for a count that only members make, and names the way to
 });
 
 it.each([
-  ['an agent', true, 'A member of the business must count and record these goods.', 'See problems and refunds'],
-  ['a member', false, /^Count and check the goods/, 'Report a problem / see refunds'],
-])('tells %s what they may do once the goods are there', async (_, assisted, instruction, wayToProblems) => {
-  const me = {
-    merchantId: 'm1',
-    permissions: ['purchasing.receive'],
-    capabilities: capabilities({ features: ['procurement.view'] }),
-  };
-  const order = purchaseOrder({ lifecycle: 'DELIVERED', ...PAID });
-  await openScreen('PurchaseOrder', { id: 'po1' }, { 'GET /me': me, [ORDER]: order }, { assisted });
+  ['an agent', 'DELIVERED', undefined, 'A member of the business must count and record these goods.'],
+  ['a storekeeper', 'DELIVERED', ['purchasing.receive'], /^Count and check the goods/],
+  ['a storekeeper', 'DISPATCHED', ['purchasing.receive'], /^Someone allowed to order .* must show the PIN\.$/],
+  ['whoever only pays', 'DELIVERED', ['purchasing.pay'], 'A member of the business must count and record these goods.'],
+] as const)('tells %s what they may do with goods that are %s', async (_, lifecycle, permissions, instruction) => {
+  const me = { merchantId: 'm1', permissions, capabilities: capabilities({ features: ['procurement.view'] }) };
+  const answers = { 'GET /me': me, [ORDER]: purchaseOrder({ lifecycle, ...PAID }) };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers, { assisted: !permissions });
   await settle();
+  const mayCount = permissions?.[0] === 'purchasing.receive';
+  const wayToProblems = mayCount ? 'Report a problem / see refunds' : 'See problems and refunds';
   expect([instruction, wayToProblems].map(shows)).toEqual([true, true]);
 });
 
@@ -116,7 +116,8 @@ it('asks anew whether goods may be counted once they were handed over, also wher
   const answers: Answers = { [ORDER]: purchaseOrder({ lifecycle: 'DISPATCHED', ...PAID }), [SHEET]: sheet };
   await openScreen('PurchaseOrder', { id: 'po1' }, answers);
   await press('See received goods');
-  expect(shows('Wait until goods can be received.')).toBe(true);
+  expect(shows(/^A member of the business can count the goods after the handover\./)).toBe(true);
+  expect(shows(/^Get help with this order: go "Back to Agent"/)).toBe(true);
   answers[ORDER] = purchaseOrder({ lifecycle: 'DELIVERED', ...PAID });
   answers[SHEET] = { ...sheet, can_receive: true };
   await press('Check order status');

@@ -162,6 +162,26 @@ it('keeps what was typed while there is no connection', async () => {
   expect(isOff('Save checked goods')).toBe(false);
 });
 
+it.each([
+  [{ can_receive: true }, 4, true],
+  [{ can_receive: true }, 0, false],
+  [{ can_receive: false }, 4, false],
+])('leaves to members only what can still be counted: %j, %s', async (fields, outstanding, isLeft) => {
+  const lines = [line({ outstanding })];
+  await openCard({ [SHEET]: sheet({ receipt_status: 'RECEIVED', lines, ...fields }) }, { assisted: true });
+  expect(shows('A member of the business must count and record these goods.')).toBe(isLeft);
+});
+
+it.each([
+  ['before the handover', false, /^You can count the goods here after the handover/],
+  ['after it', true, 'Wait until goods can be received.'],
+])('says when goods that can not be counted yet can be: %s', async (_, isHandedOver, text) => {
+  const answers = { 'GET /me': ME, [SHEET]: sheet({ can_receive: false }) };
+  await openPart(<PoReceivingCard orderId="po1" isHandedOver={isHandedOver} />, answers, { assisted: false });
+  await settle();
+  expect(shows(text)).toBe(true);
+});
+
 it('only shows an agent what was counted', async () => {
   await openCard({ [SHEET]: sheet({ receipt_status: 'RECEIVED', receipts: [receipt()] }) }, { assisted: true });
   expect(shows('10 sack still to check')).toBe(true);

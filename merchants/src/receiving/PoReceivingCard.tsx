@@ -11,10 +11,12 @@ import { useReceiving } from './useReceiving';
 
 export interface PoReceivingCardProps {
   orderId: string;
+  /** The goods were handed over, though it may be too early to count them. */
+  isHandedOver?: boolean;
 }
 
 /** Counts what arrived, line by line. */
-export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
+export function PoReceivingCard({ orderId, isHandedOver = false }: PoReceivingCardProps) {
   const receiving = useReceiving(orderId);
   const { query, isReady, mayCount, message, checks, check, isLocked } = receiving;
   const { data: sheet, isError } = query;
@@ -26,9 +28,17 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
   }
   const { lines, can_receive, receipt_status } = sheet;
   if (receipt_status === 'AWAITING_RECEIPT' && !can_receive) {
-    return <InlineAlert>Wait until goods can be received.</InlineAlert>;
+    const whoCounts = mayCount ? 'You can count the goods here' : 'A member of the business can count the goods';
+    return (
+      <InlineAlert>
+        {isHandedOver
+          ? 'Wait until goods can be received.'
+          : `${whoCounts} after the handover. If something is wrong with them now, use Get help with this order.`}
+      </InlineAlert>
+    );
   }
   const isFinished = receipt_status === 'CLOSED';
+  const waitsForOthers = !mayCount && can_receive && lines.some(({ outstanding }) => outstanding > 0);
   return (
     <Card>
       <Stack>
@@ -36,11 +46,14 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
           <IntoView on={isFinished ? 1 : 0}>
             <ThemedText variant="heading">{isFinished ? 'Goods check finished' : 'Check your goods'}</ThemedText>
           </IntoView>
-          <ThemedText tone="muted">
-            {mayCount
-              ? 'Only record goods you have checked. Your delivery PIN is a separate handover confirmation.'
-              : 'A member of the business must count and record these goods.'}
-          </ThemedText>
+          {mayCount && (
+            <ThemedText tone="muted">
+              Only record goods you have checked. Your delivery PIN is a separate handover confirmation.
+            </ThemedText>
+          )}
+          {waitsForOthers && (
+            <ThemedText tone="muted">A member of the business must count and record these goods.</ThemedText>
+          )}
         </Stack>
         {isError && <ReadFailed query={query} />}
         {message && <AnswerAlert tone="success">{message}</AnswerAlert>}

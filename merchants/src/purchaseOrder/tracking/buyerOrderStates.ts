@@ -45,11 +45,13 @@ interface OrderProgress {
   receipt_status?: ReceiptStatus | null;
 }
 
+/** Nothing of what has come is left to count. */
+export const isCounted = (status?: ReceiptStatus | null): boolean => status === 'FULLY_RECEIVED' || status === 'CLOSED';
+
 /** The same order for somebody who may not count goods: it doesn't wait for that. */
 export const withoutCount = <Order extends OrderProgress>(order: Order): Order => ({ ...order, receipt_status: null });
 
 export function buyerTrackingGroup({ lifecycle, tracking_attention, receipt_status }: OrderProgress): BuyerOrderGroup {
-  const mustCount =
-    lifecycle === 'COMPLETED' && !!receipt_status && !['FULLY_RECEIVED', 'CLOSED'].includes(receipt_status);
+  const mustCount = lifecycle === 'COMPLETED' && !!receipt_status && !isCounted(receipt_status);
   return tracking_attention || mustCount ? 'action' : stateOf(lifecycle).group;
 }

@@ -1,5 +1,5 @@
-import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
-import { buyerOrderAction } from './buyerOrderStates';
+import type { PurchaseOrderLifecycle, ReceiptStatus } from '../../records/PurchaseOrder';
+import { buyerOrderAction, isCounted } from './buyerOrderStates';
 
 /** Where a sent order stands, in the buyer's words. */
 export interface BuyerTracking {
@@ -20,9 +20,15 @@ interface TrackedOrder {
   paymentPending?: boolean;
   needsAttention?: boolean;
   toPickupPoint?: boolean;
-  /** An agent asks, who can't order other goods than before, nor count what has come. */
+  receiptStatus?: ReceiptStatus | null;
+  /** An agent asks, who can't order other goods than before. */
   isAssisted?: boolean;
+  /** Only whoever may order gets the delivery PIN. */
+  mayOrder?: boolean;
+  mayCount?: boolean;
 }
+
+const RECORDS = 'See your goods, money and stock records below.';
 
 const ENDED: readonly string[] = ['REJECTED', 'CANCELLED', 'EXPIRED', 'PAYMENT_EXPIRED', 'ORDER_CANCELLED'];
 
@@ -40,8 +46,7 @@ const at = (step: number, title: string, instruction: string, pin = false): Buye
 const issue = (title: string, instruction: string): BuyerTracking => ({ ...at(-1, title, instruction), issue: true });
 
 export function buyerTracking(order: TrackedOrder): BuyerTracking {
-  const { lifecycle, paid, paymentPending = false, needsAttention = false, toPickupPoint = false } = order;
-  const { isAssisted = false } = order;
+  const { lifecycle, paid, paymentPending = false, needsAttention = false, isAssisted = false } = order;
   if (lifecycle === 'DISPUTED') {
     return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
   }
@@ -65,11 +70,14 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
       : at(1, 'Pay for goods', 'The shop accepted. Pay to get your goods.');
   }
   return paid
-    ? trackingOfPaid({ lifecycle, toPickupPoint, isAssisted })
+    ? trackingOfPaid(order)
     : issue('Check order status', 'Payment has not been confirmed. Check with Marevo.');
 }
 
-function trackingOfPaid({ lifecycle, toPickupPoint, isAssisted }: Omit<TrackedOrder, 'paid'>): BuyerTracking {
+function trackingOfPaid(order: TrackedOrder): BuyerTracking {
+  const { lifecycle, toPickupPoint, receiptStatus, mayOrder = true, mayCount = true } = order;
+  const withPin = (instruction: string) =>
+    mayOrder ? instruction : 'Someone allowed to order for your business must show the PIN.';
   switch (lifecycle) {
     case 'PAID':
     case 'PROCESSING':
@@ -80,23 +88,25 @@ function trackingOfPaid({ lifecycle, toPickupPoint, isAssisted }: Omit<TrackedOr
       return at(
         3,
         'Collect your goods',
-        'Go to the pickup point shown below. Check goods before giving your PIN.',
+        withPin('Go to the pickup point shown below. Check goods before giving your PIN.'),
         true,
       );
     case 'DISPATCHED':
       return toPickupPoint
         ? at(3, 'Goods on the way', 'Wait until Marevo says your goods are at the pickup point.')
-        : at(3, 'Goods on the way', 'Check the goods when they arrive, then give your PIN.', true);
+        : at(3, 'Goods on the way', withPin('Check the goods when they arrive, then give your PIN.'), true);
     case 'DELIVERED':
       return at(
         4,
         'Handover confirmed',
-        isAssisted
-          ? 'A member of the business must count and record these goods.'
-          : 'Count and check the goods before adding them to your stock.',
+        isCounted(receiptStatus)
+          ? RECORDS
+          : mayCount
+            ? 'Count and check the goods before adding them to your stock.'
+            : 'A member of the business must count and record these goods.',
       );
     case 'COMPLETED':
-      return at(4, 'Order complete', 'See your goods, money and stock records below.');
+      return at(4, 'Order complete', RECORDS);
     default:
       return issue('Check order status', 'Check with Marevo for the current order.');
   }

@@ -34,6 +34,17 @@ it('points to the refund of an order that was paid before it ended', () => {
 });
 
 it.each([
+  ['a storekeeper at the door', 'DISPATCHED', { mayOrder: false }, /^Someone allowed to order/],
+  ['a storekeeper at the pickup point', 'AT_PUDO', { mayOrder: false }, /^Someone allowed to order/],
+  ['a storekeeper with the goods', 'DELIVERED', { receiptStatus: 'AWAITING_RECEIPT' }, /^Count and check/],
+  ['whoever may not count them', 'DELIVERED', { mayCount: false }, /^A member of the business must count/],
+  ['whoever has counted them', 'DELIVERED', { receiptStatus: 'FULLY_RECEIVED' }, /^See your goods/],
+  ['whoever comes after the count', 'DELIVERED', { receiptStatus: 'CLOSED', mayCount: false }, /^See your goods/],
+] as const)('asks %s for nothing that is done, or that they may not do', (_, lifecycle, reader, instruction) => {
+  expect(buyerTracking({ lifecycle, ...paid, ...reader }).instruction).toMatch(instruction);
+});
+
+it.each([
   [{ lifecycle: 'PAID' }, 'ongoing'],
   [{ lifecycle: 'PAID', tracking_attention: true }, 'action'],
   [{ lifecycle: 'COMPLETED' }, 'past'],
