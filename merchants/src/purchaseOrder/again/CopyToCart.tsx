@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, countOf, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, countOf, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { CartUpdated, isRefused } from '../../lists/CartUpdated';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
@@ -21,7 +21,7 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
       <Stack>
         <ThemedText variant="heading">Buy these goods again</ThemedText>
         {preview.isFetching && !preview.data && <ThemedText tone="muted">Checking current terms…</ThemedText>}
-        {preview.isError && <InlineAlert tone="alert">{errorMessage(preview.error)}</InlineAlert>}
+        {preview.isError && <LoadError compact {...failureOf(preview)} />}
         {lines.map((line) => (
           <PreviousLine
             key={line.merchant_product_id}

@@ -82,12 +82,8 @@ it.each([
   ['pending', { payment_pending: true }, 'Check payment status before trying again.'],
 ])('follows a payment under way in place of another: %s', async (id, fields, text) => {
   await openOrder(id, fields);
-  expect([shows('Check your payment'), shows(text), shows('How will you pay?'), shows('Cancel order')]).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ]);
+  expect(['Check your payment', text, 'See payment'].map(shows)).toEqual([true, true, true]);
+  expect(['How will you pay?', 'Go to payment', 'Cancel order'].map(shows)).toEqual([false, false, false]);
 });
 
 it('asks a member of the business for the number that pays, and anew once it is another', async () => {
@@ -213,6 +209,22 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   expect([shows('Rice: Added 2: no more are left.'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
+});
+
+it('reads the goods of an earlier order again after a failed try', async () => {
+  let isBusy = true;
+  await openOrder(
+    'unread',
+    { lifecycle: 'COMPLETED', ...PAID },
+    {
+      'GET /purchase-orders/unread/reorder-preview': () =>
+        isBusy ? refusal(503, 'Busy.') : { lines: [earlierLine('Rice', true)] },
+    },
+  );
+  await press('Buy these goods again');
+  isBusy = false;
+  await press('Try again');
+  expect([shows('Busy.'), shows(/^1 product ready to copy/)]).toEqual([false, true]);
 });
 
 it('says when nothing got into the cart, and tries again at the new price', async () => {

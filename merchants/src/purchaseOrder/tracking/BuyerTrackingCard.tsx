@@ -15,6 +15,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { useMayBePaying } from '../payment/useMayBePaying';
 import type { useOrderRead } from '../useOrderRead';
 import { BuyerOrderSteps } from './BuyerOrderSteps';
 import type { BuyerTracking } from './buyerTracking';
@@ -43,6 +44,7 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps,
   const isStale = !isCurrent || (isFetching && !isFetchedAfterMount);
   const [newsFound, setNewsFound] = useState(0);
   const queries = useQueryClient();
+  const isPaying = useMayBePaying(order);
   const check = async () => {
     // The count and the problems may be open below.
     for (const name of ['receiving', 'claims']) void queries.invalidateQueries({ queryKey: [name] });
@@ -67,7 +69,7 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps,
         </IntoView>
         {onPay && (
           <Button block onPress={onPay}>
-            Go to payment
+            {isPaying ? 'See payment' : 'Go to payment'}
           </Button>
         )}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
