@@ -50,7 +50,7 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
           <View style={styles.facts}>
             <NameText>{name}</NameText>
             <PriceText>{`${moneyText(price?.unit_price)} per ${unit}`}</PriceText>
-            <MetaText>{`${price ? `Price for ${price.quantity} ${unit} · d` : 'D'}elivery not included.`}</MetaText>
+            <MetaText>Delivery not included.</MetaText>
           </View>
         </Row>
         {ownPrice && (

@@ -211,6 +211,11 @@ it('adds up all shops, prepares what can be ordered, and tells what became of ea
   ]);
 });
 
+it('names no other shops where there is only one', async () => {
+  await open([list('cart', [item('a', 's1', { available: false })])]);
+  screen.getByText('Fix unavailable goods.');
+});
+
 it('asks again only for the shops whose goods are still in the cart after a lost answer', async () => {
   const cart = list('cart', [item('a', 's1'), item('b', 's2')]);
   await open([cart], {

@@ -52,6 +52,11 @@ it('asks again when the order has changed, and sends the new version only after 
   ]);
 });
 
+it('speaks of accepting only to a shop that can still accept', async () => {
+  await openSale({ can_reject_accepted: true }, {}, {});
+  expect(['Reject order', /Accepting reserves the stock/].map(shows)).toEqual([true, false]);
+});
+
 it('opens a sale whose drop-off has no status yet', async () => {
   const delivery = { ...BY_SHOP, destination_type: 'PUDO_STATION', pudo_drop_off: {} } as const;
   await openSale({ lifecycle: 'READY_FOR_DISPATCH', delivery }, {}, {});

@@ -30,13 +30,15 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
       <Stack gap={3}>
         {steps.isOver && (
           <InlineAlert>
-            This order cannot be accepted again. Ask the buyer to use Order again. The old invoice and any payment or
-            refund stay in the order history.
+            This order cannot be accepted again. Ask the buyer to use "Buy these goods again". The old invoice and any
+            payment or refund stay in the order history.
           </InlineAlert>
         )}
         {decision && (
           <>
-            <Note text={`${reviewText(po)}Accepting reserves the stock and asks the buyer to pay in full.`} />
+            {decision.mayAccept && (
+              <Note text={`${reviewText(po)}Accepting reserves the stock and asks the buyer to pay in full.`} />
+            )}
             <RapidOrderDecision
               testPrefix="po"
               disabled={isClosed}

@@ -79,7 +79,11 @@ function AllShops({ cart, work, shops, orders }: AllShopsProps) {
         </ThemedText>
       </Stack>
       {!isReady && (
-        <InlineAlert tone="warning">Fix unavailable goods or prepare the other shops separately.</InlineAlert>
+        <InlineAlert tone="warning">
+          {orders.length > 0
+            ? 'Fix unavailable goods or prepare the other shops separately.'
+            : 'Fix unavailable goods.'}
+        </InlineAlert>
       )}
       {shops > 1 && work.isEditor && (
         <Button block disabled={!work.canChange || !isReady} onPress={() => work.ask(orders)}>

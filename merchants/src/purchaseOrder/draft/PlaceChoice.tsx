@@ -1,6 +1,7 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isRegisteredPlace, placeAddress } from '../../records/DeliveryPlace';
+import { useAuth } from '../../session/MerchantAuthContext';
 import { DraftChoice } from './DraftChoice';
 import { PickupPoints } from './PickupPoints';
 import { toBusiness } from './placeOfDraft';
@@ -15,6 +16,7 @@ interface PlaceChoiceProps {
 /** The places of the business and the pickup points. A tap sends the goods there. */
 export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
   const { locations, busy, choosePlace } = draft;
+  const { assistedDiscovery } = useAuth();
   const [showsPickupPoints, showPickupPoints] = useState(false);
   const { business_location: business, locations: saved } = locations.data ?? {};
   const isClosed = busy || locations.isFetching || locations.isError;
@@ -46,7 +48,7 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
           />
         ))}
       <ThemedText variant="bodySmall" tone="muted">
-        Add other places in "My orders", "Delivery settings".
+        {`Add other places in "My orders", ${assistedDiscovery ? '' : '"Other buying tools", '}"Delivery settings".`}
       </ThemedText>
       <Button
         block
