@@ -18,6 +18,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
+import { joined } from '../../texts/joined';
 import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { addressBeside } from '../addressBeside';
 import type { OrderView } from '../detail/orderView';
@@ -142,10 +143,11 @@ const stateText = (state: string, isHealth: boolean): string =>
 
 function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: group }: OrderLine, isHealth: boolean) {
   const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';
-  const groupText = group && (lookUp(ORDER_STATE_LABEL, group.state ?? '') ?? 'Check delivery');
+  const state = lookUp(ORDER_STATE_LABEL, group?.state ?? '');
+  const way = group?.type === 'DELIVERY' ? `Delivery · ${state ?? 'Check delivery'}` : joined(['Pickup', state], ' · ');
   return [
     ...(!isHealth && ready && isCooking ? [`Food ready around ${formatTime(ready)} (the restaurant's estimate)`] : []),
-    ...(group ? [`${group.type === 'DELIVERY' ? 'Delivery' : 'Pickup'} · ${groupText}`] : []),
+    ...(group ? [way] : []),
   ];
 }
 

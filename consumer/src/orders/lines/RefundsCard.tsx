@@ -5,6 +5,7 @@ import { refundStatusText } from '../../texts/refundTexts';
 import type { OrderView } from '../detail/orderView';
 import { partlyApproved } from './partlyApproved';
 import { refundedPart } from './refundedPart';
+import { isUndecided } from './requestedCancellations';
 
 interface RefundsCardProps {
   view: OrderView;
@@ -12,7 +13,10 @@ interface RefundsCardProps {
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
 }
 
-export function RefundsCard({ view, refunds }: RefundsCardProps) {
+export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
+  const isPaid = view.record.payment?.state === 'PAID' || opened.some(({ status }) => status?.payout_status);
+  // To cancel what nobody has paid opens a refund, too. Nothing comes back for it, unless Marevo has decided so.
+  const refunds = opened.filter(({ status }) => isPaid || (status && !isUndecided({ refund_status: status.status })));
   /** The order as a whole ended in a refund. */
   const isDecided = view.state === 'RESOLVED_REFUND';
   /** It was paid, and nothing of it will come. */

@@ -112,14 +112,15 @@ it('closes the question about a cancellation at the phone’s way back, and leav
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
   const refunds = [{ refund_id: 'older', amount: '24000' }];
-  const { calls } = await open([line('a')], {
+  const more = {
     [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '24000.00' },
     [CANCEL]: () => {
       refunds.push({ refund_id: 'r1', amount: '24000.00' });
       noAnswer();
     },
-  });
+  };
+  const { calls } = await open([line('a')], more, { state: 'PAID' });
   await press('Cancel this item');
   await tapTwice('Request cancellation');
   act(() => setOnline(true));
@@ -205,7 +206,7 @@ it('tells what became of a request once the order has moved on, and at a tap on 
   const purchased_items = [{ order_line_item_id: 'i', order_line_id: 'a', quantity: 1, health_purchase: {} }];
   const refund = { status: 'REQUESTED', payout_status: '', amount: '24000' };
   const { queries } = await open([], {
-    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a')], purchased_items }),
+    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a')], purchased_items, payment: { state: 'PAID' } }),
     [`GET ${AT}/refund-decisions`]: { refunds: [] },
     [CANCEL]: { refund_id: 'r1' },
     'GET /consumer/refunds/r1/status': () => ({ ...refund }),
@@ -221,9 +222,41 @@ it('tells what became of a request once the order has moved on, and at a tap on 
   refund.payout_status = 'PAID';
   await press('Refresh');
   screen.getByText(/^Refund paid/);
-  refund.amount = '0';
-  await press('Refresh');
+});
+
+it('promises no money back for what nobody has paid, unless Marevo has decided so', async () => {
+  const refund = { status: 'REQUESTED', amount: '24000' };
+  const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const { queries } = await open([], {
+    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a', { line_state: order.state })], payment: null }),
+    [`GET ${AT}/refund-decisions`]: { refunds: [] },
+    [CANCEL]: { refund_id: 'r1' },
+    'GET /consumer/refunds/r1/status': () => ({ ...refund }),
+  });
+  const refetch = async () => {
+    await act(() => queries.refetchQueries());
+    await settle();
+  };
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
   expect(screen.queryByText(/^Refund/)).toBeNull();
+  order.state = 'CANCELLED';
+  await refetch();
+  expect(screen.queryByText(/^Refund/)).toBeNull();
+  refund.status = 'APPROVED';
+  await refetch();
+  screen.getByText(/^Refund approved/);
+  refund.amount = '0';
+  await refetch();
+  expect(screen.queryByText(/^Refund/)).toBeNull();
+});
+
+it('has nobody check the delivery of what is collected', async () => {
+  const part = (type: string, state: string) => line(type + state, { fulfillmentGroup: { type, state } });
+  await open([part('PICKUP', 'UNASSIGNED'), part('PICKUP', 'READY_FOR_PICKUP'), part('DELIVERY', 'UNASSIGNED')]);
+  const shown = screen.getAllByText(/^(Pickup|Delivery) · (?!placed)/).map(({ props }) => props.children);
+  expect(shown).toEqual(['Pickup · Ready for pickup', 'Delivery · Check delivery']);
 });
 
 it('tells of a request that was refused, and lets it be made again', async () => {

@@ -24,7 +24,8 @@ interface RequestedPart extends Part {
 /** The refund of a return, and one that a shop opens since it can't supply its part, were decided from the start. */
 const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
 
-export const isUndecided = ({ refund_status }: RefundDecision): boolean => UNDECIDED.has(refund_status);
+export const isUndecided = ({ refund_status }: Pick<RefundDecision, 'refund_status'>): boolean =>
+  UNDECIDED.has(refund_status);
 
 /** The highest tax that a shop adds, and a little more. */
 const WITH_TAX = 1.2;
