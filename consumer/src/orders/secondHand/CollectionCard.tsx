@@ -8,6 +8,7 @@ interface BoughtThingProps {
   entry: C2cCollectionEntry;
   /** All that was bought with it. */
   items: readonly PurchasedItem[];
+  isPaid?: boolean;
 }
 
 export const CollectionCard = (props: BoughtThingProps) => (
@@ -17,7 +18,7 @@ export const CollectionCard = (props: BoughtThingProps) => (
 );
 
 /** A thing bought from a person, and where the customer gets it. */
-export function BoughtThing({ entry, items }: BoughtThingProps) {
+export function BoughtThing({ entry, items, isPaid }: BoughtThingProps) {
   const { name, price, state, deadline } = entry;
   const isGood = state === 'READY' || state === 'COLLECTED';
   const parts = items.filter(({ order_line_id }) => order_line_id === entry.line_id);
@@ -39,6 +40,7 @@ export function BoughtThing({ entry, items }: BoughtThingProps) {
       )}
       {!IS_OVER.has(state) && <Station station={entry.station} />}
       {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDateTime(deadline)}`}</ThemedText>}
+      {state === 'CANCELLED' && isPaid && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
       {state === 'COLLECTION_REVIEW' && (
         <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>
       )}

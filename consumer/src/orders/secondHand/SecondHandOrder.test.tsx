@@ -70,6 +70,18 @@ it('sends nobody to a pickup point where nothing waits for them any more', async
   expect(screen.queryByText(/^Collect at/)).toBeNull();
 });
 
+it.each([
+  ['PAID', 1],
+  ['AWAITING_PAYMENT', 0],
+])('says of each thing that never comes where to ask for its money, in an order that is %s', async (state, count) => {
+  const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const c2c_collection = [entry('CANCELLED'), entry('ON_THE_WAY')];
+  const record = { order, lines: [], c2c_collection, payment: { state } };
+  const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
+  await openPart(<SecondHandOrder view={view} />, {});
+  expect(screen.queryAllByText('Check with Marevo if the money has not arrived.')).toHaveLength(count);
+});
+
 it('moves the payment below the things once it is paid and its page was left', async () => {
   const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
   const record = { order, lines: [], payment: { state: 'PROCESSING' }, c2c_collection: [entry('ON_THE_WAY')] };

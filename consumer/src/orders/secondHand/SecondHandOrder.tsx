@@ -66,7 +66,10 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       {isPinToCome && <PinToCome pin={pin} />}
       <CollectionPin view={view} things={ready} />
       {collection.map(
-        (entry) => !ready.includes(entry) && <CollectionCard key={entry.line_id} entry={entry} items={items} />,
+        (entry) =>
+          !ready.includes(entry) && (
+            <CollectionCard key={entry.line_id} entry={entry} items={items} isPaid={paymentKind === 'PAID'} />
+          ),
       )}
       {collection.length === 0 && (
         <InlineAlert tone="warning">Collection details are not available yet. Refresh or contact Marevo.</InlineAlert>
