@@ -32,17 +32,14 @@ it('shows nothing for a parcel that is not in the city yet', async () => {
 });
 
 it('sends no parcel elsewhere that is going back to its shop', async () => {
-  const { queries } = await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')] });
   const pickup = { stationId: 'p1', state: 'READY', deadline: '2026-01-02T09:00:00Z' };
-  const pickups = async (...days: number[]) => {
-    const all = days.map((daysRemaining) => ({ ...pickup, daysRemaining }));
-    act(() => void queries.setQueryData(['order-pickup', 'o1'], { pickups: all }));
-    await settle();
+  const isOffered = async (...days: number[]) => {
+    const pickups = days.map((daysRemaining) => ({ ...pickup, daysRemaining }));
+    await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')], 'GET /consumer/orders/o1/pickup': { pickups } });
+    return screen.queryByRole('button', { name: /^Deliver to my door/ }) !== null;
   };
-  await pickups(0, 2);
-  screen.getByRole('button', { name: /^Deliver to my door/ });
-  await pickups(0);
-  expect(screen.queryByRole('button', { name: /^Deliver to my door/ })).toBeNull();
+  expect(await isOffered(0, 2)).toBe(true);
+  expect(await isOffered(0)).toBe(false);
 });
 
 it('names places that are newer than the app in plain words', async () => {

@@ -21,6 +21,7 @@ import {
   differenceText,
 } from '../../records/orders/destinationOptions';
 import { pickupStage } from '../../records/orders/orderPickup';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { Muted } from '../Muted';
 import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
@@ -45,9 +46,14 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
   const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
-  // Its page reads the order, and until when its parcels are kept.
+  // Its page reads the order.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  const { data: pickup } = useQuery({ ...orderPickupQuery(orderId), enabled: false });
+  // That of food reads nowhere else until when it is kept.
+  const { data: pickup, isFetched } = useQuery({
+    ...orderPickupQuery(orderId),
+    enabled: groups.length > 0,
+    staleTime: READ_AHEAD_MS,
+  });
   const stages = pickup?.pickups?.map((one) => pickupStage(one, serverNow())) ?? [];
   const isGoingBack = stages.includes('goingBack') && !stages.includes('waiting');
   const deliveries = shopsByDelivery(order?.lines ?? []);
@@ -57,7 +63,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
     <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? result}</AnswerAlert>
   );
   // After a change, the parcel may have left the pickup point.
-  if (groups.length === 0 || isGoingBack) return outcome;
+  if (groups.length === 0 || !isFetched || isGoingBack) return outcome;
   return (
     <Card>
       <Stack gap={3}>
