@@ -1,21 +1,47 @@
+import { accountVault } from '../../session/accountVault';
 import { settle } from '../../testing/openScreen';
 import { BoughtAgain } from './boughtAgain';
 
 const SUGAR = { name: 'Sugar', price: '12000' };
-const cartOf = (...items: object[]) => ({ cart: { cart_id: 'c1', status: 'OPEN' }, items }) as never;
+const IN_CART = { productName: 'Sugar', price_at_add: '12000', quantity: 1 };
+const cartOf = (cart_id: string, ...items: object[]) => ({ cart: { cart_id, status: 'OPEN' }, items }) as never;
 
-it('knows after the app was ended what was bought again, unless it was taken out of the cart', async () => {
-  const isBought = async () => {
-    const order = new BoughtAgain('o1');
-    await settle();
-    return order.getView().isBought;
-  };
-  const order = new BoughtAgain('o1');
+/** As after a start of the app. */
+async function restored(orderId: string) {
+  const order = new BoughtAgain(orderId);
+  await settle();
+  return order;
+}
+
+const isBought = async (orderId: string) => (await restored(orderId)).getView().isBought;
+
+it.each([
+  ['was taken out of the cart', 'c1', false],
+  ['was ordered, which left a new cart', 'c2', true],
+])('knows after the app was ended whether what was bought again %s', async (_, cartId, expected) => {
+  const order = await restored(cartId);
   order.note([SUGAR]);
+  order.follow(cartOf('c1', IN_CART));
   await settle();
-  expect(await isBought()).toBe(true);
-  order.follow(cartOf({ productName: 'Sugar', price_at_add: '12000', quantity: 1 }));
-  order.follow(cartOf());
+  const next = await restored(cartId);
+  expect(next.getView().isBought).toBe(true);
+  next.follow(cartOf(cartId));
   await settle();
-  expect(await isBought()).toBe(false);
+  expect(await isBought(cartId)).toBe(expected);
+});
+
+it('keeps what older versions have kept, and forty orders in all', async () => {
+  const vault = accountVault('marevo_bought_again_v1_', 'orders');
+  await vault.set('old1 old2');
+  expect(await isBought('old2')).toBe(true);
+  for (let number = 1; number <= 39; number++) new BoughtAgain(`o${number}`).note([SUGAR]);
+  await settle();
+  expect(await isBought('old1')).toBe(false);
+  expect(await isBought('old2')).toBe(true);
+  expect(await isBought('o39')).toBe(true);
+  // Without any, they kept an empty text.
+  await vault.set('');
+  new BoughtAgain('o1').note([SUGAR]);
+  await settle();
+  expect(await isBought('o1')).toBe(true);
 });

@@ -13,16 +13,26 @@ interface BoughtAgainView {
   cartId?: string;
 }
 
+interface KeptOrder extends Pick<BoughtAgainView, 'goods' | 'cartId'> {
+  orderId: string;
+}
+
 /** The orders whose goods were bought again, for after the app was ended. */
 const vault = () => accountVault('marevo_bought_again_v1_', 'orders');
 const MOST = 40;
 
-const readKept = async (): Promise<string[]> => (await vault().get())?.match(/\S+/g) ?? [];
+async function readKept(): Promise<KeptOrder[]> {
+  const text = (await vault().get()) ?? '';
+  if (text.startsWith('[')) return JSON.parse(text);
+  // Older versions of the app kept nothing but the ids.
+  return (text.match(/\S+/g) ?? []).map((orderId) => ({ orderId, goods: [] }));
+}
 
-const keep = (orderId: string, isBought: boolean) =>
+const keep = (orderId: string, { isBought, goods, cartId }: BoughtAgainView) =>
   inTurn('orders bought again', async () => {
-    const others = (await readKept()).filter((id) => id !== orderId);
-    await vault().set([...others, ...(isBought ? [orderId] : [])].slice(-MOST).join(' '));
+    const others = (await readKept()).filter((one) => one.orderId !== orderId);
+    const orders = isBought ? [...others, { orderId, goods, cartId }] : others;
+    await vault().set(JSON.stringify(orders.slice(-MOST)));
   }).catch(() => undefined);
 
 /** Whether the goods of one order were put into the cart again. Nobody is to pay both without knowing. */
@@ -30,7 +40,10 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
   constructor(private readonly orderId: string) {
     super({ isBought: false, goods: [] });
     void readKept().then(
-      (kept) => kept.includes(orderId) && super.show({ isBought: true }),
+      (orders) => {
+        const kept = orders.find((one) => one.orderId === orderId);
+        if (kept && !this.view.isBought) super.show({ isBought: true, goods: kept.goods, cartId: kept.cartId });
+      },
       () => undefined,
     );
   }
@@ -48,9 +61,9 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
   };
 
   protected override show(change: Partial<BoughtAgainView>): void {
-    const { isBought } = this.view;
+    const before = this.view;
     super.show(change);
-    if (this.view.isBought !== isBought) void keep(this.orderId, !isBought);
+    if (this.view !== before && (this.view.isBought || before.isBought)) void keep(this.orderId, this.view);
   }
 }
 
