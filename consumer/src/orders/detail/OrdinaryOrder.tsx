@@ -60,7 +60,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const news = (
     <SectionBoundary key="news">
       <MerchantNotices orderId={orderId} />
-      <MerchantCancellations orderId={orderId} />
+      <MerchantCancellations orderId={orderId} lines={record.lines} />
     </SectionBoundary>
   );
   const refunds = <RefundsCard view={view} refunds={actions.cancellations.refunds} />;

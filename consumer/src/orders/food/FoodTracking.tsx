@@ -32,7 +32,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
   return (
     <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
       <SectionBoundary>
-        <MerchantCancellations orderId={orderId} />
+        <MerchantCancellations orderId={orderId} lines={record.lines} />
       </SectionBoundary>
       {/* Its payment card goes away once it is paid. */}
       <IntoView on={Number(paid)}>

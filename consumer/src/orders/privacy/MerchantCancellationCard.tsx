@@ -4,17 +4,19 @@ import { Muted } from '../Muted';
 
 interface MerchantCancellationCardProps {
   cancellation: MerchantCancellation;
+  /** Nothing of the order comes. */
+  isAll: boolean;
   note?: string | null;
 }
 
-export function MerchantCancellationCard({ cancellation, note }: MerchantCancellationCardProps) {
+export function MerchantCancellationCard({ cancellation, isAll, note }: MerchantCancellationCardProps) {
   const { reason, effective_at, refunds, refund_note } = cancellation;
   const alternatives = cancellation.alternatives ?? [];
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading" accessibilityRole="header">
-          The merchant cancelled part of this order
+          {isAll ? 'The merchant cancelled this order' : 'The merchant cancelled part of this order'}
         </ThemedText>
         <Stack gap={1}>
           <ThemedText>{`Reason: ${reason}`}</ThemedText>

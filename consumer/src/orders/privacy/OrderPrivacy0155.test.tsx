@@ -47,6 +47,21 @@ it('tells what a shop cancelled, with other shops only where there are any', asy
   expect(screen.getAllByText('May change.')).toHaveLength(1);
 });
 
+it.each([
+  ['this order', ['ITEM_UNAVAILABLE']],
+  ['part of this order', ['PARTIALLY_FULFILLED']],
+  ['part of this order', ['ITEM_UNAVAILABLE', 'PREPARING']],
+  // Its customer did not want the rest.
+  ['part of this order', ['CUSTOMER_CANCELLED']],
+])('says that the merchant cancelled %s, whose parts are %j', async (what, states) => {
+  const cancellation = { merchant_cancellation_id: '1', reason: 'Sold out', effective_at: '2026-07-01T09:00:00Z' };
+  const { queries } = await open({ [CANCELLED]: { cancellations: [cancellation] } });
+  const lines = states.map((line_state) => ({ line_state }));
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines }));
+  await settle();
+  screen.getByText(`The merchant cancelled ${what}`);
+});
+
 it('shows nothing while nobody delivers and nothing is cancelled', async () => {
   await open({ [PARTNER]: { deliveries: [delivery('a', null)], note: 'A note.' }, [CANCELLED]: { cancellations: [] } });
   expect(screen.queryByText('A note.')).toBeNull();
