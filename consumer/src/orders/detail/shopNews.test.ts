@@ -92,6 +92,11 @@ it.each<[string, string[], string[]]>([
     ['Kasozi: Completed'],
   ],
   [
+    'no shop whose medicines have other words for the same state',
+    newsOf([line('Owino', 'NEW'), line('Kasozi', 'NEW')], [], { purchased_items: [medicine] }),
+    ['Owino: Waiting for the shop'],
+  ],
+  [
     'each shop with its state, and the time of what is still to be brought',
     newsOf(
       [line('Nakasero', 'COMPLETE'), line('Kasozi', 'DELIVERY_FAILED'), line('Owino', 'OUT_FOR_DELIVERY')],

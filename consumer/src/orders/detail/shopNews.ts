@@ -44,7 +44,10 @@ export function shopNews(
         pickups,
       })),
   }));
-  if (news.some(({ state }) => state !== news[0]?.state)) return news;
+  // Both differ: two states may have one name, and medicines have words of their own for the same state.
+  const isApart = ({ line_state }: OrderLine, index: number) =>
+    line_state !== lines[0]?.line_state && news[index]?.state !== news[0]?.state;
+  if (lines.some(isApart)) return news;
   // What goes otherwise than usual is true of its shop alone. Beside it, the others are named, too.
   const telling = news.some(({ why }) => why) ? news : news.filter(({ time }) => time);
   const first = telling[0] ?? news[0];
