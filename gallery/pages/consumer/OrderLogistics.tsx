@@ -58,6 +58,7 @@ export const Page = () => (
       name="Choice of destination"
       orderId="o"
       summary={null}
+      answers={{ 'order-pickup o': { pickups: [] } }}
       keyedAnswers={[
         [
           ['destination-options', 'o', '', undefined, undefined],
