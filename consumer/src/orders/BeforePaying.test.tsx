@@ -81,6 +81,37 @@ it('offers the same as a new order where nobody may have the PIN, and then asks 
   expect(beforePaying()).not.toMatch(/Buy again/);
 });
 
+it('sends nobody to a new order for the PIN of airtime, which nobody brings, and reads nothing twice for that', async () => {
+  const order = { order_id: 'air', state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'DELIVERY' };
+  const airtime = {
+    order,
+    lines: [{ order_line_id: 'l1', merchant_id: 'm1', line_state: 'NEW', line_subtotal: '10000' }],
+    purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 1 }],
+  };
+  const codes = { paid: false, items: [{ id: 'a1', kind: 'DIGITAL', state: 'LOCKED', can_open: false }] };
+  const CODES = 'GET /consumer/orders/air/non-physical';
+  const page = await openUnpaid('air', { [CODES]: codes }, airtime);
+  expect(beforePaying()).not.toMatch(/PIN|Buy again/);
+  expect(colourOf(/^Pay\sUGX/)).not.toBe(colourOf('Buy again'));
+  expect([page.calls('GET /consumer/orders/air').length, page.calls(CODES).length]).toEqual([1, 1]);
+
+  let payment = paymentSummary({ order_id: 'air' });
+  orderWork('customer-1').pay({ orderId: 'air' });
+  const checkout = await openScreen('Checkout', undefined, {
+    'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
+    'GET /consumer/orders/air': airtime,
+    'GET /consumer/orders/air/payment': () => payment,
+    'GET /consumer/cart': { items: [] },
+    [CODES]: codes,
+    'POST /consumer/orders/air/payment/check': () => payment,
+  });
+  expect(beforePaying()).not.toMatch(/PIN|Buy again/);
+  expect([checkout.calls('GET /consumer/orders/air').length, checkout.calls(CODES).length]).toEqual([1, 1]);
+  payment = { ...payment, paid: true, can_pay: false };
+  await press('Check payment status');
+  screen.getByText('Open it for the code that was bought.');
+});
+
 it('names who was to receive what is to be ordered again', async () => {
   await openUnpaid('hers', {}, { recipient: { name: 'Scovia', phone: '0772 123 456' } });
   expect(beforePaying()).toMatch(/Choose its place again\. Enter its recipient again, too: Scovia, 0772 123 456\./);

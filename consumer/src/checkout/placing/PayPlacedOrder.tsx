@@ -5,6 +5,7 @@ import { AgainstPaying } from '../../orders/AgainstPaying';
 import { BeforePaying } from '../../orders/BeforePaying';
 import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
 import { isCancelledElsewhere } from '../../orders/isCancelledElsewhere';
+import { useIsOnlyCodes } from '../../orders/nonPhysical/useIsOnlyCodes';
 import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
 import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
@@ -24,6 +25,7 @@ export function PayPlacedOrder({
   const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   // Its page has the PIN, also for who is offline by then.
   useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
+  const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood);
   return (
     <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
@@ -33,6 +35,7 @@ export function PayPlacedOrder({
             key={orderId}
             orderId={orderId}
             foodOrder={isFood}
+            isOnlyCodes={isOnlyCodes}
             onTrack={onOpen}
             // Its answer may have been lost, and with it its PIN.
             beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}

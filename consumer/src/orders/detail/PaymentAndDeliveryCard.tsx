@@ -8,6 +8,7 @@ import { windowText } from '../../texts/windowText';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
+import { isOnlyCodes, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { orderPrices, priceOfGoods } from '../pricing/orderPrices';
@@ -31,6 +32,8 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   const prices = orderPrices(record);
   const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
   const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
+  // Read by its part of this card.
+  const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
   const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
   return (
     <Card style={styles.card}>
@@ -45,7 +48,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
         </ThemedText>
       ) : null}
       <WhereTo record={record} />
-      {recipient && <Recipient recipient={recipient} isExpected={needsPin} />}
+      {recipient && <Recipient recipient={recipient} isExpected={needsPin && !isOnlyCodes(record, bought)} />}
       <OrderPaymentBadge record={record} />
       {payment?.state === 'PAID' && (
         <ThemedText variant="caption" tone="muted">

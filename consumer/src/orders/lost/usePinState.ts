@@ -2,16 +2,18 @@ import { useState, useSyncExternalStore } from 'react';
 import { lostCart } from '../../cart/OrderWork';
 import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { useOrderWork } from '../../cart/useOrderWork';
+import { useIsOnlyCodes } from '../nonPhysical/useIsOnlyCodes';
 import { useDeliveryPin } from './useDeliveryPin';
 
 /**
- * "awaited": an answer that may bring the PIN is on its way; "arrived" once it has. "sought": the server could not tell yet
+ * "here": nobody misses it, also where only codes were bought. "awaited": an answer that may bring the PIN is on its way; "arrived" once it has. "sought": the server could not tell yet
  * what became of the cart that was lost. "lost": this phone has none, and gets none any more.
  */
 export type PinState = 'here' | 'awaited' | 'arrived' | 'sought' | 'lost';
 
 export function usePinState(orderId: string, { isFood = false, isWanted = true }): PinState {
   const pin = useDeliveryPin(orderId, isWanted);
+  const isOnlyCodes = useIsOnlyCodes(orderId, isWanted && !isFood && pin === null);
   const { work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const purchase = useUsedPurchaseWork();
@@ -21,7 +23,7 @@ export function usePinState(orderId: string, { isFood = false, isWanted = true }
   // What was said of it keeps its room: "Pay" must not move just when it can be tapped.
   const [wasMissed, noteMissed] = useState(false);
   if (isMissed && !wasMissed) noteMissed(true);
-  if (pin === null) return isSought ? 'sought' : 'lost';
-  if (!wasMissed) return 'here';
+  if (pin === null && !isOnlyCodes) return isSought ? 'sought' : 'lost';
+  if (pin === null || !wasMissed) return 'here';
   return pin ? 'arrived' : 'awaited';
 }

@@ -2,7 +2,7 @@ import { formatDateTime, serverNow } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { getNonPhysicalItems } from '../../api/calls/orders';
 import type { NonPhysicalItem, NonPhysicalOrderItems } from '../../records/orders/nonPhysicalItems';
-import { CLOSED_LINE_STATES } from '../../records/orders/orderRecord';
+import { CLOSED_LINE_STATES, type OrderRecord } from '../../records/orders/orderRecord';
 
 export const nonPhysicalQuery = (orderId: string) =>
   queryOptions({ queryKey: ['order-non-physical', orderId], queryFn: () => getNonPhysicalItems(orderId) });
@@ -17,6 +17,19 @@ export const nonPhysicalLine = ({ kind, state, scheduled_for, location_note }: N
   ]
     .filter(Boolean)
     .join(' · ');
+
+const isCode = ({ kind }: NonPhysicalItem) => kind === 'DIGITAL';
+
+/** Nothing but codes was bought, such as airtime: nobody hands anything over. What isn't known counts as handed over. */
+export function isOnlyCodes(record?: OrderRecord | null, bought?: NonPhysicalOrderItems | null): boolean {
+  const things = record?.purchased_items?.length ?? 0;
+  const isCarried = record?.lines.some(({ fulfillmentGroup }) => fulfillmentGroup);
+  return things > 0 && !isCarried && bought?.items?.filter(isCode).length === things;
+}
+
+/** A code of a paid order waits on its page. */
+export const hasCodeToOpen = (bought?: NonPhysicalOrderItems | null): boolean =>
+  bought?.paid === true && bought.items?.some((item) => isCode(item) && item.can_open) === true;
 
 /** The services of a paid order that are still to come. */
 export const appointmentsAhead = (bought?: NonPhysicalOrderItems | null): readonly NonPhysicalItem[] =>

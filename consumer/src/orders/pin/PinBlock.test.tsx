@@ -1,13 +1,21 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openPart, press, refusal, settle } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { PinBlock } from './PinBlock';
 
 const HELP = 'POST /consumer/orders/order%201/assisted-pin-help';
 
-const block = (pin: string | null | undefined, state = 'OUT_FOR_DELIVERY') => {
-  const order = { order_id: 'order 1', state, created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'DELIVERY' };
-  const record = { order, lines: [] };
+const block = (
+  pin: string | null | undefined,
+  {
+    state = 'OUT_FOR_DELIVERY',
+    fulfillment_type = 'DELIVERY',
+    ...more
+  }: Partial<OrderRecord & OrderRecord['order']> = {},
+) => {
+  const order = { order_id: 'order 1', state, created_at: '2026-03-02T09:05:00Z', fulfillment_type };
+  const record = { order, lines: [], ...more };
   return <PinBlock view={orderView({ record, failed: false, online: true, pin, refresh: () => undefined })} />;
 };
 
@@ -27,9 +35,54 @@ it.each([
   ['an order that the shop declined', null, 'MERCHANT_REJECTED'],
   ['a PIN that is still being read', undefined, 'PREPARING'],
 ])('shows nothing for %s', async (_, pin, state) => {
-  await openPart(block(pin, state), {});
+  await openPart(block(pin, { state }), {});
   expect(screen.queryByText(/PIN/)).toBeNull();
 });
+
+const SARAH = { recipient: { name: 'Sarah Auma', phone: '0772610845' } };
+const PART = { purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l', quantity: 1, motors_purchase: {} }] };
+
+// A parcel comes to its pickup point hours before its customer: who brings it there must not get the PIN.
+it.each<[boolean, Parameters<typeof block>[1], string]>([
+  [false, {}, 'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once'],
+  [false, { fulfillment_type: 'PICKUP' }, 'Your confirmation PIN — give it only to the staff who hand you your order,'],
+  [false, PART, 'Check that you received the right part'],
+  [false, SARAH, 'Share this PIN only with Sarah Auma, who gives it when the order is there:'],
+  [true, SARAH, 'The customer gives this PIN only to Sarah Auma, who gives it when the order is there:'],
+  [
+    false,
+    { ...SARAH, ...PART },
+    'Share this PIN only with Sarah Auma, who gives it after checking that it is the right',
+  ],
+])('says to whom the PIN is given; to an agent: %j, %j', async (assisted, order, text) => {
+  await openPart(block('0421', order), {}, { assisted });
+  screen.getByText(text, { exact: false });
+});
+
+const CODE = { id: 'a1', kind: 'DIGITAL', state: 'READY', can_open: true };
+const line = (id: string, fulfillmentGroup: object | null) => ({
+  ...{ order_line_id: id, merchant_id: 'm', line_state: 'NEW', line_subtotal: '10000', fulfillmentGroup },
+});
+const thing = (id: string) => ({ order_line_item_id: id, order_line_id: id, quantity: 1 });
+const AIRTIME = { lines: [line('a', null)], purchased_items: [thing('a')] };
+const SUGAR_TOO = { lines: [line('a', null), line('s', { type: 'DELIVERY' })], purchased_items: ['a', 's'].map(thing) };
+
+it.each([
+  ['airtime, with its PIN', true, '0421', AIRTIME, [/^This is not the code/]],
+  ['airtime, without its PIN', true, null, AIRTIME, []],
+  ['airtime, without its PIN', false, null, AIRTIME, [/^Get help with this order/]],
+  ['sugar and two codes', true, '0421', SUGAR_TOO, [/^Write this PIN/, /^This is not the code/, /^Your confirm/]],
+])(
+  'speaks of no handover where only codes were bought: %s; to an agent: %j',
+  async (_, assisted, pin, order, texts) => {
+    const { queries } = await openPart(block(pin, order), {}, { assisted });
+    const items = order === AIRTIME ? [CODE] : [CODE, { ...CODE, id: 'a2' }];
+    act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items }));
+    await settle();
+    const shown = screen.queryAllByText(/\w \w+ \w/).map(({ props }) => props.children);
+    expect(shown).toEqual(texts.map((text) => expect.stringMatching(text)));
+  },
+);
 
 it('lets the agent ask for help once where the PIN is elsewhere, and again after a failure', async () => {
   const answers: Record<string, unknown> = { [HELP]: () => refusal(503, 'Busy') };

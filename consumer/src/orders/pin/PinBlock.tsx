@@ -1,27 +1,30 @@
 import { Card, Icon, PickupQrCode, PinDigits, Row, Stack, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
+import { hasCodeToOpen, isOnlyCodes, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { SupportContact } from '../support/SupportContact';
 import { AssistedPinHelp } from './AssistedPinHelp';
 import { PinForCustomer } from './PinForCustomer';
+import { whoGetsPin } from './whoGetsPin';
 
 interface PinBlockProps {
   view: OrderView;
 }
 
-const SHARE_LATE =
-  'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once your order arrives:';
-
 /** The PIN that hands an order over, or the way to help when this device has none. */
-export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBlockProps) {
+export function PinBlock({ view }: PinBlockProps) {
+  const { orderId, record, pin, needsPin } = view;
   const theme = useTheme();
+  // The card of the payment reads it.
+  const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
+  const isHandedOver = !isOnlyCodes(record, bought);
   if (!needsPin || pin === undefined) return null;
-  if (pin === null) return <MissingPin orderId={orderId} />;
+  if (pin === null) return <MissingPin orderId={orderId} isHandedOver={isHandedOver} />;
   return (
     <Card>
       <Stack gap={3}>
@@ -30,10 +33,15 @@ export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBloc
           <ThemedText variant="heading">Confirmation PIN</ThemedText>
           <PinDigits pin={pin} name="Confirmation PIN" />
         </Row>
-        <PinForCustomer />
-        <ThemedText variant="caption" tone="muted">
-          {hasParts ? PART_RECEIVE_NOTICE : SHARE_LATE}
-        </ThemedText>
+        {isHandedOver && <PinForCustomer />}
+        {hasCodeToOpen(bought) && (
+          <ThemedText>This is not the code that was bought: tap "Open" further down for that.</ThemedText>
+        )}
+        {isHandedOver && (
+          <ThemedText variant="caption" tone="muted">
+            {whoGetsPin(view)}
+          </ThemedText>
+        )}
         <View style={styles.code}>
           <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
         </View>
@@ -42,15 +50,17 @@ export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBloc
   );
 }
 
-function MissingPin({ orderId }: { orderId: string }) {
+/** Nobody asks for the PIN of codes alone. */
+function MissingPin({ orderId, isHandedOver }: { orderId: string; isHandedOver: boolean }) {
   const navigation = useNavigation<ConsumerNavigation>();
+  if (!isHandedOver && isAssistedCommerce()) return null;
   return (
     <Card>
       {isAssistedCommerce() ? (
         <AssistedPinHelp orderId={orderId} />
       ) : (
         <Stack gap={3}>
-          <ThemedText>{PIN_MISSING_COPY}</ThemedText>
+          {isHandedOver && <ThemedText>{PIN_MISSING_COPY}</ThemedText>}
           <SupportContact
             orderId={orderId}
             quickOrderHelp

@@ -29,6 +29,8 @@ interface FoodPaymentProps {
   onTrack?: () => void;
   /** Food from a restaurant, which is the rule on the screen that follows one. */
   foodOrder?: boolean;
+  /** Nothing is handed over for its PIN: its codes wait on the page of the order. */
+  isOnlyCodes?: boolean;
   /** What speaks against paying, above the ways to pay. */
   beforePaying?: ReactNode;
   /** Somebody has asked for another way to pay while a payment waits. */
@@ -36,7 +38,14 @@ interface FoodPaymentProps {
 }
 
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
-export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying, isChanging }: FoodPaymentProps) {
+export function FoodPayment({
+  orderId,
+  onTrack,
+  foodOrder = true,
+  isOnlyCodes,
+  beforePaying,
+  isChanging,
+}: FoodPaymentProps) {
   const payment = useFoodPayment(orderId, isChanging);
   const { summary, online, readFailed, readProblem, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
@@ -55,7 +64,13 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, beforePaying, 
                   text={isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}
                 />
                 <ThemedText tone="muted">See your order for the next update.</ThemedText>
-                {onTrack && assisted && <ThemedText>Open it to write its PIN down for the customer.</ThemedText>}
+                {onTrack && assisted && (
+                  <ThemedText>
+                    {isOnlyCodes
+                      ? 'Open it for the code that was bought.'
+                      : 'Open it to write its PIN down for the customer.'}
+                  </ThemedText>
+                )}
                 {onTrack && assisted && foodOrder && <ThemedText>It shows once the food is ready.</ThemedText>}
               </Stack>
               {onTrack && (

@@ -1,0 +1,22 @@
+import { isAssistedCommerce } from '../../api/clientSession';
+import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
+import type { OrderView } from '../detail/orderView';
+
+const AT_THE_DOOR =
+  'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once your order arrives:';
+
+/** Who brings a parcel to its pickup point comes hours before its customer, and must not get the PIN. */
+const AT_THE_COUNTER =
+  'Your confirmation PIN — give it only to the staff who hand you your order, when you receive it:';
+
+/** Whom the PIN of an order is for, and when. */
+export function whoGetsPin({ record, hasParts }: Pick<OrderView, 'record' | 'hasParts'>): string {
+  const { order, recipient } = record;
+  if (recipient) {
+    const given = isAssistedCommerce() ? 'The customer gives this PIN only to' : 'Share this PIN only with';
+    const when = hasParts ? 'after checking that it is the right part' : 'when the order is there';
+    return `${given} ${recipient.name || 'the recipient'}, who gives it ${when}:`;
+  }
+  if (hasParts) return PART_RECEIVE_NOTICE;
+  return order.fulfillment_type === 'DELIVERY' ? AT_THE_DOOR : AT_THE_COUNTER;
+}
