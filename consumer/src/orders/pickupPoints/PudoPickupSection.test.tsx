@@ -11,6 +11,7 @@ const openSection = (...pickups: OrderPickup[]) =>
 
 it.each<[string, Partial<OrderPickup>, string | RegExp]>([
   ['Going back to the merchant', { deadline: PAST, daysRemaining: 0, freeDays: 5 }, /^The 5 free days ended/],
+  ['Going back to the merchant', { deadline: PAST, daysRemaining: 0 }, /^You get the item price back/],
   ['Waiting for you', { deadline: PAST, daysRemaining: 1 }, /- 1 day left$/],
   ['Waiting for you', { deadline: FUTURE, daysRemaining: 0 }, /- 0 days left$/],
   ['On the way', { freeDays: 5 }, /collect free for 5 days/],

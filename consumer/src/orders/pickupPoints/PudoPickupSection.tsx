@@ -92,6 +92,9 @@ function ruleText({ freeDays }: OrderPickup, stage: PickupStage): string | undef
   if (stage === 'onTheWay') {
     return `You can collect free for ${freeDays ?? USUAL_FREE_DAYS} days once it arrives. There is no storage fee.`;
   }
+  if (stage === 'goingBack') {
+    return 'You get the item price back minus the refund transaction cost (the delivery fee is not refunded).';
+  }
   return 'Bring your delivery PIN. If it is not collected by then it goes back to the merchant, and you get the item price back minus the refund transaction cost (the delivery fee is not refunded). There is no storage fee.';
 }
 
