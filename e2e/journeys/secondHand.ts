@@ -44,7 +44,7 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await page.getByRole('tab', { name: 'Cart' }).click();
   await tap(page, 'See my order');
   await tap(page, 'Pay UGX 242,000 with MTN MoMo');
-  await expect(page.getByText('Waiting for you to approve the payment')).toBeVisible();
+  await expect(page.getByText('Waiting for the payer to approve the payment')).toBeVisible();
   // Beside the shorter "Paid", which follows soon, there is room anyway.
   await expect(page.getByRole('button', { name: 'Refresh' })).toBeInViewport({ ratio: 1, timeout: 1000 });
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
@@ -54,6 +54,36 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await world.skipTime(30);
   await tap(page, 'Refresh');
   await expect(orderPin(page)).toBeVisible();
+});
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('whoever takes things out of the basket is not led down to the payment', async ({
+    page,
+    world,
+    openGallery,
+  }) => {
+    const ask = await askAsMember(world, 'CUSTOMER');
+    for (const listingId of ['used-phone', 'smartphone-128-gb-screen-replaced', 'phone-with-radio-and-torch']) {
+      await ask('POST', '/consumer/c2c/basket', { listingId });
+    }
+    await openGallery('consumer/AppStack', { world: world.url, route: 'UsedCheckout', assisted: '' });
+    await tap(page, 'Where will you collect?');
+    await page
+      .getByRole('dialog')
+      .getByText(/Ntinda Pickup Point/)
+      .click();
+    const total = page.getByText(/^Total: UGX/);
+    await expect(total).toBeInViewport();
+    const before = await total.textContent();
+    const first = page.getByRole('button', { name: /^Remove/ }).first();
+    await first.click();
+    await expect(total).not.toHaveText(before ?? '');
+    // The page would scroll by now.
+    await page.waitForTimeout(600);
+    await expect(first).toBeInViewport();
+  });
 });
 
 test('a category is searched alone, and Back leads up through the categories', async ({ page, openSignedIn }) => {

@@ -1,5 +1,6 @@
 import { PaymentStatusBadge, paymentStatusKind } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { isAssistedCommerce } from '../api/clientSession';
 import { orderPaymentQuery } from '../payments/orderPaymentQuery';
 import type { OrderRecord } from '../records/orders/orderRecord';
 
@@ -8,5 +9,6 @@ export function OrderPaymentBadge({ record: { order, payment } }: { record: Orde
   const { data: summary } = useQuery({ ...orderPaymentQuery(order.order_id), enabled: false });
   // The order itself still says that it waits for the customer, when only the provider's word is missing.
   const isUnclear = paymentStatusKind(payment?.state) === 'PENDING' && summary?.status === 'STILL_BEING_CONFIRMED';
-  return <PaymentStatusBadge state={isUnclear ? summary.status : payment?.state} />;
+  const payer = isAssistedCommerce() ? 'the payer' : undefined;
+  return <PaymentStatusBadge state={isUnclear ? summary.status : payment?.state} payer={payer} />;
 }

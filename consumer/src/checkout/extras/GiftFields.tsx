@@ -1,4 +1,5 @@
 import { Button, Card, Stack, TextInput, ThemedText, withNumber } from '@marevo/ui';
+import { giftText } from '../../shared/giftText';
 import type { GiftForm } from './giftForm';
 
 interface GiftFieldsProps {
@@ -25,7 +26,7 @@ export function GiftFields({ gift, onChange, recipientName, recipientPhone }: Gi
         </Button>
         {gift.on && (
           <>
-            <ThemedText>{`Delivering to: ${recipient}. Paid by: you.`}</ThemedText>
+            <ThemedText>{giftText(recipient)}</ThemedText>
             <ThemedText variant="bodySmall" tone="muted">
               Enter the recipient's name and phone above. They receive the parcel only; they do not see your account,
               payment or other orders. Check the details before you pay.

@@ -65,7 +65,7 @@ it('keeps what was typed of a gift that is switched off, but sends it only when 
   };
   await openPart(<Gift hold={hold} />, {});
   await press('Send as a gift');
-  expect(screen.getByText('Delivering to: the recipient above (0772 1). Paid by: you.')).toBeVisible();
+  expect(screen.getByText('Delivering to: the recipient above (0772 1). Paid by: the customer.')).toBeVisible();
   expect(giftBody(gift)).toEqual({});
   fireEvent.changeText(screen.getByLabelText('From (optional)'), ' Amina ');
   expect(giftBody(gift)).toEqual({ senderName: 'Amina' });

@@ -253,11 +253,31 @@ it('asks nobody to approve a payment of which only the provider’s word is miss
     [ORDER]: record({ order: { ...order, state: 'NEW' }, payment: { state: 'PROVIDER_REQUEST_SENT' } }),
     [`${ORDER}/payment`]: paymentSummary({ ...PENDING, order_id: order.order_id, status }),
   });
-  await openScreen('OrderDetail', { orderId: order.order_id }, answers('PROCESSING'));
+  await openScreen('OrderDetail', { orderId: order.order_id }, answers('PROCESSING'), { assisted: false });
   screen.getByText('Waiting for you to approve the payment');
+  await openScreen('OrderDetail', { orderId: order.order_id }, answers('PROCESSING'));
+  screen.getByText('Waiting for the payer to approve the payment');
   await openScreen('OrderDetail', { orderId: order.order_id }, answers('STILL_BEING_CONFIRMED'));
-  expect(screen.queryByText('Waiting for you to approve the payment')).toBeNull();
+  expect(screen.queryByText(/to approve the payment/)).toBeNull();
   screen.getByText('Payment processing - confirming with the provider');
+});
+
+it.each([
+  ['Use "Call …" under "More order details".', { phone_number: '+256752104417' }],
+  ['Use "Ask for help with this delivery" under "More order details".', {}],
+  ['Use "Ask for help with this delivery" under "More order details".', null],
+])('names a way to who brings the order that is there: %s %j', async (text, partner) => {
+  const coming = { how: 'In the chat.', delivery_partner_can_contact_you: true, attempts: [] };
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    {
+      [ORDER]: record({ rollup_state: 'OUT_FOR_DELIVERY' }),
+      [`${ORDER}/delivery-contact`]: coming,
+      [`${ORDER}/delivery-partner`]: { deliveries: [{ delivery_id: 'd1', current_partner: partner }] },
+    },
+  );
+  screen.getByText(text);
 });
 
 it('shows whoever comes back why help was refused after they had left', async () => {

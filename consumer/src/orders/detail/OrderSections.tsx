@@ -1,9 +1,11 @@
 import { SectionBoundary, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderDeliveryPart } from '../../payments/orderSection/OrderDeliveryPart';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
+import type { DeliveryPartnerInfo } from '../../records/orders/orderPrivacy';
 import { BeforePaying } from '../BeforePaying';
 import { OrderExtrasSection } from '../extras/OrderExtrasSection';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
@@ -11,6 +13,7 @@ import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { OrderPackagesSection } from '../parcels/OrderPackagesSection';
 import { OrderStructureCard } from '../parcels/OrderStructureCard';
 import { PudoPickupSection } from '../pickupPoints/PudoPickupSection';
+import { deliveryPartnerQuery } from '../privacy/deliveryPartnerQuery';
 import type { NextStep } from './nextStep';
 
 interface OrderSectionsProps {
@@ -19,9 +22,14 @@ interface OrderSectionsProps {
   step: NextStep | undefined;
 }
 
+const hasNumber = (partners: DeliveryPartnerInfo | null) =>
+  partners?.deliveries.some(({ current_partner }) => current_partner?.phone_number);
+
 /** The way of an order's goods. One part that fails leaves the others. */
 export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
   const navigation = useNavigation<ConsumerNavigation>();
+  // While somebody brings it, the call at the top of the page reads who does.
+  const { data: canCall = false } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: false, select: hasNumber });
   return (
     <Stack gap={5}>
       {step !== 'collect' && <PudoPickupSection orderId={orderId} />}
@@ -33,9 +41,13 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
       )}
       <SectionBoundary>
         {step === 'pay' ? (
-          <OrderDeliveryPart orderId={orderId} />
+          <OrderDeliveryPart orderId={orderId} canCall={canCall} />
         ) : (
-          <OrderPaymentDeliverySection orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
+          <OrderPaymentDeliverySection
+            orderId={orderId}
+            beforePaying={<BeforePaying orderId={orderId} />}
+            canCall={canCall}
+          />
         )}
       </SectionBoundary>
       <SectionBoundary>

@@ -137,7 +137,7 @@ it('shows number, gift and points of an order, and leaves out what it has not', 
   });
   for (const text of [
     'MRV-1',
-    'Delivering to: Gift recipient (0772 1). Paid by: you.',
+    'Delivering to: Gift recipient (0772 1). Paid by: the customer.',
     'From: Amina',
     '+12 EARNED',
     '-5 Used at checkout',

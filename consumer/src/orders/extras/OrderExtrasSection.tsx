@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
 import { signedPoints } from '../../payments/rewards/signedPoints';
 import type { OrderGift, OrderRewards } from '../../records/orders/orderExtras';
+import { giftText } from '../../shared/giftText';
 import { Muted } from '../Muted';
 import { BuyAgain } from './BuyAgain';
 
@@ -59,7 +60,7 @@ function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">Gift order</ThemedText>
-        <ThemedText>{`Delivering to: ${recipient}. Paid by: you.`}</ThemedText>
+        <ThemedText>{giftText(recipient)}</ThemedText>
         {gift.message && <ThemedText>{`Message: ${gift.message}`}</ThemedText>}
         {gift.sender_name && <ThemedText>{`From: ${gift.sender_name}`}</ThemedText>}
         {gift.delivery_instructions && <ThemedText>{`Instructions: ${gift.delivery_instructions}`}</ThemedText>}

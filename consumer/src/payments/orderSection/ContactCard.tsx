@@ -4,12 +4,18 @@ import type { DeliveryPartnerContact } from '../../records/orders/orderTracking'
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { joined } from '../../texts/joined';
 
+interface ContactCardProps {
+  contact: DeliveryPartnerContact;
+  /** The number of who brings the order stands on its page. */
+  canCall?: boolean;
+}
+
 /** How the delivery partner and the customer reach each other. */
-export function ContactCard({ contact }: { contact: DeliveryPartnerContact }) {
+export function ContactCard({ contact, canCall = true }: ContactCardProps) {
   const { how, phone_calls, attempts, delivery_partner_can_contact_you: isComing } = contact;
   const hasChat = isRouteOpen('OpsChat', useOptionalAuth()?.assisted);
   // Once a delivery partner has gone, nobody can call them.
-  const button = isComing ? 'Call\u00a0…' : 'Ask for help with this delivery';
+  const button = isComing && canCall ? 'Call\u00a0…' : 'Ask for help with this delivery';
   const isMissed = attempts.some(({ outcome }) => outcome === 'CUSTOMER_UNREACHABLE');
   return (
     <Card>

@@ -9,7 +9,7 @@ interface LinkForSomebodyProps {
 
 /** The open link through which somebody else may pay. Only the page that made it knows its address. */
 export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
-  const { linkAddress, shareLink, dropLink, locked } = payment;
+  const { assisted, linkAddress, shareLink, dropLink, locked } = payment;
   const link = summary.payment_request;
   if (link?.status !== 'OPEN') return null;
   const cancel = (
@@ -21,7 +21,8 @@ export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
     return (
       <>
         <ThemedText tone="muted">
-          {`A payment link is waiting to be paid. It ends ${formatDateTime(link.expires_at)}. Ask again to get a new link; the old one stops working.`}
+          {`A payment link is waiting to be paid. It ends ${formatDateTime(link.expires_at)}.`}
+          {!assisted && ' Ask again to get a new link; the old one stops working.'}
         </ThemedText>
         {cancel}
       </>

@@ -5,8 +5,14 @@ import { useArrivalRead } from '../useArrivalRead';
 import { ContactCard } from './ContactCard';
 import { TrackingCard } from './TrackingCard';
 
+interface OrderDeliveryPartProps {
+  orderId: string;
+  /** The number of who brings the order stands on its page. */
+  canCall?: boolean;
+}
+
 /** Where the delivery of an order stands. What can't be read, or is broken, is left out. */
-export function OrderDeliveryPart({ orderId }: { orderId: string }) {
+export function OrderDeliveryPart({ orderId, canCall }: OrderDeliveryPartProps) {
   const { data: tracking } = useQuery({ ...orderTrackingQuery(orderId), ...useArrivalRead() });
   const { data: contact } = useQuery({
     queryKey: ['order-contact', orderId],
@@ -19,7 +25,7 @@ export function OrderDeliveryPart({ orderId }: { orderId: string }) {
     <>
       {isTracked && tracking.parcels.length > 0 && <TrackingCard tracking={tracking} />}
       {hasContact && (contact.delivery_partner_can_contact_you || contact.attempts.length > 0) && (
-        <ContactCard contact={contact} />
+        <ContactCard contact={contact} canCall={canCall} />
       )}
     </>
   );

@@ -50,6 +50,12 @@ afterEach(() => {
   setOnline(true);
 });
 
+it.each([true, false])('tells whoever can make a new payment link how to get one: %j', async (own) => {
+  const link = { payment_request_id: 'r1', status: 'OPEN', expires_at: '2099-01-01T00:00:00Z' };
+  await openSection({ payment_request: link }, { own });
+  screen.getByText(own ? /It ends .*\. Ask again to get a new link/ : /It ends [^.]*\.$/);
+});
+
 it('has the customer pay once with the mobile money of a network on offer', async () => {
   const { payments } = await openSection();
   expect(screen.queryByText('Other ways to pay')).toBeNull();

@@ -11,6 +11,8 @@ interface OrderPaymentDeliverySectionProps {
   foodOrder?: boolean;
   /** What speaks against paying, above the ways to pay. */
   beforePaying?: ReactNode;
+  /** The number of who brings the order stands on its page. */
+  canCall?: boolean;
 }
 
 /** Where the payment and the delivery of an order stand, on the order's own page. */
@@ -19,11 +21,12 @@ export function OrderPaymentDeliverySection({
   personalSale = false,
   foodOrder = false,
   beforePaying,
+  canCall,
 }: OrderPaymentDeliverySectionProps) {
   return (
     <Stack gap={5}>
       {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} beforePaying={beforePaying} />}
-      {!personalSale && <OrderDeliveryPart orderId={orderId} />}
+      {!personalSale && <OrderDeliveryPart orderId={orderId} canCall={canCall} />}
     </Stack>
   );
 }
