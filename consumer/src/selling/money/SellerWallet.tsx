@@ -16,6 +16,8 @@ function AssistedWallet() {
   const payouts = useMemo<PayoutApi>(
     () => ({
       wallet: `seller ${customer}`,
+      noAccount:
+        'Marevo has no number to send this money to. The customer adds one in their own Marevo app: "More", "Payments".',
       get: getAssistedPayouts,
       // The money above the wallet is the same, and changes with it.
       request: (...withdrawal) =>

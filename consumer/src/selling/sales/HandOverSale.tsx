@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, PinInput, Row, Stack, ThemedText } from '@marevo/ui';
 import type { SellerSale } from '../../api/calls/sellerSales';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { SalesWork } from './useSales';
 
 const PIN_LENGTH = 4;
@@ -27,6 +28,11 @@ export function HandOverSale({ sale, work }: HandOverSaleProps) {
           ? 'Hand the parcel to your assigned delivery agent. Enter the four numbers the agent gives you only when handing over the item.'
           : 'Pack the item safely. Show the parcel number to the pickup point staff. Enter the four numbers they give you when they take the item.'}
       </ThemedText>
+      {isAssistedCommerce() && (
+        <ThemedText>
+          If you are not there, have the customer call you with the numbers. Their own Marevo app takes them, too.
+        </ThemedText>
+      )}
       {isOpen ? (
         <>
           <PinInput

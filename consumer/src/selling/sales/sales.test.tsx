@@ -21,9 +21,13 @@ const sale = (order_line_id: string, more: Partial<SellerSale> = {}): SellerSale
 let forget: () => void;
 afterEach(() => forget());
 
-async function open(earnings: SellerEarnings, part = <SalesSection showsOthers={false} onToggleOthers={jest.fn()} />) {
+async function open(
+  earnings: SellerEarnings,
+  part = <SalesSection showsOthers={false} onToggleOthers={jest.fn()} />,
+  how?: { assisted: boolean },
+) {
   const answers: Answers = { [EARNINGS]: earnings };
-  const opened = await openPart(part, answers);
+  const opened = await openPart(part, answers, how);
   forget = () => opened.queries.clear();
   await settle();
   return { answers, ...opened };
@@ -85,6 +89,12 @@ it.each([
   expect(texts).toEqual(['Thing a', 'Handover recorded. Marevo will arrange the next step.', 'Thing b']);
 });
 
+it.each([true, false])('tells only an agent how the PIN of a handover reaches the app: %s', async (assisted) => {
+  await open({ sales: [sale('a')] }, undefined, { assisted });
+  screen.getByText(/^Pack the item safely/);
+  expect(screen.queryAllByText(/have the customer call you with the numbers/)).toHaveLength(assisted ? 1 : 0);
+});
+
 it('has a thing packed before an agent fetches it', async () => {
   const direct = { direct_delivery: true, can_confirm_dropoff: false };
   const { answers } = await open({ sales: [sale('a', { ...direct, can_mark_direct_ready: true })] });
@@ -124,16 +134,27 @@ it('tells an unknown amount from none', async () => {
   screen.getByText('Not yet confirmed');
 });
 
+const wallet = (availableBalance: string) => ({
+  availableBalance,
+  minimumPayout: '5000',
+  mobileMoneyDailyLimit: '1000000',
+  payoutAccount: { label: 'MTN', rail: 'MTN' },
+  today: { payout: null },
+  canRequest: true,
+  history: [],
+});
+
+it.each([
+  ['90000', /^Marevo has no number to send this money to\. The customer adds one in their own Marevo app/],
+  ['4000', 'You can withdraw once you have UGX 5,000.'],
+])('asks no agent for a number that only the customer can add: %s', async (balance, reason) => {
+  const { answers } = await open({}, <MoneySection />);
+  answers['GET /consumer/selling/assisted-payouts'] = { ...wallet(balance), payoutAccount: null, canRequest: false };
+  await press('Withdraw money');
+  screen.getByText(reason);
+});
+
 it('shows everywhere what a withdrawal leaves', async () => {
-  const wallet = (availableBalance: string) => ({
-    availableBalance,
-    minimumPayout: '5000',
-    mobileMoneyDailyLimit: '1000000',
-    payoutAccount: { label: 'MTN', rail: 'MTN' },
-    today: { payout: null },
-    canRequest: true,
-    history: [],
-  });
   const { answers } = await open({ available_to_withdraw: '90000' }, <MoneySection />);
   answers['GET /consumer/selling/assisted-payouts'] = wallet('90000');
   answers['POST /consumer/selling/assisted-payouts/request'] = () => {

@@ -9,6 +9,8 @@ export interface PayoutApi {
   wallet: string;
   /** The owner of the accounts that it pays to, where they are changed here: no money leaves while one is being saved. */
   accountsOf?: string;
+  /** Who adds a number for receiving money, where whoever reads this can't. */
+  noAccount?: string;
   get: () => Promise<PayoutSummary>;
   /** The same key always means the same withdrawal, however often it is sent. */
   request: (amount: string, idempotencyKey: string) => Promise<PayoutSummary>;

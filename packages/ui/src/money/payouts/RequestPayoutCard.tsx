@@ -55,6 +55,7 @@ export function RequestPayoutCard({ api, onOpenAccounts, testID = 'request-payou
             view={view}
             summary={summary}
             accountsOf={api.accountsOf}
+            noAccount={api.noAccount}
             onType={(amount) => wallet.type(amount)}
             onWithdraw={() => void wallet.withdraw(api)}
             onCheck={() => wallet.read(api)}

@@ -121,7 +121,10 @@ export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolea
 }
 
 /** Why it may not be sent, where neither the amount's own problem nor the server says so. */
-export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView): string | undefined {
+export function withdrawalWaitsFor(
+  { summary, amount, withdrawal }: WalletView,
+  noAccount = 'Add a number for receiving money first.',
+): string | undefined {
   if (!summary || summary.blocked) return undefined;
   const { canRequest, today, availableBalance, minimumPayout, payoutAccount } = summary;
   if (canRequest) return withdrawal || amount.trim() ? undefined : 'Enter how much you want to withdraw.';
@@ -129,5 +132,5 @@ export function withdrawalWaitsFor({ summary, amount, withdrawal }: WalletView):
   if (hundredths(availableBalance) < hundredths(minimumPayout)) {
     return `You can withdraw once you have ${formatUgx(minimumPayout)}.`;
   }
-  return payoutAccount ? "You can't withdraw money right now." : 'Add a number for receiving money first.';
+  return payoutAccount ? "You can't withdraw money right now." : noAccount;
 }

@@ -19,6 +19,7 @@ interface WithdrawalFormProps {
   summary: PayoutSummary;
   /** As in `PayoutApi`. */
   accountsOf?: string;
+  noAccount?: string;
   onType: (amount: string) => void;
   onWithdraw: () => void;
   onCheck: () => Promise<void>;
@@ -30,6 +31,7 @@ export function WithdrawalForm({
   view,
   summary,
   accountsOf,
+  noAccount,
   onType,
   onWithdraw,
   onCheck,
@@ -66,7 +68,7 @@ export function WithdrawalForm({
         block
         loading={sending}
         disabled={!sending && (isAccountOnItsWay || !mayWithdraw(view))}
-        waitsFor={withdrawalWaitsFor(view)}
+        waitsFor={withdrawalWaitsFor(view, noAccount)}
         onPress={onWithdraw}
         testID={`${testID}-submit`}
       >
