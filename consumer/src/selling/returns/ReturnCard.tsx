@@ -4,7 +4,7 @@ import { ItemHead } from '../ItemHead';
 import { ReturnFailure } from './ReturnFailure';
 import { ReturnFee } from './ReturnFee';
 import { ReturnPin } from './ReturnPin';
-import { isOpenReturn, returnLabel } from './returnStates';
+import { isBack, isOpenReturn, returnLabel } from './returnStates';
 import type { ReturnsWork } from './useSaleReturns';
 
 interface ReturnCardProps {
@@ -15,7 +15,9 @@ interface ReturnCardProps {
 
 /** Something that comes back to its seller: where it is, what it costs, and what may be done with it. */
 export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
-  const { return_case_id: caseId, product_name: name, collection_deadline_at: deadline, origin_name } = one;
+  const { return_case_id: caseId, product_name: name, collection_deadline_at: deadline } = one;
+  const needsSupport = one.reconciliation_required || one.release_required;
+  const place = isOpenReturn(one) && !needsSupport ? one.origin_name : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -25,8 +27,12 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
         <Stack gap={1}>
           {one.return_tracking_number && <ThemedText>{`Return number: ${one.return_tracking_number}`}</ThemedText>}
           {one.reason && <ThemedText>{`Buyer's reason: ${one.reason}`}</ThemedText>}
-          {origin_name && <ThemedText>{`Collect at ${origin_name}`}</ThemedText>}
-          {origin_name && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
+          {place && (
+            <ThemedText>
+              {isBack(one) ? `Collect at ${place}` : `It comes to ${place}. Wait until it is ready there.`}
+            </ThemedText>
+          )}
+          {place && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
           {deadline && isOpenReturn(one) && <ThemedText>{`Collect by ${formatDate(deadline)}`}</ThemedText>}
         </Stack>
         {one.reconciliation_required && (

@@ -2,6 +2,7 @@ import { Button, formatUgx, InlineAlert, IntoView, ThemedText } from '@marevo/ui
 import { useSyncExternalStore } from 'react';
 import type { SaleFee, SellerReturn } from '../../api/calls/sellerReturns';
 import { PayBox } from '../fees/PayBox';
+import { isBack } from './returnStates';
 import { feeWork, isPending } from './saleFees';
 import type { ReturnsWork } from './useSaleReturns';
 
@@ -11,16 +12,14 @@ interface ReturnFeeProps {
   work: ReturnsWork;
 }
 
-const PAYABLE_STATES = ['AT_ORIGIN_PUDO', 'UNCLAIMED'];
-
 /** The sale fee of a return, and its payment. */
 export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
-  const { return_case_id: caseId, product_name: name, state, reconciliation_required } = one;
+  const { return_case_id: caseId, product_name: name, reconciliation_required } = one;
   const { subscribe, getView } = feeWork(caseId);
   const { running, isUnclear } = useSyncExternalStore(subscribe, getView);
   const isPaid = fee.state === 'PAID';
   const amount = formatUgx(fee.amount ?? 0);
-  const canPay = fee.state === 'OUTSTANDING' && PAYABLE_STATES.includes(state) && !reconciliation_required;
+  const canPay = fee.state === 'OUTSTANDING' && isBack(one) && !reconciliation_required;
   // After a lost answer nobody knows whether the fee is paid: it is not paid again before the server was asked.
   const isFollowed = isPending(fee) || (isUnclear && !running && !isPaid);
   return (

@@ -26,4 +26,7 @@ export const returnLabel = ({ state }: SellerReturn): string =>
 
 export const isOpenReturn = ({ state }: SellerReturn): boolean => !CLOSED_RETURN_STATES.includes(state);
 
+/** Waits at the pickup point of its seller. */
+export const isBack = ({ state }: SellerReturn): boolean => ['AT_ORIGIN_PUDO', 'UNCLAIMED'].includes(state);
+
 export const isWaiting = ({ state }: UncollectedItem): boolean => state !== 'SELLER_RECEIVED';

@@ -162,6 +162,18 @@ it.each<[string, Partial<SellerReturn>, Partial<SaleFee>]>([
   expect(resume !== null).toBe(fee.provider === 'CARD');
 });
 
+it.each<[string, Partial<SellerReturn>, string | undefined]>([
+  ['is on its way', { state: 'IN_RETURN_TRANSPORT' }, 'It comes to Ntinda. Wait until it is ready there.'],
+  ['waits there', {}, 'Collect at Ntinda'],
+  ['was collected', { state: 'SELLER_COLLECTED' }, undefined],
+  ['needs the support first', { reconciliation_required: true }, undefined],
+  ['is kept by Marevo', { state: 'UNCLAIMED', release_required: true }, undefined],
+])('sends nobody to a pickup point in vain: the thing %s', async (_, more, text) => {
+  await open({ [RETURNS]: { returns: [returned('r', { origin_name: 'Ntinda', ...more })] } }, true);
+  screen.getByText('Thing r');
+  expect(screen.queryByText(/Ntinda/)?.props.children).toBe(text);
+});
+
 it('shows one PIN at a time', async () => {
   await open({
     [RETURNS]: { returns: [returned('r', { can_get_collection_pin: true })] },
