@@ -61,7 +61,7 @@ it('makes one draft of a new part, also after a lost answer, and brings it up to
   expect(second?.body.clientRequestId).toBe(first?.body.clientRequestId);
   expect(server.listing).toMatchObject({ price: '60000', photos: [{}] });
   expect(calls(`POST ${LISTING}/assisted-review`)).toHaveLength(1);
-  expect(shows(/^Draft saved. Marevo Support will check/)).toBe(true);
+  expect(shows(/^Draft saved. Marevo Support will check.* up to "Put approved item on sale"\.$/)).toBe(true);
   expect(shows('Step 1 of 5')).toBe(true);
 });
 
