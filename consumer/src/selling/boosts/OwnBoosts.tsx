@@ -21,7 +21,7 @@ import { endAdBoost } from '../../api/calls/advertising';
 import type { AdCampaign } from '../../records/selling/advertising';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { boostedThingsQuery, boostOptionsQuery, ownBoostsQuery } from './boostQueries';
-import { isOver } from './runningBoost';
+import { isOver, isRunning } from './runningBoost';
 
 /** All that the seller promotes in one marketplace, with a way to end it. */
 export function OwnBoosts({ vertical }: { vertical: string }) {
@@ -92,7 +92,7 @@ function BoostCard({ boost, name, busy, ending, failure, onEnd }: BoostCardProps
           {durationDays ? <Badge>{countOf(durationDays, 'day')}</Badge> : null}
         </Row>
         <ThemedText>{`Paid ${spentText}. Shown ${countOf(impressions, 'time')}, tapped ${countOf(clicks, 'time')}.`}</ThemedText>
-        {endsAt && <ThemedText tone="muted">{`Ends ${formatDate(endsAt)}.`}</ThemedText>}
+        {endsAt && isRunning(boost) && <ThemedText tone="muted">{`Ends ${formatDate(endsAt)}.`}</ThemedText>}
         {stateReason === 'NOTHING_TO_SHOW' && (
           <InlineAlert tone="warning">
             Paused because the item cannot be shown at the moment. It starts again on its own when the item is back.

@@ -211,6 +211,17 @@ it('sells nothing while boosts are off', async () => {
   expect(screen.getByRole('button', { name: 'Boost for UGX 15000' })).toBeDisabled();
 });
 
+it.each([
+  ['ACTIVE', 1],
+  ['COMPLETED', 0],
+  ['REJECTED', 0],
+])('says when a boost ends only while it still can: %s', async (state, count) => {
+  const campaigns = [campaign({ state, stateText: state, endsAt: '2027-01-03T09:00:00Z' })];
+  await open('ends', { more: { [LIST]: { campaigns } } });
+  screen.getByText(state);
+  expect(screen.queryAllByText(/^Ends /)).toHaveLength(count);
+});
+
 it('names the thing that is promoted, and ends its boost after a question', async () => {
   const { answers, set } = await open('end', {
     more: {

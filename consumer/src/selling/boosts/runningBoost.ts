@@ -7,6 +7,8 @@ export const isOver = ({ state }: AdCampaign): boolean => ['COMPLETED', 'CANCELL
 
 const HAS_NOT_BEGUN = ['DRAFT', 'REJECTED'];
 
+export const isRunning = (boost: AdCampaign): boolean => !HAS_NOT_BEGUN.includes(boost.state) && !isOver(boost);
+
 /** The boost that was bought for a listing and has not ended yet. */
 export const runningBoost = (campaigns: readonly AdCampaign[], listingId: string): AdCampaign | undefined =>
-  campaigns.find((one) => one.name === boostName(listingId) && !HAS_NOT_BEGUN.includes(one.state) && !isOver(one));
+  campaigns.find((one) => one.name === boostName(listingId) && isRunning(one));
