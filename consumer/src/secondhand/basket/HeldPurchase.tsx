@@ -7,14 +7,19 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 export function HeldPurchase() {
   const navigation = useNavigation<ConsumerNavigation>();
   const isSeen = useIsFocused();
-  const { held, failure } = useUsedPurchaseWork();
+  const { running, held, failure, isUnclear } = useUsedPurchaseWork();
   if (!held || !isSeen) return null;
   const { request, titles } = held;
   const [listingId, ...others] = request.listingIds;
   const open = () => navigation.navigate('UsedCheckout', others.length > 0 ? undefined : { listingId });
+  const isRefused = failure && running !== 'pay';
   return (
     <AnswerAlert tone="warning" title={titles.join(', ')} action={{ label: 'Open checkout', onPress: open }}>
-      {failure ? 'Check whether your order was created.' : 'Your order is still being sent.'}
+      {isUnclear
+        ? 'Check whether your order was created.'
+        : isRefused
+          ? 'No order was created.'
+          : 'Your order is still being sent.'}
     </AnswerAlert>
   );
 }

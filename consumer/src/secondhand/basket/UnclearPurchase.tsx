@@ -19,7 +19,9 @@ export function UnclearPurchase({ purchase, online }: UnclearPurchaseProps) {
             {unclear.failure}
           </InlineAlert>
           <ThemedText>
-            Check whether your order was created. Retrying this purchase will not create another order.
+            {unclear.isUnclear
+              ? 'Check whether your order was created. Retrying this purchase will not create another order.'
+              : 'No order was created.'}
           </ThemedText>
           <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
             Check and retry purchase

@@ -13,6 +13,7 @@ import {
   TapShield,
   ThemedText,
 } from '@marevo/ui';
+import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { PlaceProblem } from '../../places/PlaceProblem';
@@ -88,6 +89,10 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const isPickup = choices.method === 'PUDO';
   // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
   const isPlaceChanging = usePlaceWork().running !== undefined;
+  const way = `${choices.method} ${choices.stationId} ${choices.placeId}`;
+  // A price that is asked for again, since something was taken out of the basket, leads nobody away from there.
+  const [pricedWay, setPricedWay] = useState<string>();
+  if (quote.data && pricedWay !== way) setPricedWay(way);
   const sold = lines.flatMap(({ available, title }) => (available ? [] : (title ?? 'Item')));
   return (
     <>
@@ -98,7 +103,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
         <PlaceChoice checkout={checkout} disabled={!isFree} />
       )}
       <PlaceProblem title="My places" />
-      <IntoView on={quote.data ? `${choices.method} ${choices.stationId} ${choices.placeId}` : 0} comesLate>
+      <IntoView on={pricedWay ?? 0} comesLate>
         <Stack gap={5}>
           <DeliveryCost checkout={checkout} />
           {isPickup && (

@@ -20,7 +20,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const isInFront = useIsInFront();
   const [isSameSession] = useState(captureSessionGuard);
   const [removalFailure, setRemovalFailure] = useState<string>();
-  const { work, running, held, failure } = useUsedPurchaseWork();
+  const { work, running, held, failure, isUnclear } = useUsedPurchaseWork();
   const { work: orders } = useOrderWork();
   const isFree = running === undefined && held === undefined;
 
@@ -92,8 +92,8 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     remove,
     /** Absent as long as nothing can be bought. */
     pay: offer && isFree ? pay : undefined,
-    /** A purchase without an answer. */
-    unclear: held && failure ? { ...held, failure } : undefined,
+    /** A purchase that was refused, or whose order nobody knows of: then it `isUnclear`. */
+    unclear: held && failure ? { ...held, failure, isUnclear } : undefined,
     retry: held && isSameSession() ? () => send(held) : undefined,
     openOrders: () => navigation.navigate('Orders'),
     reviewAgain: () =>

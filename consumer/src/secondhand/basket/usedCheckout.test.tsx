@@ -126,6 +126,28 @@ it('leads from "Review prices again" to an order without an answer, with its PIN
   expect(others).toEqual([first]);
 });
 
+it.each([
+  ['No order was created.', 409],
+  // The first try may have made one all the same.
+  [/^Check whether your order was created/, 500],
+])('says after a refusal what became of the order: %s', async (text, first) => {
+  const shop = await open('a', {
+    [ORDER]: refusal(first, 'Not now.'),
+    'GET /consumer/c2c/listings/a': { title: 'Thing a' },
+  });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  shop.answers[ORDER] = refusal(403, 'You may not buy this.');
+  await press(RETRY);
+  screen.getByText('You may not buy this.');
+  screen.getByText(text);
+  await act(async () => shop.container.navigate('UsedListing', { listingId: 'a' }));
+  await settle();
+  screen.getByText(text);
+  await press('Open checkout');
+  await press('Review prices again');
+});
+
 it('makes a new purchase only after the prices were reviewed', async () => {
   const shop = await open('a', { [ORDER]: refusal(409, 'The price has changed.') });
   await collectAt(/Ntinda Point/);
