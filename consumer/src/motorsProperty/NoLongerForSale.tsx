@@ -3,9 +3,9 @@ import type { AssetSide } from '../records/assets/AssetOffer';
 
 interface NoLongerForSaleProps {
   listing: { state: string };
-  /** The viewer's side. */
-  role: AssetSide;
-  /** The two sides have agreed. */
+  /** The viewer's side, where the two have yet to agree. */
+  role?: AssetSide;
+  /** They have agreed, or nothing waits for that: only what is over is told. */
   isAgreed?: boolean;
 }
 

@@ -1,10 +1,11 @@
 import { Card, InlineAlert, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { motorRefundLabel, motorSettlementLabel } from '../dealWords/dealPayment';
+import { isReceiptStep, isStepLeft } from '../dealWords/dealSteps';
 import { motorPrice } from '../facts/motorPrice';
 import { ugandaMoment } from '../visits/ugandaTime';
 import { sellerPaidText } from './sellerMoney';
-import type { DealProps } from './useDeal';
+import type { Deal, DealProps } from './useDeal';
 
 const ELIGIBLE = {
   MOTORS: 'Seller proceeds become eligible seven days after verified handover and ownership transfer.',
@@ -14,17 +15,11 @@ const ELIGIBLE = {
 /** Where the money is between buyer and seller. */
 export function MoneyStatus({ deal }: DealProps) {
   const { kind, offer, record } = deal;
-  const { settlementState, currency } = offer;
-  const waitsForProperty = kind.vertical === 'PROPERTY' && settlementState === 'PENDING_COMPLETION';
   const release = ugandaMoment(record.releaseAt);
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Money status</ThemedText>
-      <ThemedText variant="subheading">
-        {waitsForProperty
-          ? 'Complete the property checks'
-          : (sellerPaidText(deal, settlementState) ?? motorSettlementLabel(settlementState))}
-      </ThemedText>
+      <ThemedText variant="subheading">{statusOf(deal)}</ThemedText>
       {record.dispute && (
         <InlineAlert tone="warning">
           A problem has been reported. Marevo must review it. A transfer already sent may not be stopped.
@@ -37,10 +32,23 @@ export function MoneyStatus({ deal }: DealProps) {
       </ThemedText>
       {release !== '' && <ThemedText>{`Recorded earliest release: ${release}`}</ThemedText>}
       {record.refundMoves?.map(({ id, state, amount }) => (
-        <ThemedText key={id}>{`${motorRefundLabel(state)}: ${motorPrice(amount, currency)}`}</ThemedText>
+        <ThemedText key={id}>{`${motorRefundLabel(state)}: ${motorPrice(amount, offer.currency)}`}</ThemedText>
       ))}
     </Card>
   );
+}
+
+function statusOf(deal: Deal): string {
+  const { kind, isBuyer, offer, record, steps } = deal;
+  const { settlementState } = offer;
+  if (settlementState === 'PENDING_COMPLETION') {
+    const left = (steps ?? []).filter(isStepLeft);
+    if (left.length > 0 && left.every(isReceiptStep) && !record.dispute) {
+      return `Waiting for ${isBuyer ? 'you' : 'the buyer'} to confirm the receipt`;
+    }
+    if (kind.vertical === 'PROPERTY') return 'Complete the property checks';
+  }
+  return sellerPaidText(deal, settlementState) ?? motorSettlementLabel(settlementState);
 }
 
 const styles = StyleSheet.create({ card: { gap: 8 } });

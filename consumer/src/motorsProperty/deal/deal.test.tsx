@@ -185,3 +185,16 @@ it('confirms the receipt only of the deal that the buyer has seen', async () => 
   expect(screen.getByText('Receipt recorded. Check the settlement status below.')).toBeOnTheScreen();
   expect(calls(CONFIRM).map(({ body }) => body)).toEqual([{ confirm: true, expected_version: 4 }]);
 });
+
+it.each([
+  ['BUYER', 'ACCEPTED', {}, 'Waiting for you to confirm the receipt'],
+  ['SELLER', 'ACCEPTED', {}, 'Waiting for the buyer to confirm the receipt'],
+  ['BUYER', 'PENDING', {}, 'Complete the vehicle checks'],
+  ['BUYER', 'ACCEPTED', { dispute: true }, 'Complete the vehicle checks'],
+])('tells the %s what the money waits for while the handover is %s: %j', async (role, state, record, text) => {
+  await open({
+    [DEAL]: dealDetail({}, { role, steps: [step('HANDOVER', state), step('BUYER_ACKNOWLEDGEMENT')] }),
+    [CHECKOUT]: dealCheckout(dealRecord(record), { settlementState: 'PENDING_COMPLETION' }),
+  });
+  screen.getByText(text);
+});

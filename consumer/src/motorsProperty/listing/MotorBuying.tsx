@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
+import { NoLongerForSale } from '../NoLongerForSale';
 import { MotorOffers } from '../offers/MotorOffers';
 import { SimpleMotorVisitPicker } from '../visits/SimpleMotorVisitPicker';
 import { CheckVisits } from './CheckVisits';
@@ -27,6 +28,7 @@ export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
   const isFixed = listing.negotiable === false;
   return (
     <>
+      <NoLongerForSale listing={listing} isAgreed />
       <PanelButton
         panels={panels}
         panel="contact"

@@ -92,6 +92,7 @@ it('offers a sold vehicle to nobody, but lets it be reported and taken off the s
     },
   });
   screen.getByText('Sold');
+  screen.getByText('This is no longer for sale.');
   for (const name of ['Chat with seller', 'See vehicle', 'Make an offer']) expect(button(name)).toBeDisabled();
   await press('Other actions');
   expect(button('Compare vehicles')).toBeDisabled();

@@ -164,3 +164,19 @@ it('shows the deal of a price that was just agreed to whoever has seen the list 
   await settle();
   screen.getByText('Premio');
 });
+
+it.each([
+  ['SELLER', 'UNCONFIRMED', 'AssetSell'],
+  ['SELLER', 'ACTIVE', 'AssetListing'],
+  ['BUYER', 'UNCONFIRMED', 'AssetListing'],
+] as const)('leads the %s from an offer on an %s vehicle to where it goes on', async (role, state, page) => {
+  const listing = { ...offer().listing, state };
+  const { container } = await openScreen(
+    'AssetWorkspace',
+    { vertical: 'MOTORS', section: 'offers' },
+    { [LIST]: { offers: [offer({ role, listing })] } },
+  );
+  await settle();
+  await press(/^See vehicle/);
+  expect(container.getCurrentRoute()).toMatchObject({ name: page, params: { listingId: 'l1' } });
+});

@@ -79,6 +79,11 @@ export function MotorOffers({
   };
   const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === last.id || !!failureAt(offer);
   if (isPastShown === undefined && offers.length > 0 && !canOffer && !offers.some(isShown)) setPastShown(true);
+  const openListing = ({ listing_id: listingId, role, listing: { state } }: AssetOffer) =>
+    // Only there its seller can say that it is still available.
+    role === 'SELLER' && state === 'UNCONFIRMED'
+      ? navigation.navigate('AssetSell', { vertical, listingId })
+      : navigation.navigate('AssetListing', { listingId });
   const card = (offer: AssetOffer) => {
     const Place = rows.placeOf(offer.offer_id);
     const failure = <Failure text={failureAt(offer)} />;
@@ -96,9 +101,7 @@ export function MotorOffers({
                 setChoice({ id: offer.offer_id, action });
               }}
               onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
-              onOpenListing={
-                listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })
-              }
+              onOpenListing={listing ? undefined : () => openListing(offer)}
             >
               {choice && isAllowed && offer === asked && (
                 <AnswerOffer
