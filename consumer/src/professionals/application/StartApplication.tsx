@@ -6,6 +6,7 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { Chips, MultiChips } from '../Chips';
 import { FailureNote } from '../FailureNote';
+import { heldIn } from '../heldIn';
 import { ownProfilesQuery, taxonomyQuery } from '../professionalQueries';
 import { useProfileWrites } from '../useProfileWrites';
 import { StepFrame } from './StepFrame';
@@ -37,8 +38,6 @@ export function StartApplication({ chosen, profiles, onStarted }: StartApplicati
   const { work, write } = useProfileWrites('start');
   const queries = useQueryClient();
 
-  const heldIn = (all: readonly ProfessionalApplication[], field: string) =>
-    all.find(({ role, state, vertical }) => role === 'OWNER' && state !== 'REJECTED' && vertical === field);
   const held = FIELDS.filter((field) => !drafts[field] && heldIn(profiles, field));
   const wanted = fields.filter((field) => !held.includes(field));
 

@@ -35,6 +35,9 @@ it.each([
   [12, 10],
 ])('goes on from step %p at step %p', (draft_step, step) => expect(stepOf(own({ draft_step }))).toBe(step));
 
+it('edits an approved profile from the start: the last step would ask for a new approval', () =>
+  expect(stepOf(own({ state: 'APPROVED', draft_step: 10 }))).toBe(4));
+
 it('saves of each step what was typed there, and leaves out what was never touched', () => {
   const sent = (step: number, form = {}) => JSON.stringify(stepChanges(step, form, 'm'));
   expect(sent(4)).toBe('{}');

@@ -61,9 +61,11 @@ export const savedForm = (profiles: ProfessionalApplication[]): ApplicationForm 
     profiles.flatMap((profile) => Object.entries(formOf(profile)).filter(([, saved]) => saved?.length)),
   );
 
-/** Where somebody goes on. */
-export const stepOf = ({ draft_step }: ProfessionalApplication): number =>
-  Math.min(Math.max(draft_step ?? FIRST_SAVED_STEP, FIRST_SAVED_STEP), LAST_STEP);
+/** Where somebody goes on. What Marevo has approved is edited from the start: the last step asks for a new review. */
+export const stepOf = ({ state, draft_step }: ProfessionalApplication): number =>
+  state === 'APPROVED' || state === 'SUSPENDED'
+    ? FIRST_SAVED_STEP
+    : Math.min(Math.max(draft_step ?? FIRST_SAVED_STEP, FIRST_SAVED_STEP), LAST_STEP);
 
 type Changes = Parameters<typeof changeProfile>[1];
 

@@ -1,4 +1,4 @@
-import { Button, Section, TextInput } from '@marevo/ui';
+import { Button, InlineAlert, Section, serverNow, TextInput } from '@marevo/ui';
 import { bookProfessional } from '../../api/calls/professionals';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
 import { useCustomerForm } from '../../shared/useCustomerForm';
@@ -10,7 +10,7 @@ import type { EnquiryPartProps } from './useEnquiry';
 /** The customer asks for an appointment, and so accepts the quotation on screen. */
 export function BookAppointment({ page, thread }: EnquiryPartProps) {
   const { act, work, canAct } = page;
-  const { enquiry_id: id, state, quoted_at } = thread.enquiry;
+  const { enquiry_id: id, state, quoted_at, quote_valid_until } = thread.enquiry;
   const isQuoted = state === 'QUOTED';
   const form = useCustomerForm(`appointment ${id}`, { place: '', typedTime: '' });
   const { place } = form.values;
@@ -36,6 +36,14 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
     });
   };
 
+  if (isQuoted && quote_valid_until && Date.parse(quote_valid_until) <= serverNow()) {
+    return (
+      <>
+        <InlineAlert tone="warning">This price has run out. Ask the professional for a new one.</InlineAlert>
+        <CloseEnquiry page={page} thread={thread} />
+      </>
+    );
+  }
   return (
     <Section title={isQuoted ? 'Accept the quotation and book' : 'Book an appointment'}>
       {!isVehicleEnquiry(thread) && <TypedTimeField label="Date and time (YYYY-MM-DD HH:MM)" time={time} />}

@@ -47,7 +47,7 @@ it('books at the price on screen, once, though the answer was lost', async () =>
     state: 'QUOTED',
     quote_amount: '150000',
     quoted_at: 'q1',
-    quote_valid_until: '2026-03-08T22:00:00Z',
+    quote_valid_until: '2090-03-08T22:00:00Z',
   };
   let now = threadOf({ enquiry: quoted });
   const { calls } = await open({
@@ -58,7 +58,7 @@ it('books at the price on screen, once, though the answer was lost', async () =>
     },
   });
   await screen.findByText('Quotation: UGX 150,000');
-  expect(screen.getByText('Valid until 2026-03-09 01:00 (Uganda time)')).toBeOnTheScreen();
+  expect(screen.getByText('Valid until 2090-03-09 01:00 (Uganda time)')).toBeOnTheScreen();
   expect(screen.getByText('You · Mon, 2 Mar 2026, 12:30 AM')).toBeOnTheScreen();
   await press('Accept and book');
   expect(screen.getByText(/^Write a time that is still ahead/)).toBeOnTheScreen();
@@ -69,6 +69,14 @@ it('books at the price on screen, once, though the answer was lost', async () =>
   expect(calls(BOOK).map(({ body }) => body)).toEqual([
     { scheduled_at: '2090-05-01T06:30:00.000Z', expected_quoted_at: 'q1' },
   ]);
+});
+
+it('books nothing at a price that has run out', async () => {
+  const quoted = { state: 'QUOTED', quote_amount: '150000', quote_valid_until: '2026-03-08T22:00:00Z' };
+  await open({ [READ]: threadOf({ enquiry: quoted }) });
+  await screen.findByText('This price has run out. Ask the professional for a new one.');
+  expect(screen.queryByRole('button', { name: 'Accept and book' })).toBeNull();
+  screen.getByRole('button', { name: 'Cancel enquiry' });
 });
 
 it('does not take an appointment at another place for the one that was asked for', async () => {

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { useCustomerForm } from '../../shared/useCustomerForm';
+import { heldIn } from '../heldIn';
 import { ownProfilesQuery } from '../professionalQueries';
 import { AskedServices, ReceivedEnquiries } from './EnquiryLists';
 import { OwnProfile } from './OwnProfile';
@@ -22,6 +23,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
   }
   const { profiles } = data;
   const hasProfiles = profiles.length > 0;
+  const wasRefused = profiles.some(({ state, vertical }) => state === 'REJECTED' && !heldIn(profiles, vertical));
   return (
     <Screen
       title="Professional workspace"
@@ -42,7 +44,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
         block={!hasProfiles}
         onPress={() => navigation.navigate('BecomeProfessional')}
       >
-        {hasProfiles ? 'Register in another field' : 'Become a Professional'}
+        {wasRefused ? 'Register again' : hasProfiles ? 'Register in another field' : 'Become a Professional'}
       </Button>
       {profiles.map((profile) => (
         <OwnProfile key={profile.partner_id} profile={profile} member={member} />

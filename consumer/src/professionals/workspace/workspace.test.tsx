@@ -69,3 +69,12 @@ it('shows a team member the work alone, and those without a profile how to begin
   expect(screen.getByRole('button', { name: 'Become a Professional' })).toBeOnTheScreen();
   expect(calls(RECEIVED)).toHaveLength(0);
 });
+
+it.each([
+  ['Register again', [own({ state: 'REJECTED' })]],
+  ['Register again', [own({ state: 'REJECTED' }), own({ partner_id: 'p2', vertical: 'MOTORS' })]],
+  ['Register in another field', [own({ state: 'REJECTED' }), own({ partner_id: 'p2' })]],
+])('offers "%s" by what Marevo has refused, and what it has approved since', async (name, profiles) => {
+  await open({ [PROFILES]: { profiles }, [RECEIVED]: {}, [ASKED]: {} });
+  await screen.findByRole('button', { name });
+});
