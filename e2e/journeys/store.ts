@@ -14,10 +14,10 @@ test("a store's shelves come page by page, and a search finds one of them", asyn
   await expect(page.getByRole('button', { name: 'Add to cart' })).toBeVisible();
 });
 
-test('the customer shares a phone number with a store', async ({ page, openGallery, world }) => {
+test("an agent shares the customer's phone number with a store", async ({ page, openGallery, world }) => {
   await openGallery('consumer/AppStack', { world: world.url, ...store('phone-centre') });
-  await page.getByRole('button', { name: 'Share my number with this merchant' }).dblclick();
-  await expect(page.getByText('This merchant can see your phone number.')).toBeVisible();
+  await page.getByRole('button', { name: "Share the customer's number with this merchant" }).dblclick();
+  await expect(page.getByText("This merchant can see the customer's phone number.")).toBeVisible();
   const sent = await world.requests({ method: 'PUT', path: '/consumer/merchant-preferences/phone-centre' });
   expect(sent.map(({ body }) => body)).toEqual([{ phoneShared: true }]);
 });

@@ -33,6 +33,7 @@ it.each([
   await press('Notify me when available');
   await settle();
   expect(screen.getByRole('button', { name: button })).toBeTruthy();
+  expect(screen.queryAllByText(/^Marevo tells the customer, in the customer's own app/)).toHaveLength(Number(isOn));
   expect(screen.queryAllByText(/Too many alerts|Could not update|connection/)).toHaveLength(problems);
   expect(calls(ALERT)).toHaveLength(1);
 });

@@ -2,6 +2,7 @@ import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { productDetailQuery } from '../productDetailQuery';
 
@@ -34,7 +35,13 @@ export function StockAlert({ productId, merchantProductId, isOn }: StockAlertPro
       <Button variant="secondary" icon="bell" loading={busy} onPress={change}>
         {isOn ? 'Stop notifying me' : 'Notify me when available'}
       </Button>
-      {isOn && <ThemedText variant="caption">We will notify you when this merchant has it again.</ThemedText>}
+      {isOn && (
+        <ThemedText variant="caption">
+          {isAssistedCommerce()
+            ? "Marevo tells the customer, in the customer's own app, when this merchant has it again."
+            : 'We will notify you when this merchant has it again.'}
+        </ThemedText>
+      )}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );

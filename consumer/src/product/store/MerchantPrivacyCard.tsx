@@ -3,6 +3,24 @@ import { useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getMerchantPreferences, setMerchantPreference } from '../../api/calls/merchants';
+import { isAssistedCommerce } from '../../api/clientSession';
+
+const OWN_WORDS = {
+  title: 'Your privacy with this merchant',
+  phone: 'your phone number',
+  number: 'my number',
+  getsOffers: 'You receive offers',
+  getsNone: 'You do not receive offers',
+};
+
+/** An agent has a number, too, but shares the customer's. */
+const AGENT_WORDS: typeof OWN_WORDS = {
+  title: "The customer's privacy with this merchant",
+  phone: "the customer's phone number",
+  number: "the customer's number",
+  getsOffers: 'The customer receives offers',
+  getsNone: 'The customer does not receive offers',
+};
 
 /** What the customer lets this shop know and send. It shows what the server holds, never what was only tapped. */
 export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
@@ -14,6 +32,7 @@ export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
   const mine = preferences.find(({ merchant_id }) => merchant_id === merchantId);
   const isPhoneShared = mine?.phone_shared === true;
   const getsOffers = mine?.marketing_consent === true;
+  const words = isAssistedCommerce() ? AGENT_WORDS : OWN_WORDS;
 
   const change = (choice: Parameters<typeof setMerchantPreference>[1]) =>
     void run(Object.keys(choice).join(), async () => {
@@ -26,21 +45,17 @@ export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
   return (
     <Card>
       <Stack gap={3} evenButtons>
-        <ThemedText variant="subheading">Your privacy with this merchant</ThemedText>
-        <ThemedText>
-          {isPhoneShared ? 'This merchant can see your phone number.' : 'This merchant cannot see your phone number.'}
-        </ThemedText>
+        <ThemedText variant="subheading">{words.title}</ThemedText>
+        <ThemedText>{`This merchant ${isPhoneShared ? 'can' : 'cannot'} see ${words.phone}.`}</ThemedText>
         <Button
           variant="secondary"
           loading={running === 'phoneShared'}
           disabled={busy}
           onPress={() => change({ phoneShared: !isPhoneShared })}
         >
-          {isPhoneShared ? 'Stop sharing my number' : 'Share my number with this merchant'}
+          {isPhoneShared ? `Stop sharing ${words.number}` : `Share ${words.number} with this merchant`}
         </Button>
-        <ThemedText>
-          {getsOffers ? 'You receive offers from this merchant.' : 'You do not receive offers from this merchant.'}
-        </ThemedText>
+        <ThemedText>{`${getsOffers ? words.getsOffers : words.getsNone} from this merchant.`}</ThemedText>
         <Button
           variant="secondary"
           loading={running === 'marketingConsent'}

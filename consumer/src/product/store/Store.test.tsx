@@ -15,14 +15,14 @@ const listing = (id: string, fields: object = {}) => ({
   ...fields,
 });
 
-async function openStore(answers: Answers = {}) {
+async function openStore(answers: Answers = {}, options?: { assisted: boolean }) {
   const all: Answers = {
     [`GET ${SHOP}/profile`]: { merchant_id: 'shop-1', business_name: 'Kasozi', business_description: 'Groceries' },
     [CATALOGUE]: { items: [listing('a')], total: 1 },
     [PREFERENCES]: [],
     ...answers,
   };
-  const shop = await openScreen('Store', { merchantId: 'shop-1' }, all);
+  const shop = await openScreen('Store', { merchantId: 'shop-1' }, all, options);
   await settle(); // the first test of a run also loads the screen
   return { ...shop, answers: all };
 }
@@ -83,17 +83,21 @@ it('tells a store that is gone from a lost connection', async () => {
   expect(screen.getByText('Item a')).toBeVisible();
 });
 
-it("changes the customer's privacy by the server's word", async () => {
+it.each([
+  ['an agent', true, "the customer's number", "the customer's phone number", 'The customer does not receive offers'],
+  ['the customer', false, 'my number', 'your phone number', 'You do not receive offers'],
+])("changes the customer's privacy by the server's word, as %s", async (_, assisted, mine, phone, offers) => {
   const set = `PUT /consumer/merchant-preferences/shop-1`;
-  const { answers, calls } = await openStore({ [set]: refusal(503, 'Not now.') });
-  await press('Share my number with this merchant');
+  const { answers, calls } = await openStore({ [set]: refusal(503, 'Not now.') }, { assisted });
+  expect(screen.getByText(`${offers} from this merchant.`)).toBeVisible();
+  await press(`Share ${mine} with this merchant`);
   expect(screen.getByText('Not now.')).toBeVisible();
-  expect(screen.getByText('This merchant cannot see your phone number.')).toBeVisible();
+  expect(screen.getByText(`This merchant cannot see ${phone}.`)).toBeVisible();
   answers[set] = null;
   answers[PREFERENCES] = [{ merchant_id: 'shop-1', phone_shared: true, marketing_consent: false }];
-  await press('Share my number with this merchant');
+  await press(`Share ${mine} with this merchant`);
   expect(calls(set).at(-1)?.body).toEqual({ phoneShared: true });
-  expect(screen.getByText('This merchant can see your phone number.')).toBeVisible();
+  expect(screen.getByText(`This merchant can see ${phone}.`)).toBeVisible();
 });
 
 it('leads to the closed chat without opening one when an agent shops', async () => {
