@@ -80,17 +80,28 @@ it('asks for a price at once, though the places that the cart has read are read 
   expect(calls('POST /consumer/delivery-quote')).not.toHaveLength(0);
 });
 
-it('says that the place of the order must be checked on the map', async () => {
+it('leads to where the place of the order is checked on the map, and shows the price to where it stands then', async () => {
   const [work, home] = PLACES;
-  await openCheckout({
+  const { given, container } = await openCheckout({
     'GET /consumer/saved-locations': [
       { ...work, confidence: { level: 'NEEDS_REVIEW' } },
       { ...home, confidence: { level: 'HIGH' } },
     ],
+    'PUT /consumer/saved-locations/work': {},
   });
   expect(screen.queryByText('Please check this place on the map.')).toBeNull();
   await press('Work');
   screen.getByText('Please check this place on the map.');
+  await press('My places');
+  await press('More: Work');
+  await press('Change place');
+  given['GET /consumer/saved-locations'] = [{ ...work, latitude: 0.4 }, home];
+  given['POST /consumer/delivery-quote'] = { ...QUOTE, delivery_total: '9000', order_total: '99000' };
+  await press('Save place');
+  act(() => container.goBack());
+  await settle();
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 99,000');
+  expect(screen.queryByText('Please check this place on the map.')).toBeNull();
 });
 
 it('tells saved places that could not be read from none, and offers them afterwards', async () => {

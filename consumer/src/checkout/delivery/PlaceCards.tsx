@@ -1,6 +1,18 @@
-import { ChoiceCard, failureOf, IntoView, LoadError, LoadingSkeleton, placeText, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  ChoiceCard,
+  failureOf,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  placeText,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { Fragment } from 'react';
 import type { SavedLocation } from '../../api/calls/savedLocations';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isUnchecked } from '../../places/isUnchecked';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
@@ -8,6 +20,7 @@ import { NewPlace } from './NewPlace';
 
 /** The customer's places, and the way to another one. */
 export function PlaceCards({ checkout }: { checkout: Checkout }) {
+  const navigation = useNavigation<ConsumerNavigation>();
   const { places, choices, choose } = checkout;
   const { savedRead } = places;
   const isNew = choices.placeId === NEW_PLACE;
@@ -31,9 +44,14 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
               />
             </IntoView>
             {isChosen && isUnchecked(place) && (
-              <ThemedText variant="bodySmall" tone="alert">
-                Please check this place on the map.
-              </ThemedText>
+              <>
+                <ThemedText variant="bodySmall" tone="alert">
+                  Please check this place on the map.
+                </ThemedText>
+                <Button variant="secondary" onPress={() => navigation.navigate('SavedLocations')}>
+                  My places
+                </Button>
+              </>
             )}
           </Fragment>
         );

@@ -14,6 +14,7 @@ const LOCATION_SENSITIVE: ReadonlySet<unknown> = new Set([
   'product-detail',
   'offer-0161',
   'c2c-checkout-pickup-points',
+  'delivery-quote',
 ]);
 
 /** Whether an answer depends on where the customer's orders go. */
