@@ -6,6 +6,9 @@ import type { Nearby } from '../usePlaces';
 import { modeHint } from './modeTexts';
 import { shownModes } from './shownModes';
 
+// By day, when pickup points are open.
+jest.useFakeTimers({ now: Date.parse('2026-03-02T09:00:00Z') });
+
 const NOT_ASKED = { isFetching: false, isError: false };
 const ASKED = { isFetching: true, isError: false };
 const FAILED = { isFetching: false, isError: true };
@@ -60,6 +63,17 @@ it.each<[string, DeliveryMode, Partial<Parameters<typeof modeHint>[1]>, string]>
 ])('says what is special: %s', (_, mode, facts, hint) => {
   const usual = { kind: 'plain', online: true, door: priced('5000'), pickup: NOT_ASKED, nearby: 'listed' } as const;
   expect(modeHint(mode, { ...usual, ...facts })).toBe(hint);
+});
+
+it.each([
+  ['19:59', 'Cheaper, same day (usually 1 to 4 hours) · UGX 2,000'],
+  ['20:00', 'Cheaper · UGX 2,000'],
+  ['03:59', 'Cheaper · UGX 2,000'],
+  ['04:00', 'Cheaper, same day (usually 1 to 4 hours) · UGX 2,000'],
+])('promises nothing for the hours in which pickup points are closed: %s', (time, hint) => {
+  jest.setSystemTime(Date.parse(`2026-03-02T${time}:00+03:00`));
+  const prices = { kind: 'plain', online: true, pickup: priced('2000'), nearby: 'listed' } as const;
+  expect(modeHint('PUDO', { ...prices, door: priced('5000') })).toBe(hint);
 });
 
 it('offers the way through another city only where it is needed', () => {

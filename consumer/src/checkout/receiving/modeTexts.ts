@@ -1,4 +1,4 @@
-import { formatUgx, type IconName } from '@marevo/ui';
+import { formatTime, formatUgx, type IconName, serverNow } from '@marevo/ui';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote, MerchantShare } from '../../records/checkout/deliveryQuote';
@@ -105,13 +105,19 @@ const NO_PICKUP_PRICE: Record<Nearby, string> = {
   listed: 'Choose a pickup point',
 };
 
+/** Pickup points are open from 8 to 20: what is ordered at night is not there within four hours. */
+function isNight(): boolean {
+  const time = formatTime(serverNow());
+  return time >= '20:00' || time < '04:00';
+}
+
 function pickupHint({ kind, door, pickup, nearby, hasOtherPoints, isInterCity }: Prices): string {
   const refused = hasOtherPoints ? 'Choose another pickup point' : REFUSED;
   if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', refused);
   // Where a shop pays the delivery, both may cost nothing.
   const isCheaper = (costOf(pickup) ?? 0) < (costOf(door) ?? Number.POSITIVE_INFINITY);
   const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
-  const praise = isInterCity ? isCheaper && 'Cheaper' : sameDay;
+  const praise = isInterCity || isNight() ? isCheaper && 'Cheaper' : sameDay;
   return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], refused)].filter(Boolean).join(' · ');
 }
 
