@@ -228,6 +228,7 @@ it('takes further taps on a meal while an earlier one is on its way', async () =
 it('orders no food while other goods are in the cart', async () => {
   await openCart([item('Pilau', { isRestaurant: true }), item('Rice')]);
   screen.getByText('Your cart has items from different stores. Remove the other items before ordering food.');
+  screen.getByText('Choose delivery or collection · 1 meal');
   expect(screen.getByTestId('cart-checkout')).toBeDisabled();
   expect(screen.getByTestId('cart-remove-Rice')).toBeEnabled();
 });

@@ -29,7 +29,7 @@ export function FoodCart({ items, contents, changes }: CartViewProps) {
   const { restaurant } = contents;
   const { needsCheck, notice, busy, isLocked, isChanging } = changes;
   const isShut = busy || isLocked;
-  const meals = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const meals = items.reduce((sum, { isRestaurant, quantity }) => sum + (isRestaurant ? quantity : 0), 0);
   const total = formatUgx(itemsTotal(items));
   const addMore = () =>
     restaurant?.merchantId &&

@@ -66,6 +66,14 @@ it('says how many the cart has already, before it adds more', async () => {
   expect(screen.queryByText(/^Your cart has/)).toBeNull();
 });
 
+it('says that a meal in the cart must be ordered alone', async () => {
+  const meal = { merchant_product_id: 'pilau', quantity: 1, cart_item_id: '2', isRestaurant: true };
+  const { queries } = await openSugar({ ...answers(), 'GET /consumer/cart': { items: [meal] } });
+  await act(() => queries.fetchQuery(cartQuery));
+  await press('Add to cart');
+  screen.getByText(/^Added to your cart\. But food is ordered alone: /);
+});
+
 it('no longer says that it is in the cart once it has left it', async () => {
   const given = answers();
   const { queries } = await openSugar(given);

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { piecesOf } from '../../cart/addOffer';
+import { cartKind } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
@@ -35,6 +36,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
   // Whoever wants 15 in place of 10 would else have 25. The frame around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
+  const joinsFood = cartKind(cart) === 'food' && !details?.facts?.prepared_food;
   const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
   const tellsHeld = held > 0 && quantity > 0;
   // Once told, it keeps its line: it goes when goods are added, and the next "+" would push the button away with it.
@@ -94,7 +96,11 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         </Button>
       )}
       {isAdded ? (
-        <AnswerAlert tone="success">Added to your cart.</AnswerAlert>
+        <AnswerAlert tone="success">
+          {joinsFood
+            ? 'Added to your cart. But food is ordered alone: take out the food or this item before you order.'
+            : 'Added to your cart.'}
+        </AnswerAlert>
       ) : (
         <KeptLine small>
           {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
