@@ -91,6 +91,12 @@ it('orders food only at a quote in force, whose totals add up', () => {
   expect(foodTotalsAgree(pricing, { ...quote, merchant_provided_delivery: { available: true } }, true)).toBe(false);
 });
 
+it('tells a restaurant’s own delivery that has become dearer, and only where it is chosen', () => {
+  const dearer = { ...quote, merchant_provided_delivery: { available: true, delivery_total: '2500' } };
+  expect(foodQuoteKey(dearer, true, now)).not.toBe(foodQuoteKey(quote, true, now));
+  expect(foodQuoteKey(dearer, false, now - 1)).toBe(foodQuoteKey(quote, false, now - 1));
+});
+
 it('keeps only ids that can stand in a path', () => {
   expect(['a'.repeat(128), 'c_1-x'].every(validRecoveryCartId)).toBe(true);
   expect(['a'.repeat(129), '', 'a b', 'a/b', 'a\n', 7].some(validRecoveryCartId)).toBe(false);

@@ -151,6 +151,13 @@ it.each([
   ],
   ['food', facts(MEAL), 'UGX 3,001', true, undefined],
   [
+    'food that its customer collects',
+    facts(MEAL, { choices: { ...FIRST_CHOICES, mode: 'MERCHANT' }, request: undefined, quote: undefined }),
+    'UGX 1,001',
+    true,
+    undefined,
+  ],
+  [
     'food that its restaurant brings, where Marevo has no rider',
     facts(MEAL, { choices: byMerchant, quote: { ...offer(true), delivery_quote: null } }),
     'UGX 1,001.5',
