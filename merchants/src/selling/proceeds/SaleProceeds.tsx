@@ -1,5 +1,4 @@
 import { Card } from '@marevo/ui';
-import { saleSteps } from '../../fulfilment/sale/saleSteps';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { OrderProceeds } from './OrderProceeds';
 import { isHistoricalOrder } from './proceedsLabel';
@@ -7,14 +6,15 @@ import { isHistoricalOrder } from './proceedsLabel';
 /** What the shop receives for a purchase order, on the order's page. Nothing for one that ended before it was paid. */
 export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   const isPaid = order.order?.paid ?? false;
-  if (!isPaid && saleSteps(order).isOver) return null;
+  const isOver = isHistoricalOrder(order.lifecycle) && !order.can_reaccept;
+  if (isOver && !isPaid) return null;
   return (
     <Card>
       <OrderProceeds
         compact
         simple
         money={order.seller_money}
-        historical={isHistoricalOrder(order.lifecycle) && !order.can_reaccept}
+        historical={isOver}
         awaitingPayment={!isPaid}
       />
     </Card>
