@@ -4,6 +4,7 @@ import { isInDoubt } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, postCheckout, quoteDelivery } from '../../api/calls/checkout';
+import { mayRepeat } from '../../api/mayRepeat';
 import { serverMessage } from '../../api/serverMessage';
 import { isPartsOrBuild } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
@@ -86,8 +87,15 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
 /** Why the cart is not ordered as it was shown. */
 const cartChange = ({ items }: ConsumerCart, text: string) => (items?.length ? new Error(text) : new CartGoneError());
 
+/** Nothing where the server can't price the cart as it is. Without an answer, the same tap may get one. */
+const readPricing = () =>
+  getCartPricingLive().catch((error) => {
+    if (mayRepeat(error)) throw error;
+    return undefined;
+  });
+
 async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
-  const [liveCart, livePricing] = await Promise.all([getCartLive(), getCartPricingLive().catch(() => undefined)]);
+  const [liveCart, livePricing] = await Promise.all([getCartLive(), readPricing()]);
   if (foodCartKey(liveCart) !== foodCartKey(cart)) {
     queries.setQueryData(cartQuery.queryKey, liveCart);
     throw cartChange(liveCart, 'Your food changed. Check your cart again.');
@@ -105,10 +113,7 @@ const hasQuote = (choices: CheckoutChoices): boolean => isDelivery(choices) && !
 /** The server takes whatever the cart holds now. Even a quote may be newer than the goods on screen. */
 async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
   const { kind, choices } = shown;
-  const [cart, pricing] = await Promise.all([
-    getCartLive(),
-    hasQuote(choices) ? undefined : getCartPricingLive().catch(() => undefined),
-  ]);
+  const [cart, pricing] = await Promise.all([getCartLive(), hasQuote(choices) ? undefined : readPricing()]);
   // The version of other goods may be another one for the same lines: a promo code or points raise it.
   const keyOf = (one: ConsumerCart) =>
     isPartsOrBuild(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });
@@ -128,10 +133,12 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
 /** From here on the order goes to the saved place, also when it fails: a second try does not save the place again. */
 async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { places, choose } = checkout;
-  const placeId = await addPlace(checkout.choices.newPlace, places.saved).catch((error) => {
+  const placeId = await addPlace(checkout.choices.newPlace, places.saved).catch((cause) => {
     // What was refused, or got no answer, is the place and not the order.
-    if (isInDoubt(error)) throw new Error('The new place may not be saved yet, and nothing was ordered. Try again.');
-    throw error instanceof ApiError ? new Error(serverMessage(error, 'Could not save this place.')) : error;
+    if (isInDoubt(cause)) {
+      throw new Error('The new place may not be saved yet, and nothing was ordered. Try again.', { cause });
+    }
+    throw cause instanceof ApiError ? new Error(serverMessage(cause, 'Could not save this place.'), { cause }) : cause;
   });
   const saved = { type: 'placeSaved', placeId } as const;
   await readNow(queries, savedLocationsQuery).catch(() => undefined);
