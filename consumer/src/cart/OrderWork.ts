@@ -84,8 +84,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private keptAt = 0;
   private kept = '';
   private isRestored = false;
-  /** Of the last order without a clear answer, also once its user has looked: it may still arrive. */
-  doubtedCartId?: string;
+  /** Of the last order that was placed here, or may have been: it may still arrive once its user has looked. */
+  orderedCartId?: string;
 
   constructor(customerId: string) {
     super(NOTHING);
@@ -189,7 +189,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     super.show(change);
     const { running, unclear, foodCartInFlight } = this.view;
     // Until its answer is here, an order may still be refused.
-    if (running !== 'order') this.doubtedCartId = unclear?.cartId ?? foodCartInFlight ?? this.doubtedCartId;
+    if (running !== 'order') this.orderedCartId = unclear?.cartId ?? foodCartInFlight ?? this.orderedCartId;
     const ids = this.view.orders
       .filter((one) => one.isFollowed && isKept(one))
       .map((one) => `${one.isSeen ? SEEN : ''}${one.isFromElsewhere ? FROM_ELSEWHERE : ''}${one.orderId}`);

@@ -5,17 +5,18 @@ import { setBaseUrl } from '../../api/baseUrl';
 import { beginAssistedCommerce } from '../../api/clientSession';
 import { orderWork } from '../../cart/OrderWork';
 import { findFoodOrder } from './recoverFoodOrder';
-import { findOrder } from './recoverOrder';
+import { findOrder, settleUnclearCart } from './recoverOrder';
 
 it.each([
   ['goods', findOrder, { unclear: { cartId: 'c1', canBeFound: false } }],
+  ['goods, which nobody has asked for', settleUnclearCart, { unclear: { cartId: 'c1', canBeFound: false } }],
   ['reviewed goods', findOrder, { unclear: { cartId: 'c1', canBeFound: true } }],
   ['food', findFoodOrder, { foodCartInFlight: 'c1' }],
 ])('says nothing new of an order of %s when its agent leaves while it is looked for', async (kind, find, unclear) => {
   resetDevice();
   setBaseUrl('https://api.test');
   const never = () => new Promise(() => undefined);
-  answerCalls({
+  const { sent } = answerCalls({
     'GET /consumer/cart': never,
     'GET /consumer/build-checkout/c1': never,
     'GET /consumer/food-checkout/c1': never,
@@ -29,4 +30,6 @@ it.each([
   close();
   await looking;
   expect(work.getView().notice).toBe(notice);
+  // Whatever is asked now tells of the next customer.
+  expect(sent).toHaveLength(1);
 });

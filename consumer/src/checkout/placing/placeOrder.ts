@@ -47,6 +47,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     door: door && joined([door, address], '\n'),
   };
   if (placed) {
+    work.orderedCartId = cart?.cart?.cart_id;
     checkout.choosing.noteOrdered();
     refreshAfterOrder(queries);
   }

@@ -71,6 +71,13 @@ async function openCheckout(item: object = RICE, more: Answers = {}, options?: {
   return { ...shop, orders: () => shop.calls(ORDER).map(({ body }) => body) };
 }
 
+/** An answer that waits until it may arrive, however often it is asked for. */
+const late = (answer: unknown) => {
+  let arrive = () => {};
+  const waits = new Promise<void>((resolve) => (arrive = resolve));
+  return { answer: () => waits.then(() => answer), arrive: () => arrive() };
+};
+
 const order = async () => {
   await press('Continue to payment');
   await settle();
@@ -79,6 +86,10 @@ const recipient = () => screen.queryByLabelText('Recipient name (optional)');
 const nameRecipient = async (name: string) => {
   await press(/^More options/);
   fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), name);
+};
+const isBelowButton = (text: string) => {
+  const page = JSON.stringify(screen.toJSON());
+  return page.indexOf(text) > page.indexOf('Continue to payment');
 };
 const canOrder = () =>
   screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
@@ -293,15 +304,25 @@ it('says in words that an order was refused without a reason', async () => {
 
 it('tells beside the button what the next tap may mend, and all else at the top', async () => {
   await openCheckout(RICE, { [ORDER]: refusal(403, 'Not today.') });
-  const isBelow = (text: string) => {
-    const page = JSON.stringify(screen.toJSON());
-    return page.indexOf(text) > page.indexOf('Continue to payment');
-  };
   await order();
-  expect(isBelow('Not today.')).toBe(false);
+  expect(isBelowButton('Not today.')).toBe(false);
   given[CART] = refusal(503, 'Request failed with status 503');
   await order();
-  expect(isBelow('Marevo could not answer. Try again.')).toBe(true);
+  expect(isBelowButton('Marevo could not answer. Try again.')).toBe(true);
+});
+
+it.each([
+  ['a meal', MEAL, 'Bring my food'],
+  ['goods', RICE, 'Collect from the store'],
+])('does not take a price of %s that could not be read for another one', async (_, item, way) => {
+  const { orders } = await openCheckout(item);
+  await press(way);
+  given['GET /consumer/cart/pricing'] = refusal(503, 'Request failed with status 503');
+  await order();
+  expect(isBelowButton('Marevo could not answer. Try again.')).toBe(true);
+  given['GET /consumer/cart/pricing'] = pricing(90_000);
+  await order();
+  expect(orders()).toHaveLength(1);
 });
 
 it('names the item for which an order was refused', async () => {
@@ -351,6 +372,80 @@ it('orders goods again after a lost answer only while the cart is still there', 
   expect(canOrder()).toBe(true);
   expect(screen.getByText('UGX 100,000')).toBeTruthy();
 });
+
+const down = () => refusal(503, 'Busy');
+let failures = 0;
+
+it.each<[string, () => unknown, () => void]>([
+  ['the connection is gone for a while', noAnswer, () => act(() => setOnline(true))],
+  ['the first looks fail', () => (failures-- > 0 ? down() : cart()), () => undefined],
+])('finds out by itself that an order did not arrive, also when %s', async (_, read, comeBack) => {
+  failures = 2;
+  await openCheckout(RICE, {
+    [ORDER]: () => {
+      given[CART] = read;
+      return down();
+    },
+  });
+  await order();
+  if (read === noAnswer) given[CART] = cart();
+  comeBack();
+  await settle();
+  screen.getByText(/^No order was found/);
+  expect(canOrder()).toBe(true);
+});
+
+it('does not send anybody to "My orders" again who has seen them while the cart was looked for', async () => {
+  const cartRead = late(EMPTY);
+  const { container } = await openCheckout(RICE, {
+    [ORDER]: () => {
+      given[CART] = cartRead.answer;
+      return down();
+    },
+  });
+  await order();
+  await press('Check My Orders');
+  await settle();
+  await act(async () => cartRead.arrive());
+  act(() => container.goBack());
+  await settle();
+  expect(screen.queryByText(/^Your order may have gone through/)).toBeNull();
+});
+
+it.each(['ordered', 'emptied'])(
+  'calls no cart that was %s here one of another phone, though it is read late',
+  async (how) => {
+    const cartRead = late(EMPTY);
+    const removal = late({});
+    const { container } = await openCheckout(RICE, {
+      [CART]: cart(RICE, { cart_id: how }),
+      [ORDER]: () => {
+        given[CART] = cartRead.answer;
+        return PLACED;
+      },
+      'DELETE /consumer/cart/items': removal.answer,
+    });
+    if (how === 'ordered') await order();
+    act(() => container.navigate('Cart'));
+    await settle();
+    if (how === 'ordered') fireEvent.press(screen.getByTestId('cart-checkout'));
+    else {
+      await press('Remove Rice');
+      act(() => container.goBack());
+    }
+    await settle();
+    expect(container.getCurrentRoute()?.name).toBe('Checkout');
+    if (how === 'emptied') given[CART] = EMPTY;
+    await act(async () => {
+      cartRead.arrive();
+      removal.arrive();
+    });
+    await settle();
+    await settle();
+    screen.getByText('Your cart is empty.');
+    expect(screen.queryByText(/another phone/)).toBeNull();
+  },
+);
 
 it('leads from the cart to an order that may have been made, until its user has looked', async () => {
   const lose = () => {
@@ -559,7 +654,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   given[SAVE] = () => new Response('{"saved_loc');
   given[PLACES] = refusal(503, 'Not now.');
   await order();
-  screen.getByText('The new place may not be saved yet, and nothing was ordered. Try again.');
+  expect(isBelowButton('The new place may not be saved yet, and nothing was ordered. Try again.')).toBe(true);
   given[PLACES] = [];
   given[SAVE] = ({ body }: SentCall) => {
     given[PLACES] = [{ saved_location_id: 'new', ...body }];

@@ -1,3 +1,4 @@
+import { isOnline } from '@marevo/ui';
 import { isLeftBehind } from '@marevo/ui/writes';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
@@ -20,12 +21,24 @@ export async function compareUnclearCart({ work, queries }: OrderContext): Promi
   if (!unclear || unclear.canBeFound) return;
   const live = await getCartLive();
   queries.setQueryData(cartQuery.queryKey, live);
+  // Its user has seen "My orders" meanwhile.
+  if (work.getView().unclear !== unclear) return;
   if (isStillCart(live, unclear)) {
     const text = 'No order was found. Check your cart and total before continuing.';
     work.set({ unclear: undefined, notice: { about: 'failure', text, mayRepeat: true } });
   } else {
     const text = 'Your order may have gone through: its cart is gone. Check My Orders before ordering again.';
     work.set({ notice: { about: 'lost', text } });
+  }
+}
+
+/** The same while nobody asks for it, so a failed look is repeated once. Back online, the checkout looks again. */
+export async function settleUnclearCart(context: OrderContext): Promise<void> {
+  try {
+    await compareUnclearCart(context);
+  } catch (error) {
+    // Left behind, it would read the next customer's cart.
+    if (!isLeftBehind(error) && isOnline()) await compareUnclearCart(context).catch(() => undefined);
   }
 }
 

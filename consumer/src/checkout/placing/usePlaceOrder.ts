@@ -4,6 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { filledCart } from '../../cart/cartQuery';
 import type { PlacedOrder } from '../../cart/OrderWork';
+import { useCartWait } from '../../cart/useCartChanges';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { cartChoices } from '../CartChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
@@ -13,7 +14,7 @@ import type { OrderContext } from './OrderContext';
 import { CART_GONE } from './orderFailure';
 import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, restoreFoodInFlight } from './recoverFoodOrder';
-import { compareUnclearCart, findOrder } from './recoverOrder';
+import { findOrder, settleUnclearCart } from './recoverOrder';
 
 /** What the order waits for without anything to be done about it. */
 const PASSES_BY_ITSELF = { order: undefined, check: 'Checking your last order…', price: 'Working out the new total…' };
@@ -38,11 +39,13 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   useEffect(() => void restoreFoodInFlight(work, customerId), [work, customerId]);
 
   // After a lost answer the cart tells whether it can still be ordered. Nobody has to ask for that.
+  const isInFront = useIsFocused();
   const onlyCartTells = running !== 'order' && unclear?.canBeFound === false;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order, not each time the screen is drawn
+  const mayLook = onlyCartTells && isInFront && checkout.online;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order and return, not each time the screen is drawn
   useEffect(() => {
-    if (onlyCartTells) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
-  }, [onlyCartTells, work]);
+    if (mayLook) void work.run('check', () => settleUnclearCart(context));
+  }, [mayLook, work]);
 
   const progress: OrderProgress = {
     isRunning: running === 'order',
@@ -51,13 +54,13 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     isUnclear: unclear !== undefined && running !== 'order',
   };
   const cartId = checkout.cart && filledCart(checkout.cart);
-  const isInFront = useIsFocused();
+  const isChanging = useCartWait() !== undefined;
   const [lastId, noteId] = useState(cartId);
-  // What is emptied in the cart above this page was emptied here.
-  const seenId = isInFront ? (cartId ?? lastId) : undefined;
+  // What is emptied in the cart above this page was emptied here, also where that arrives late.
+  const seenId = isInFront && !isChanging ? (cartId ?? lastId) : undefined;
   if (seenId !== lastId) noteId(seenId);
-  // An order of this phone whose answer was lost is no other phone's, also once its user has looked.
-  const isHere = running !== undefined || unclear !== undefined || lastId === work.doubtedCartId;
+  // An order of this phone is no other phone's, also where its answer was lost and its user has looked.
+  const isHere = running !== undefined || unclear !== undefined || lastId === work.orderedCartId;
   const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
   // What stands on screen is as old as the order whose answer was lost.
   useOnReturn(!progress.isUnclear, checkout.readAgain);

@@ -42,7 +42,7 @@ export function useOrdersOfGoneCart(): void {
     if (carts.last.cartId !== cartId) {
       if (carts.last.cartId) {
         // By the time the list is here, an order of this phone may no longer be in doubt, and pass for another one's.
-        const isOwn = mayBeOwn(work) || work.doubtedCartId === carts.last.cartId;
+        const isOwn = mayBeOwn(work) || work.orderedCartId === carts.last.cartId;
         earlier.current = isOwn ? undefined : carts.last.earlier;
         void queries.invalidateQueries({ queryKey });
       }

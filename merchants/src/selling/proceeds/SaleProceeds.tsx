@@ -10,13 +10,7 @@ export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   if (isOver && !isPaid) return null;
   return (
     <Card>
-      <OrderProceeds
-        compact
-        simple
-        money={order.seller_money}
-        historical={isOver}
-        awaitingPayment={!isPaid}
-      />
+      <OrderProceeds compact simple money={order.seller_money} historical={isOver} awaitingPayment={!isPaid} />
     </Card>
   );
 }
