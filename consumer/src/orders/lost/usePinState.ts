@@ -6,8 +6,9 @@ import { useIsOnlyCodes } from '../nonPhysical/useIsOnlyCodes';
 import { useDeliveryPin } from './useDeliveryPin';
 
 /**
- * "here": nobody misses it, also where only codes were bought. "awaited": an answer that may bring the PIN is on its way; "arrived" once it has. "sought": the server could not tell yet
- * what became of the cart that was lost. "lost": this phone has none, and gets none any more.
+ * "here": nobody misses it, also where only codes were bought. "awaited": an answer that may bring the PIN is on its
+ * way; "arrived" once it has. "sought": the server could not tell yet what became of the cart that was lost. "lost": this
+ * phone has none, and gets none any more.
  */
 export type PinState = 'here' | 'awaited' | 'arrived' | 'sought' | 'lost';
 
