@@ -1,9 +1,9 @@
 import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
+import { isCarried } from '../shopping/isCarried';
 import { isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
-import { isCarried } from '../shopping/nonPhysicalItems';
 import { leftToRefund } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 import { expire } from './returnCase';

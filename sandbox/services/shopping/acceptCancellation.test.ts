@@ -4,6 +4,7 @@ import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
 import { acceptCancellation } from './acceptCancellation';
 import { beginPayment, paymentOf, paymentSummary } from './orderPayment';
+import { orderTotal } from './orderTotal';
 import { shopParts } from './orderView';
 
 /** An order from two shops, and what accepts that the part of one is cancelled: 0 is the sugar, 1 the iron. */
@@ -53,4 +54,13 @@ test.each([
   expect([placed.payment, attempts[0]?.amount, order_total]).toEqual(['PAID', `${paid}.00`, `${paid}.00`]);
   cancel(1);
   expect(back()).toEqual([returned, 0]);
+});
+
+test('nobody pays for the delivery of goods that were cancelled before the payment', () => {
+  const world = new World('test');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'airtime-ugx-10-000--phone-clinic': 1 });
+  const placed = order({ payment: 'AWAITING_PAYMENT', items });
+  const asked = refund({ orderId: placed.id, lineId: shopParts(placed)[0]?.lineId, amount: 10_000 });
+  acceptCancellation(world, placed, asked);
+  expect(orderTotal(placed)).toBe(items[1]?.price);
 });

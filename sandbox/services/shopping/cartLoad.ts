@@ -2,8 +2,8 @@ import type { Cart } from '../../records/cart';
 import type { Product } from '../../records/product';
 import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
+import { isCarried } from './isCarried';
 import { saleOf } from './marketplace';
-import { isCarried } from './nonPhysicalItems';
 
 /** In kilograms: more than motorcycles carry. */
 const HEAVY = 300;

@@ -1,6 +1,6 @@
 import { statedOf } from '../../samples/offerFacts';
+import { isCarried } from './isCarried';
 import type { Sale } from './marketplace';
-import { isCarried } from './nonPhysicalItems';
 
 /** What has no packing is neither new nor used. */
 const LOOSE = [

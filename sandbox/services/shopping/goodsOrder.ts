@@ -1,8 +1,8 @@
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
+import { isCarried } from './isCarried';
 import { isCollectedAtShop } from './isCollectedAtShop';
 import { saleOf, shopAddress, shopById } from './marketplace';
-import { isCarried } from './nonPhysicalItems';
 import { type orderRecord, shopParts } from './orderView';
 import { specialPurchase } from './specialGoods';
 

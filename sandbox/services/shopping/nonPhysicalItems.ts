@@ -12,9 +12,6 @@ import { textPdf } from './textPdf';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Somebody brings it, or its buyer fetches it. */
-export const isCarried = ({ productId }: Pick<OrderedItem, 'productId'>): boolean => !NON_PHYSICAL_GOODS[productId];
-
 /** The second day after the order, at ten in Kampala. */
 const appointmentOf = ({ placedAt }: Order) => Math.floor(Date.parse(placedAt) / DAY) * DAY + 2 * DAY + 7 * HOUR;
 

@@ -3,8 +3,8 @@ import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { DEMO } from '../../server/Worlds';
 import { foodJourney, isFoodOrder } from './foodOrder';
+import { isCarried } from './isCarried';
 import { isCancelled } from './isFinished';
-import { isCarried } from './nonPhysicalItems';
 import { paidAt } from './orderPayment';
 import { shopParts } from './orderView';
 

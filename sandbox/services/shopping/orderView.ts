@@ -1,5 +1,6 @@
 import type { Order, OrderedItem } from '../../records/order';
 import { statedOf } from '../../samples/offerFacts';
+import { asPaid } from './asPaid';
 import { isCollectedAtShop } from './isCollectedAtShop';
 import { partPurchase } from './specialGoods';
 
@@ -86,7 +87,8 @@ export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
 
 /** All that the customer sees of an order. */
 export function orderRecord(order: Order) {
-  const { state, fulfilment, deliveryFee, changedAt, placedAt } = order;
+  const { state, fulfilment, changedAt, placedAt } = order;
+  const { deliveryFee } = asPaid(order);
   const parts = shopParts(order);
   return {
     order: { ...orderSummary(order), commerce_model: 'B2C', ...timeOf(order) },

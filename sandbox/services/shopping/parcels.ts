@@ -1,8 +1,8 @@
 import type { Order } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import type { World } from '../../server/World';
+import { isCarried } from './isCarried';
 import { isCancelled, isFinished } from './isFinished';
-import { isCarried } from './nonPhysicalItems';
 import { nameWithVariant } from './orderedItem';
 import { paidAt } from './orderPayment';
 import { type ShopPart, shopParts, windowFrom } from './orderView';

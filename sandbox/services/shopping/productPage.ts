@@ -7,9 +7,9 @@ import { Refusal } from '../../server/Refusal';
 import { goesBack, NO_RETURN } from '../returns/piecesLeft';
 import { conditionOf } from './conditionOf';
 import { merchantOffer, photoOf } from './goods';
+import { isCarried } from './isCarried';
 import { isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
-import { isCarried } from './nonPhysicalItems';
 import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ product, offer: { stock } }: Sale) {
