@@ -49,7 +49,6 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const stage = orderStage(order);
   const mayPayNow = stage.awaitsPayment && permissions.includes('purchasing.pay');
   const isDraft = order.status === 'DRAFT';
-  const isHandedOver = lifecycle !== 'DISPATCHED';
   const isPast = buyerTrackingGroup(mayCount ? order : withoutCount(order)) === 'past';
   const tracking = buyerTracking({
     lifecycle,
@@ -110,7 +109,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {stage.canCountGoods && isCounting && (
         <IntoView>
           {/* What may be counted is read anew once the goods were handed over. */}
-          <PoReceivingCard key={String(isHandedOver)} orderId={id} isHandedOver={isHandedOver} />
+          <PoReceivingCard key={String(lifecycle === 'DISPATCHED')} orderId={id} />
         </IntoView>
       )}
       {stage.canReportProblem && (

@@ -172,14 +172,9 @@ it.each([
   expect(shows('A member of the business must count and record these goods.')).toBe(isLeft);
 });
 
-it.each([
-  ['before the handover', false, /^You can count the goods here after the handover/],
-  ['after it', true, 'Wait until goods can be received.'],
-])('says when goods that can not be counted yet can be: %s', async (_, isHandedOver, text) => {
-  const answers = { 'GET /me': ME, [SHEET]: sheet({ can_receive: false }) };
-  await openPart(<PoReceivingCard orderId="po1" isHandedOver={isHandedOver} />, answers, { assisted: false });
-  await settle();
-  expect(shows(text)).toBe(true);
+it('says when goods can be counted that wait for their handover', async () => {
+  await openCard({ [SHEET]: sheet({ can_receive: false }) });
+  expect(shows(/^You can count the goods here after the handover/)).toBe(true);
 });
 
 it('only shows an agent what was counted', async () => {

@@ -11,12 +11,10 @@ import { useReceiving } from './useReceiving';
 
 export interface PoReceivingCardProps {
   orderId: string;
-  /** The goods were handed over, though it may be too early to count them. */
-  isHandedOver?: boolean;
 }
 
 /** Counts what arrived, line by line. */
-export function PoReceivingCard({ orderId, isHandedOver = false }: PoReceivingCardProps) {
+export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
   const receiving = useReceiving(orderId);
   const { query, isReady, mayCount, message, checks, check, isLocked } = receiving;
   const { data: sheet, isError } = query;
@@ -31,9 +29,7 @@ export function PoReceivingCard({ orderId, isHandedOver = false }: PoReceivingCa
     const whoCounts = mayCount ? 'You can count the goods here' : 'A member of the business can count the goods';
     return (
       <InlineAlert>
-        {isHandedOver
-          ? 'Wait until goods can be received.'
-          : `${whoCounts} after the handover. If something is wrong with them now, use Get help with this order.`}
+        {`${whoCounts} after the handover. If something is wrong with them now, use Get help with this order.`}
       </InlineAlert>
     );
   }

@@ -19,7 +19,8 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
   }
   const { MAREVO_DELIVERY: marevo, WHOLESALER_FREE_DELIVERY: free } = quote.delivery_options;
   const isMarevo = quote.chosen_delivery_mode === 'MAREVO_DELIVERY';
-  const isFree = quote.chosen_delivery_mode === 'WHOLESALER_FREE_DELIVERY';
+  // What was chosen stays chosen where the shop doesn't go.
+  const isFree = free.available && quote.chosen_delivery_mode === 'WHOLESALER_FREE_DELIVERY';
   const isClosed = !isCurrent || !mayPlace;
   return (
     <Stack gap={2}>
