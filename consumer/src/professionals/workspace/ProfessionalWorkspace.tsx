@@ -23,7 +23,9 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
   }
   const { profiles } = data;
   const hasProfiles = profiles.length > 0;
-  const wasRefused = profiles.some(({ state, vertical }) => state === 'REJECTED' && !heldIn(profiles, vertical));
+  const wasRefused = profiles.some(
+    ({ role, state, vertical }) => role === 'OWNER' && state === 'REJECTED' && !heldIn(profiles, vertical),
+  );
   return (
     <Screen
       title="Professional workspace"

@@ -21,7 +21,9 @@ export function UnclearPurchase({ purchase, online }: UnclearPurchaseProps) {
           <ThemedText>
             {unclear.isUnclear
               ? 'Check whether your order was created. Retrying this purchase will not create another order.'
-              : 'No order was created.'}
+              : running === 'pay'
+                ? 'Your order is still being sent.'
+                : 'No order was created.'}
           </ThemedText>
           <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
             Check and retry purchase

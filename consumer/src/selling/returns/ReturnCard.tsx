@@ -16,8 +16,8 @@ interface ReturnCardProps {
 /** Something that comes back to its seller: where it is, what it costs, and what may be done with it. */
 export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
   const { return_case_id: caseId, product_name: name, collection_deadline_at: deadline } = one;
-  const needsSupport = one.reconciliation_required || one.release_required;
-  const place = isOpenReturn(one) && !needsSupport ? one.origin_name : undefined;
+  const mayCollect = isOpenReturn(one) && !one.reconciliation_required && !one.release_required;
+  const place = mayCollect ? one.origin_name : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -33,7 +33,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
             </ThemedText>
           )}
           {place && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
-          {deadline && isOpenReturn(one) && <ThemedText>{`Collect by ${formatDate(deadline)}`}</ThemedText>}
+          {deadline && mayCollect && <ThemedText>{`Collect by ${formatDate(deadline)}`}</ThemedText>}
         </Stack>
         {one.reconciliation_required && (
           <InlineAlert tone="warning">

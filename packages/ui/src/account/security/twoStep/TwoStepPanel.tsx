@@ -19,7 +19,7 @@ export function TwoStepPanel({ form, dispatch, sendCode, codeEntry }: ReturnType
     <PanelBox testID="two-step-panel">
       <ThemedText variant="bodySmall" tone="muted">
         With two-step verification on, signing in with your Google account also needs a 6-digit code we send to the
-        contact you choose. Sent to your phone number, it protects you even if someone gets into your Google account.
+        contact you choose.
       </ThemedText>
       {channel === undefined ? (
         <InlineAlert>Verify your email address first.</InlineAlert>
