@@ -51,6 +51,11 @@ it.each<[boolean, Parameters<typeof block>[1], string]>([
   [true, SARAH, 'The customer gives this PIN only to Sarah Auma, who gives it when the order is there:'],
   [
     false,
+    { ...SARAH, fulfillment_type: 'PICKUP' },
+    'Sarah Auma, who gives it only to the staff who hand over the order:',
+  ],
+  [
+    false,
     { ...SARAH, ...PART },
     'Share this PIN only with Sarah Auma, who gives it after checking that it is the right',
   ],

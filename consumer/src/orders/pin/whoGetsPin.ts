@@ -12,11 +12,16 @@ const AT_THE_COUNTER =
 /** Whom the PIN of an order is for, and when. */
 export function whoGetsPin({ record, hasParts }: Pick<OrderView, 'record' | 'hasParts'>): string {
   const { order, recipient } = record;
+  const isBrought = order.fulfillment_type === 'DELIVERY';
   if (recipient) {
     const given = isAssistedCommerce() ? 'The customer gives this PIN only to' : 'Share this PIN only with';
-    const when = hasParts ? 'after checking that it is the right part' : 'when the order is there';
+    const when = hasParts
+      ? 'after checking that it is the right part'
+      : isBrought
+        ? 'when the order is there'
+        : 'only to the staff who hand over the order';
     return `${given} ${recipient.name || 'the recipient'}, who gives it ${when}:`;
   }
   if (hasParts) return PART_RECEIVE_NOTICE;
-  return order.fulfillment_type === 'DELIVERY' ? AT_THE_DOOR : AT_THE_COUNTER;
+  return isBrought ? AT_THE_DOOR : AT_THE_COUNTER;
 }
