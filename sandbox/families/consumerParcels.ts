@@ -31,9 +31,7 @@ function collections(world: World, orders: Order[]) {
   const waiting = orders.filter((order) => !isFinished(order) && pickupPointOf(order) && !isKeptTooLong(world, order));
   const parcels = waiting
     .flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })))
-    .filter(
-      ({ status, collection }) => status !== 'DELIVERED' && !(collection && collection.collect_by < world.timeIn(0)),
-    );
+    .filter(({ status, collection }) => status !== 'DELIVERED' && (status !== 'READY_FOR_COLLECTION' || collection));
   const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
   const held = parcels.filter(({ status }) => status === 'HELD_AT_STATION');
   const stations = ALL_PICKUP_POINTS.map((point) => {

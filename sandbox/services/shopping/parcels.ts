@@ -155,7 +155,8 @@ export function parcelsOf(world: World, whole: Order) {
     const held = travel.held?.[shop.id];
     const status = parcelStatus(part, travel);
     const point = travel.destinations[groupId] === 'DOOR' ? undefined : pickupPointOf(order);
-    const isReady = status === 'READY_FOR_COLLECTION';
+    // From then on it goes back to its shop.
+    const isKept = status === 'READY_FOR_COLLECTION' && world.timeIn(0) < collectBy(order);
     const id = `parcel-${groupId}`;
     const isRequested = travel.inspections.includes(id);
     return {
@@ -168,15 +169,17 @@ export function parcelsOf(world: World, whole: Order) {
       tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalNow(world, order, travel).latest, 90)),
       last_attempt: lastAttempt(status, changedAt),
       hold: held ? { reason: held, next_step: 'Marevo writes to you as soon as you can collect it.' } : null,
-      collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: collectBy(order) } : null,
+      collection: isKept ? { how: 'Bring your delivery PIN.', collect_by: collectBy(order) } : null,
       station: point && !isFinished(order) ? stationView(world, point) : null,
-      inspection: {
-        text: 'You may look at the goods at the counter before you take them.',
-        eligible: true,
-        what_you_may_check: 'That nothing is missing or broken.',
-        state: isRequested ? 'REQUESTED' : 'NONE',
-        can_request: !isRequested,
-      },
+      inspection: isKept
+        ? {
+            text: 'You may look at the goods at the counter before you take them.',
+            eligible: true,
+            what_you_may_check: 'That nothing is missing or broken.',
+            state: isRequested ? 'REQUESTED' : 'NONE',
+            can_request: !isRequested,
+          }
+        : undefined,
       journey: journeyOf(order, travel),
       estimate: {
         current: arrivalNow(world, order, travel),
