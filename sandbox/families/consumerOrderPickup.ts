@@ -3,6 +3,7 @@ import { travelOf } from '../records/orderTravel';
 import type { Family } from '../server/Family';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCarried } from '../services/shopping/isCarried';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
@@ -13,7 +14,9 @@ const DAY = 24 * 3600 * 1000;
 /** The parcels of an order that its customer collects lie at the same pickup point. Before it is paid there are none. */
 function pickupOf(world: World, order: Order) {
   const { destinations } = travelOf(world, order.id);
-  const parts = shopParts(order).filter((one) => destinations[one.groupId] !== 'DOOR' && !isCancelled(one.order));
+  const parts = shopParts(order).filter(
+    (one) => destinations[one.groupId] !== 'DOOR' && !isCancelled(one.order) && one.items.some(isCarried),
+  );
   if (order.payment !== 'PAID' || !order.stationId || parts.length === 0) return [];
   const deadline = Date.parse(order.changedAt ?? order.placedAt) + FREE_DAYS * DAY;
   const isCollected = parts.every((part) => isFinished(part.order));

@@ -27,7 +27,11 @@ export function PayPlacedOrder({
   useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
   const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood);
   return (
-    <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} subtitle={whereTo} width="form">
+    <Screen
+      title={isFood ? 'Pay for your food' : 'Pay for your order'}
+      subtitle={isOnlyCodes ? undefined : whereTo}
+      width="form"
+    >
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
       <CancelledCheckContext value={isCancelledElsewhere}>
         <AgainstPaying orderId={orderId} isFood={isFood}>
