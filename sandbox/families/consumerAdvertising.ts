@@ -33,7 +33,7 @@ function options(call: Call, customer: Shopper) {
   return {
     advertisingOn: true,
     noSubscription: 'There is no subscription.',
-    wallet: { availableText: ugx(balance), explanation: 'It is paid from the money that you have earned on Marevo.' },
+    wallet: { availableText: ugx(balance), explanation: 'It is paid from the money that was earned on Marevo.' },
     products: BOOSTS.map(({ packages, ...product }) => ({
       ...product,
       subjectTypes: [subjectType],

@@ -236,9 +236,10 @@ export function addPersonalSelling(world: World, sellerId: string): void {
     uncollectedItem({ sellerId, name: 'Wall clock', collectBy: world.timeIn(6 * DAY) }),
     uncollectedItem({ sellerId, name: 'Suitcase on wheels', state: 'SELLER_RECEIVED' }),
   );
+  const { name, phone } = shopperOf(world, sellerId);
   Object.assign(walletOf(world, sellerId), {
     earned: 185_000,
-    accounts: [financialAccount({ accountHolderName: shopperOf(world, sellerId).name, msisdn: '•••• 5678' })],
+    accounts: [financialAccount({ accountHolderName: name, msisdn: `•••• ${phone?.slice(-4)}` })],
     payouts: [payout({ amount: 60_000, requestedAt: world.timeIn(-15 * DAY) })],
   });
 

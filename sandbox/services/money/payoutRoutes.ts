@@ -30,11 +30,13 @@ function todaysPayout(world: World, { payouts }: Wallet): Payout | undefined {
   return payouts.find(({ requestedAt }) => ugandaDay(Date.parse(requestedAt)) === today);
 }
 
+const NO_ACCOUNT = 'Add the number where you receive money first.';
+
 /** Why nothing can be withdrawn now, if so. */
 function obstacle(world: World, wallet: Wallet): string | undefined {
   const today = todaysPayout(world, wallet);
   if (wallet.blocked) return wallet.blocked;
-  if (wallet.accounts.length === 0) return 'Add the number where you receive money first.';
+  if (wallet.accounts.length === 0) return NO_ACCOUNT;
   if (today && !today.failureReason) return 'You have asked for a withdrawal today. The next one is possible tomorrow.';
 }
 
@@ -63,7 +65,8 @@ function summary(world: World, wallet: Wallet) {
     mobileMoneyDailyLimit: String(DAILY_LIMIT),
     payoutAccount: account ? { label: labelOf(account), rail: railOf(account) } : null,
     today: { payout: today ? payoutView(world, today) : null },
-    blocked: blocked ? { message: blocked } : null,
+    // Each app says for itself who adds an account, and where.
+    blocked: blocked && blocked !== NO_ACCOUNT ? { message: blocked } : null,
     canRequest: !blocked,
     heldBalance: '0',
     reservedForPayout: String(sending),
