@@ -6,6 +6,7 @@ import { Icon } from '../../controls/icons/Icon';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
+import { IntoView } from '../../layout/IntoView';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -76,9 +77,11 @@ export function SignUpForm({ google }: { google: SignupGrant }) {
         </AnswerAlert>
       )}
       {problem?.recovery ? (
-        <Button size="lg" block onPress={passGoogleAgain} testID="registration-recover-google">
-          Continue with Google
-        </Button>
+        <IntoView>
+          <Button size="lg" block onPress={passGoogleAgain} testID="registration-recover-google">
+            Continue with Google
+          </Button>
+        </IntoView>
       ) : (
         <Button size="lg" block loading={sending} onPress={() => void submit()} testID="registration-submit">
           Create account
