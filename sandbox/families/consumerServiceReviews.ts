@@ -1,4 +1,4 @@
-import { type Order, ordersIn } from '../records/order';
+import { ordersIn } from '../records/order';
 import { type ServiceReview, serviceReview, serviceReviewsIn } from '../records/serviceReview';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
@@ -6,9 +6,10 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCarried } from '../services/shopping/isCarried';
 import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
-import { shopParts } from '../services/shopping/orderView';
+import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { requireReviewer } from '../services/shopping/reviews';
 import { checkVersion } from '../services/version';
 
@@ -34,15 +35,17 @@ function reviewView({ id, rating, text: words, givenAt, deleted, version }: Serv
 const reviewOf = (world: World, lineId: string, type: ServiceReview['type']) =>
   serviceReviewsIn(world).find((one) => one.orderLineId === lineId && one.type === type);
 
-function whyNot(order: Order, type: ServiceReview['type']): string | null {
+function whyNot({ order, items }: ShopPart, type: ServiceReview['type']): string | null {
   if (isCancelled(order)) return 'This was cancelled.';
+  if (type === 'DELIVERY' && !items.some(isCarried)) return 'Nobody brings this.';
   if (type === 'DELIVERY' && order.fulfilment === 'PICKUP') return 'You collect this order yourself.';
   return isFinished(order) ? null : 'You can rate this once you have your order.';
 }
 
-function sideView(world: World, order: Order, lineId: string, type: ServiceReview['type']) {
+function sideView(world: World, part: ShopPart, type: ServiceReview['type']) {
+  const { order, lineId } = part;
   const given = reviewOf(world, lineId, type);
-  const reason = whyNot(order, type);
+  const reason = whyNot(part, type);
   return {
     review: given ? reviewView(given) : null,
     eligible: !given && !reason,
@@ -61,7 +64,7 @@ function give({ world, body }: Call, { customerId }: Shopper) {
     .flatMap(shopParts)
     .find(({ lineId }) => lineId === orderLineId);
   if (!rated) throw new Refusal(404, 'This order does not exist.');
-  const reason = whyNot(rated.order, type);
+  const reason = whyNot(rated, type);
   if (reason) throw new Refusal(403, reason);
   if (reviewOf(world, orderLineId, type)) throw new Refusal(409, 'You have rated this already.');
   const given = serviceReview({
@@ -93,11 +96,11 @@ export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
     'GET /orders/:order/rating-eligibility': (call, customer) => ({
-      parts: shopParts(orderOf(call, customer)).map(({ lineId, shop, order }) => ({
-        order_line_id: lineId,
-        merchant_name: shop.name,
-        merchant: sideView(call.world, order, lineId, 'MERCHANT'),
-        delivery: sideView(call.world, order, lineId, 'DELIVERY'),
+      parts: shopParts(orderOf(call, customer)).map((part) => ({
+        order_line_id: part.lineId,
+        merchant_name: part.shop.name,
+        merchant: sideView(call.world, part, 'MERCHANT'),
+        delivery: sideView(call.world, part, 'DELIVERY'),
       })),
     }),
     'POST /service-reviews': give,

@@ -3,7 +3,7 @@ import { paymentAttempt } from '../../records/orderPayment';
 import { shopper, shoppersIn } from '../../records/shopper';
 import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
-import { chooseDestination, destinationGroups } from './destinations';
+import { asSent, chooseDestination, destinationGroups } from './destinations';
 import { paymentOf } from './orderPayment';
 
 test('whoever paid through a link doesn’t pay for the way to the door, too', () => {
@@ -35,4 +35,15 @@ test('what waits at a pickup point can be sent on, and what waits at its shop ca
     [{ at_destination_pudo: true }],
     [{ at_destination_pudo: false }],
   ]);
+});
+
+test('sugar that is sent on to the door waits for no airtime of the same order', () => {
+  const world = new World('test');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'airtime-ugx-10-000--phone-clinic': 1 });
+  const waits = order({ state: 'READY_FOR_PICKUP', collectable: true, stationId: 'pudo-ntinda', items });
+  const groups = destinationGroups(world, waits);
+  expect(groups.map((one) => one.at_destination_pudo)).toEqual([true, false]);
+  const groupId = groups[0]?.fulfillment_group_id;
+  chooseDestination(world, waits, { groupId, option: 'DOOR', stationId: '', seen: '3000.00' });
+  expect(asSent(world, waits).state).toBe('OUT_FOR_DELIVERY');
 });

@@ -6,6 +6,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { deliveryPrice } from './deliveryPrices';
 import { isFoodOrder } from './foodOrder';
+import { isCarried } from './isCarried';
 import { isCollectedAtShop } from './isCollectedAtShop';
 import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
@@ -44,8 +45,9 @@ export function destinationGroups(world: World, order: Order, stationId?: string
 /** An order as its customer sees it once all that waited at a pickup point is sent on to the door. */
 export function asSent(world: World, order: Order): Order {
   const { destinations } = travelOf(world, order.id);
-  const isSent = shopParts(order).every((part) => part.order.collectable && destinations[part.groupId] === 'DOOR');
-  if (!isSent) return order;
+  const parcels = shopParts(order).filter(({ items }) => items.some(isCarried));
+  const isSent = parcels.every((part) => part.order.collectable && destinations[part.groupId] === 'DOOR');
+  if (parcels.length === 0 || !isSent) return order;
   return { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', partStates: {}, collectable: false };
 }
 

@@ -25,6 +25,7 @@ function seen(world: World): string[] {
 }
 
 const SUGAR = { 'sugar-1-kg--kasozi': 1 };
+const AIRTIME = { 'airtime-ugx-10-000--phone-clinic': 1 };
 const COLLECTED = ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED', 'SETTLEMENT_ELIGIBLE'];
 
 test.each<[string, Goods, Partial<Order>, string[]]>([
@@ -37,6 +38,7 @@ test.each<[string, Goods, Partial<Order>, string[]]>([
     { fulfilment: 'PICKUP', stationId: 'pudo-wandegeya' },
     ['OUT_FOR_DELIVERY', ...COLLECTED],
   ],
+  ['airtime', AIRTIME, { fulfilment: 'PICKUP' }, ['MERCHANT_ACCEPTED', 'COMPLETE']],
   ['a repair', { 'phone-screen-repair--phone-clinic': 1 }, { fulfilment: 'PICKUP' }, ['MERCHANT_ACCEPTED']],
   ['a later day', SUGAR, { deliverAt: new Date(Date.now() + 86_400_000).toISOString() }, ['PREPARING']],
   ['a thing of a person', SUGAR, { isSecondHand: true }, ['NEW']],
@@ -44,6 +46,17 @@ test.each<[string, Goods, Partial<Order>, string[]]>([
   const world = new World(DEMO);
   placed(world, goods, fields);
   expect(seen(world).slice(-last.length)).toEqual(last);
+});
+
+test('airtime stays with its shop while the sugar of the same order is brought', () => {
+  const world = new World(DEMO);
+  const one = placed(world, { ...SUGAR, ...AIRTIME });
+  const states = Array.from({ length: 36 }, () => {
+    world.skip(5);
+    ordersToday(world);
+    return shopParts(one)[1]?.order.state;
+  });
+  expect([...new Set(states)]).toEqual(['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'SETTLEMENT_ELIGIBLE']);
 });
 
 test('samples, cancelled orders and the worlds of tests stand still', () => {

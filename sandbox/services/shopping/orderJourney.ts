@@ -3,7 +3,7 @@ import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { DEMO } from '../../server/Worlds';
 import { foodJourney, isFoodOrder } from './foodOrder';
-import { isCarried } from './isCarried';
+import { isCarried, isOnlyDigital } from './isCarried';
 import { isCancelled } from './isFinished';
 import { paidAt } from './orderPayment';
 import { shopParts } from './orderView';
@@ -24,6 +24,7 @@ function journey(world: World, order: Order): string[] {
       ? ['NEW', 'READY_FOR_PICKUP', 'CUSTOMER_COLLECTED', 'COMPLETE']
       : ['NEW', 'OUT_FOR_DELIVERY', 'MARKED_DELIVERED', 'COMPLETE'];
   }
+  if (isOnlyDigital(order)) return ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'COMPLETE'];
   return isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order);
 }
 
@@ -69,8 +70,9 @@ const HANDOVER = 30_000;
 /** When an order leaves its state by itself; never, where it waits for somebody. */
 function leavesAt(order: Order): number {
   const { state, fulfilment, isSecondHand, deliverAt, placedAt, changedAt = placedAt, items } = order;
-  // A thing of a person waits for its seller, and nobody carries a repair or a file.
-  if (isSecondHand ? state === 'NEW' : state === 'MERCHANT_ACCEPTED' && !items.some(isCarried)) return Infinity;
+  const isService = !items.some(isCarried) && !isOnlyDigital(order);
+  // A thing of a person waits for its seller, and a repair for its appointment.
+  if (isSecondHand ? state === 'NEW' : state === 'MERCHANT_ACCEPTED' && isService) return Infinity;
   const isHandover = state === (fulfilment === 'PICKUP' ? 'READY_FOR_PICKUP' : 'OUT_FOR_DELIVERY');
   const at = Date.parse(changedAt) + (isHandover ? HANDOVER : STEP);
   return state === 'PREPARING' && deliverAt ? Math.max(at, Date.parse(deliverAt)) : at;
@@ -92,8 +94,8 @@ export function moveOn(world: World, order: Order): void {
   for (let at = leavesAt(order); at <= world.now(); at = leavesAt(order)) {
     const next = nextState(world, order);
     if (!next) return;
-    // A problem can still be reported.
-    const state = next === 'COMPLETE' ? 'SETTLEMENT_ELIGIBLE' : next;
+    // A problem with what was brought can still be reported; a code was never "Delivered".
+    const state = next === 'COMPLETE' && !isOnlyDigital(order) ? 'SETTLEMENT_ELIGIBLE' : next;
     enter(order, { state, changedAt: new Date(at).toISOString() });
   }
 }

@@ -1,27 +1,50 @@
 import type { Order, OrderedItem } from '../../records/order';
 import { statedOf } from '../../samples/offerFacts';
 import { asPaid } from './asPaid';
+import { isCarried } from './isCarried';
 import { isCollectedAtShop } from './isCollectedAtShop';
 import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
 /** An order as one of its shops sees it. */
-const seenBy = (order: Order, state = order.state): Order =>
+const seenBy = (order: Order, state: string): Order =>
   state === order.state ? order : { ...order, state, collectable: state === 'READY_FOR_PICKUP' };
+
+const DISPATCHED = ['PICKED_UP', 'OUT_FOR_DELIVERY'];
+
+/** Between the shop's yes and the end. */
+const TRAVELS = [
+  'PREPARING',
+  'READY',
+  'AWAITING_RIDER_ASSIGNMENT',
+  'RIDER_ASSIGNED',
+  ...DISPATCHED,
+  'MARKED_DELIVERED',
+  'CUSTOMER_CONFIRMED',
+  'READY_FOR_PICKUP',
+  'CUSTOMER_COLLECTED',
+];
+
+/** A code or a repair stays with its shop while the goods of other shops travel. */
+const stateFor = ({ state, items }: Order, own: OrderedItem[]) =>
+  TRAVELS.includes(state) && items.some(isCarried) && !own.some(isCarried) ? 'MERCHANT_ACCEPTED' : state;
 
 /** Each shop delivers its part of an order by itself, and may be further than others. What people sell comes piece by piece. */
 export function shopParts(order: Order) {
   const { id, items, isSecondHand, partStates } = order;
   const partOf = ({ offerId, shop }: OrderedItem) => (isSecondHand ? offerId : shop.id);
   const parts = new Map(items.map((item) => [partOf(item), item.shop]));
-  return [...parts].map(([part, shop]) => ({
-    shop,
-    lineId: `${id}-${part}`,
-    groupId: `group-${id}-${part}`,
-    order: seenBy(order, partStates[shop.id]),
-    items: items.filter((item) => partOf(item) === part),
-  }));
+  return [...parts].map(([part, shop]) => {
+    const own = items.filter((item) => partOf(item) === part);
+    return {
+      shop,
+      lineId: `${id}-${part}`,
+      groupId: `group-${id}-${part}`,
+      order: seenBy(order, partStates[shop.id] ?? stateFor(order, own)),
+      items: own,
+    };
+  });
 }
 
 export type ShopPart = ReturnType<typeof shopParts>[number];
@@ -38,8 +61,6 @@ const RECEIVED = [
 ];
 
 const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARING', 'READY', 'SUBSTITUTION_OFFERED'];
-
-const DISPATCHED = ['PICKED_UP', 'OUT_FOR_DELIVERY'];
 
 /** How far the way to the customer or the pickup point is: nobody carries what the shop still has. */
 function groupState(order: Order): string {
