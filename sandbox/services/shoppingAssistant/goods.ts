@@ -46,7 +46,7 @@ interface Search {
 const one = (word: string) => word.replace(/s$/, '');
 
 /** Phones are in "android-smartphones"; their chargers and repairs are not. */
-const isCalled = (categoryId: string, word: string) =>
+export const isCalled = (categoryId: string, word: string) =>
   categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
 
 /** What the words call so comes before what belongs to it, and then the cheapest offers first. */

@@ -1,5 +1,6 @@
 import { order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
+import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
 import { orderMeant } from './orders';
 
@@ -12,5 +13,21 @@ test.each([
 ])('%s', (question, meant) => {
   const world = new World('test');
   ordersIn(world).push(order({ id: 'received', state: 'COMPLETE' }), order({ id: 'coming' }));
+  expect(orderMeant(world, { customerId: 'customer' } as Shopper, question)?.id).toBe(meant);
+});
+
+test.each([
+  ['PIN of my order', 'sugar'],
+  ['When will my phone arrive?', 'phone'],
+])('%s: of what is brought, the newest or the one that was named', (question, meant) => {
+  const world = new World('test');
+  const goods = {
+    airtime: 'airtime-ugx-10-000--phone-clinic',
+    sugar: 'sugar-1-kg--kasozi',
+    phone: 'kirabo-plus-128-gb--phone-centre',
+  };
+  for (const [id, offer] of Object.entries(goods)) {
+    ordersIn(world).push(order({ id, state: 'MERCHANT_ACCEPTED', items: ordered(world, { [offer]: 1 }) }));
+  }
   expect(orderMeant(world, { customerId: 'customer' } as Shopper, question)?.id).toBe(meant);
 });

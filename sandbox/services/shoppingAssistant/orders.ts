@@ -3,9 +3,14 @@ import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { isSame, wordsOf } from '../shopping/goods';
+import { goodsNamed } from '../shopping/goodsNamed';
+import { isCarried, isOnlyDigital } from '../shopping/isCarried';
 import { isCancelled, isFinished } from '../shopping/isFinished';
+import { productsIn } from '../shopping/marketplace';
 import { ordersToday } from '../shopping/ordersToday';
 import { shopParts } from '../shopping/orderView';
+import { isCalled } from './goods';
 
 export interface Answer {
   text: string;
@@ -15,19 +20,39 @@ export interface Answer {
 const REFUND = /refund|money back/i;
 const PROBLEM = /wrong|broken|problem/i;
 
-const isComing = (order: Order) => order.payment === 'PAID' && !isFinished(order) && !isCancelled(order);
+/** Nobody brings airtime. */
+const isComing = (order: Order) =>
+  order.payment === 'PAID' &&
+  !isFinished(order) &&
+  !isCancelled(order) &&
+  (order.items.length === 0 || order.items.some(isCarried));
 
-/** The newest order, or the newest on its way where the question is of one that comes: "My PIN", at the door. */
+/** "My phone" is in an order of an Android phone, and not in one of sugar. */
+function holdsNamed(world: World, question: string) {
+  const named = goodsNamed(world, question);
+  return ({ items }: Order) =>
+    items.some(({ productId, name }) => {
+      const { categoryId = '' } = productsIn(world).find(({ id }) => id === productId) ?? {};
+      return named.some((word) => isCalled(categoryId, word) || wordsOf(name).some((one) => isSame(one, word)));
+    });
+}
+
+/**
+ * The newest order, or where the question is of one that comes ("My PIN", at the door) the newest on its way, if need
+ * be the one with the thing that was named.
+ */
 export function orderMeant(world: World, { customerId }: Shopper, question: string): Order | undefined {
   const own = ordersToday(world).filter((order) => order.customerId === customerId);
-  const isOfPast = REFUND.test(question) || PROBLEM.test(question);
-  return (isOfPast ? undefined : own.find(isComing)) ?? own[0];
+  const coming = REFUND.test(question) || PROBLEM.test(question) ? [] : own.filter(isComing);
+  return coming.find(holdsNamed(world, question)) ?? coming[0] ?? own[0];
 }
 
 /** What the assistant says of one order. */
 export function aboutOrder(world: World, order: Order, question: string): Answer {
   const { id: order_id, number, state: status } = order;
-  if (/\bpin\b/i.test(question)) return { text: '', blocks: [{ type: 'delivery_pin', order_id }] };
+  if (/\bpin\b/i.test(question) && !isOnlyDigital(order)) {
+    return { text: '', blocks: [{ type: 'delivery_pin', order_id }] };
+  }
   if (REFUND.test(question)) {
     const refund = refundsIn(world).find(({ orderId }) => orderId === order_id);
     if (!refund) return { text: `No refund was asked for ${number}.` };
