@@ -74,12 +74,15 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
   expect(await quote()).toMatchObject({ nearer_alternatives: [] });
 
   await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 2 } });
-  expect(await quote()).toMatchObject({
+  const byShop = await quote();
+  expect(byShop).toMatchObject({
     merchant_provided_delivery: { available: true, delivery_total: '3000' },
     nearer_alternatives: [],
   });
   const { order } = (await send('POST', '/checkout', { ...door, merchantProvidedDelivery: true })).body;
   expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
+  const [{ estimate }] = (await get(`/orders/${order.order_id}/tracking`)).parcels;
+  expect(estimate).toMatchObject(byShop.service_options[0].estimate);
 });
 
 test('what was ordered on a truck comes on a truck', async () => {

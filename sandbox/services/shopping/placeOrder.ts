@@ -56,6 +56,12 @@ function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Reque
   return quoted.deliveryTotal;
 }
 
+/** What the customer has read of the delivery. An order that its shop brings names no price: the last one was for it. */
+const quoteFor = (world: World, { id }: Cart, { merchantProvidedDelivery, deliveryQuoteRef }: Request) =>
+  merchantProvidedDelivery === true
+    ? [...quotedDeliveriesIn(world).values()].filter(({ cartId }) => cartId === id).at(-1)
+    : quotedDeliveriesIn(world).get(text(deliveryQuoteRef));
+
 /** What comes from another city waits at the nearest point unless the customer names one. */
 const stationFor = (customer: Shopper, { fulfillmentMode, pudoStationId }: Request) =>
   fulfillmentMode ? text(pudoStationId) || intercityPoints(customer)[0]?.pudo_id : undefined;
@@ -74,7 +80,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
   }
   checkGoods(world, cart);
   const fee = deliveryFee(world, customer, cart, request);
-  const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
+  const quoted = quoteFor(world, cart, request);
   const pricing = cartPricing(world, cart);
   const gift = request.gift ? record(request.gift) : undefined;
   const recipient = { name: text(request.recipientName), phone: text(request.recipientPhone) };
