@@ -13,8 +13,10 @@ export const professionalsWaiting = (world: World): Waiting[] => [
     const body = { enquiry: id };
     const professional = { body, from: ownerId, to: customerId };
     const customer = { body, from: customerId, to: ownerId };
-    const questions = thread.messages.filter(({ from }) => from === customerId).length;
-    if (state === 'OPEN') return [{ lever: 'send-quotation', stage: questions, ...professional }];
+    const questions = thread.messages.filter(({ from }) => from === customerId);
+    // Whoever writes after the price has run out wants a new one.
+    const isOver = state === 'QUOTED' && quote && quote.validUntil <= (questions.at(-1)?.createdAt ?? '');
+    if (state === 'OPEN' || isOver) return [{ lever: 'send-quotation', stage: questions.length, ...professional }];
     // Whose appointment has come to nothing waits for a new quotation.
     if (state === 'QUOTED') return booking ? [] : [{ lever: 'accept-quotation', stage: quote?.quotedAt, ...customer }];
     if (booking?.state === 'REQUESTED') return [{ lever: 'move-booking', stage: booking.id, ...professional }];

@@ -72,3 +72,22 @@ test('whoever plays a professional is booked and gets five stars, but what a sam
   await wait(1, read);
   expect(await read()).toMatchObject({ booking: { state: 'CONFIRMED', rating: 5 } });
 });
+
+test('a professional names a new price to whoever asks again after the first one has run out', async () => {
+  const { play, pull, wait } = await sandbox.openDemo();
+  const amina = await play(AMINA);
+  const assets = '/consumer/assets';
+  const asked = { service_code: null, requirement: 'Can you inspect a car?' };
+  const { enquiryId } = await amina('POST', `${assets}/professionals/profile/kato-vehicle-checks/enquiries`, asked);
+  const enquiry = `${assets}/service-enquiries/${enquiryId}`;
+  const quotedAt = async () => (await amina('GET', enquiry)).enquiry.quoted_at;
+  const ask = async () => {
+    await amina('POST', `${enquiry}/messages`, { message: 'What does it cost?' });
+    await wait(0.5, quotedAt);
+    return quotedAt();
+  };
+  const first = await ask();
+  expect([typeof first, await ask()]).toEqual(['string', first]);
+  await pull('skip-time', { seconds: 8 * 24 * 3600 });
+  expect(await ask()).not.toBe(first);
+});
