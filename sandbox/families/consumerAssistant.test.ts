@@ -95,6 +95,14 @@ test('a wish comes into the cart once, and a plan is changed and confirmed', asy
   expect(await send('GET', '/assistant/missions')).toMatchObject([{ title: 'a birthday', status: 'ACTIVE' }]);
 });
 
+test('whoever puts goods beside a meal hears that it is ordered alone', async () => {
+  const { send, turn, pull } = await talk();
+  await pull('fill-cart', { goods: { rolex: 1 } });
+  await turn({ action: { type: 'add_item', merchant_product_id: 'maize-flour-2-kg--kasozi' } });
+  const [{ text }] = (await send('GET', '/assistant/thread')).messages;
+  expect(text).toMatch(/^Maize flour 2 kg is in your cart\. But food is ordered alone: /);
+});
+
 test('whole sentences are read: money, pieces, sizes, towns, and several goods with a wrong letter', async () => {
   const { turn } = await talk();
   const first = async (text: string) => (await turn({ text }))[0].cards[0];

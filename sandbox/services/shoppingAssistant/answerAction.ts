@@ -1,3 +1,4 @@
+import { cartsIn } from '../../records/cart';
 import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
@@ -34,7 +35,14 @@ export const ACTIONS: Record<string, Act> = {
   add_item: (world, customer, { merchant_product_id, quantity }) => {
     const { offer, product } = saleOf(world, merchant_product_id);
     putInCart(world, customer.customerId, [{ offerId: offer.id, price: offer.price, quantity: amount(quantity) ?? 1 }]);
-    return { text: `${product.name} is in your cart.`, blocks: [cartSummary(world, customer)] };
+    const joinsFood = cartsIn(world)
+      .get(customer.customerId)
+      ?.lines.some((line) => saleOf(world, line.offerId).meal);
+    const alone = ' But food is ordered alone: take out the food or this item before you order.';
+    return {
+      text: `${product.name} is in your cart.${joinsFood ? alone : ''}`,
+      blocks: [cartSummary(world, customer)],
+    };
   },
   review_cart: (world, customer) => ({ text: '', blocks: [checkoutPrompt(world, customer)] }),
   search: (world, _, { query }) => search(world, { words: goodsIn(world, query) }),
