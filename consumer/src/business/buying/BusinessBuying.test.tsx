@@ -114,11 +114,17 @@ it('asks again without goods that are not saved any more, and believes no check 
 });
 
 it('tells whoever sets the limit how their own request comes to an order, and a colleague nothing that they can’t do', async () => {
-  const requests = [request({ own: true, canAuthorize: false }), request({ id: 'r2', own: false })];
+  const mine = { own: true, canAuthorize: false };
+  const requests = [
+    request(mine),
+    request({ ...mine, id: 'r2', status: 'AUTHORIZED' }),
+    request({ id: 'r3', own: false }),
+  ];
   const answers = { [`GET ${BUYING}`]: { ...overview(requests), canSetRules: true } };
   await open(requests, answers, ['purchasing.place']);
   expect(screen.getAllByText(/^(Somebody else must|Request description)/).map(({ props }) => props.children)).toEqual([
     'Somebody else must approve this. To approve it yourself, raise the limit in “Money and buying rules”.',
+    'Request description only; goods must be chosen before ordering.',
     'Request description only. To order goods, request it again with a list or price you saved.',
     'Request description only; goods must be chosen before ordering.',
   ]);

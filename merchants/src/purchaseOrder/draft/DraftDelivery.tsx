@@ -36,7 +36,8 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
           change={{ delivery_mode: 'MAREVO_DELIVERY' }}
         />
       ) : marevo.vehicle_choice_required ? (
-        !isFree && (
+        !isFree &&
+        mayPlace && (
           <InlineAlert tone="warning">These goods need a bigger vehicle or more motorcycles. Choose below.</InlineAlert>
         )
       ) : (

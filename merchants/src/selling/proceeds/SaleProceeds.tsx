@@ -6,7 +6,7 @@ import { isHistoricalOrder } from './proceedsLabel';
 /** What the shop receives for a purchase order, on the order's page. Nothing for one that ended before it was paid. */
 export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   const isPaid = order.order?.paid ?? false;
-  const isOver = isHistoricalOrder(order.lifecycle) && !order.can_reaccept;
+  const isOver = isHistoricalOrder(order.lifecycle);
   if (isOver && !isPaid) return null;
   return (
     <Card>

@@ -28,6 +28,7 @@ export function BuyingRequestCard(props: BuyingRequestCardProps) {
   const { request, work, asked, onAsk, onAskAgain, mayRaiseLimit } = props;
   const { title, status, own, sourceKind, sourceSnapshot, deliveryPlan } = request;
   const requester = own ? 'You' : request.requester || 'Staff member';
+  const askAgain = MAY_BE_REPEATED.includes(status) ? onAskAgain : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -43,7 +44,7 @@ export function BuyingRequestCard(props: BuyingRequestCardProps) {
         )}
         {sourceKind === 'MANUAL' ? (
           <ThemedText variant="bodySmall" tone="muted">
-            {onAskAgain && own !== false
+            {askAgain && own !== false
               ? 'Request description only. To order goods, request it again with a list or price you saved.'
               : 'Request description only; goods must be chosen before ordering.'}
           </ThemedText>
@@ -53,8 +54,8 @@ export function BuyingRequestCard(props: BuyingRequestCardProps) {
         {deliveryPlan && <DeliveryPlan plan={deliveryPlan} request={request} work={work} />}
         <DecideRequest request={request} work={work} asked={asked} onAsk={onAsk} />
         {request.canCheckGoods && <CheckGoods request={request} work={work} />}
-        {onAskAgain && MAY_BE_REPEATED.includes(status) && (
-          <Button variant="secondary" about={title} disabled={work.busy} onPress={() => onAskAgain(request)}>
+        {askAgain && (
+          <Button variant="secondary" about={title} disabled={work.busy} onPress={() => askAgain(request)}>
             Request again
           </Button>
         )}
