@@ -30,6 +30,15 @@ it.each([
   expect(await isBought(cartId)).toBe(expected);
 });
 
+it('finds in the cart after the app was ended what got no answer before', async () => {
+  (await restored('o1')).noteSending([SUGAR]);
+  await settle();
+  const next = await restored('o1');
+  expect(next.getView().isBought).toBe(false);
+  next.follow(cartOf('c1', IN_CART));
+  expect(next.getView().isBought).toBe(true);
+});
+
 it('keeps what older versions have kept, and forty orders in all', async () => {
   const vault = accountVault('marevo_bought_again_v1_', 'orders');
   await vault.set('old1 old2');

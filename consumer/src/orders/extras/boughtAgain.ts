@@ -13,7 +13,7 @@ interface BoughtAgainView {
   cartId?: string;
 }
 
-interface KeptOrder extends Pick<BoughtAgainView, 'goods' | 'cartId'> {
+interface KeptOrder extends BoughtAgainView {
   orderId: string;
 }
 
@@ -25,14 +25,13 @@ async function readKept(): Promise<KeptOrder[]> {
   const text = (await vault().get()) ?? '';
   if (text.startsWith('[')) return JSON.parse(text);
   // Older versions of the app kept nothing but the ids.
-  return (text.match(/\S+/g) ?? []).map((orderId) => ({ orderId, goods: [] }));
+  return (text.match(/\S+/g) ?? []).map((orderId) => ({ orderId, isBought: true, goods: [] }));
 }
 
-const keep = (orderId: string, { isBought, goods, cartId }: BoughtAgainView) =>
+const keep = (order: KeptOrder) =>
   inTurn('orders bought again', async () => {
-    const others = (await readKept()).filter((one) => one.orderId !== orderId);
-    const orders = isBought ? [...others, { orderId, goods, cartId }] : others;
-    await vault().set(JSON.stringify(orders.slice(-MOST)));
+    const others = (await readKept()).filter(({ orderId }) => orderId !== order.orderId);
+    await vault().set(JSON.stringify([...others, order].slice(-MOST)));
   }).catch(() => undefined);
 
 /** Whether the goods of one order were put into the cart again. Nobody is to pay both without knowing. */
@@ -41,13 +40,17 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
     super({ isBought: false, goods: [] });
     void readKept().then(
       (orders) => {
-        const kept = orders.find((one) => one.orderId === orderId);
-        if (kept && !this.view.isBought) super.show({ isBought: true, goods: kept.goods, cartId: kept.cartId });
+        const { isBought, goods, cartId } = orders.find((one) => one.orderId === orderId) ?? this.view;
+        if (!this.view.isBought) super.show({ isBought, goods, cartId });
       },
       () => undefined,
     );
   }
 
+  /** Phones may end the app before the answer is here: then the cart tells. */
+  noteSending = (goods: readonly NamedGoods[]) => {
+    if (!this.view.isBought) void keep({ orderId: this.orderId, isBought: false, goods });
+  };
   note = (goods: readonly NamedGoods[]) => this.show({ isBought: true, goods });
   /** Without an answer, the cart tells whether they are there. */
   noteUnclear = (goods: readonly NamedGoods[]) => this.show({ goods });
@@ -63,7 +66,9 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
   protected override show(change: Partial<BoughtAgainView>): void {
     const before = this.view;
     super.show(change);
-    if (this.view !== before && (this.view.isBought || before.isBought)) void keep(this.orderId, this.view);
+    if (this.view !== before && (this.view.isBought || before.isBought)) {
+      void keep({ orderId: this.orderId, ...this.view });
+    }
   }
 }
 

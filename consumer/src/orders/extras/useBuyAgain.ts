@@ -76,6 +76,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
       const names = items.map(({ previous }) => previous.name).join(', ');
       const send = async () =>
         (insteadOfPaying && (await paidMeanwhile(queries, orderId))) || reorderToCart(orderId, { itemKeys });
+      boughtAgain(orderId).noteSending(goods);
       try {
         const result = await cartWork(queries).add(send);
         if (typeof result === 'string') {
