@@ -62,10 +62,10 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const isHealth = view.healthLineIds.has(lineId);
   const cancellation = cancellations.stateOf(line);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
-  // It comes into view when it arrives, and not each time that the page is opened.
+  // It comes into view when it arrives, but not each time that the page is opened. Once it is approved, somebody may pay.
   const isAnswer = cancellations.isAnswer(lineId);
   const [wasAnswered] = useState(isAnswer);
-  const RequestedAlert = isAnswer && !wasAnswered ? AnswerAlert : InlineAlert;
+  const RequestedAlert = isAnswer && !wasAnswered && cancellation !== 'approved' ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
   return (

@@ -87,7 +87,7 @@ export function FoodPayment({
           {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
           {readProblem && <InlineAlert tone="alert">{readProblem}</InlineAlert>}
           <ThemedText variant="caption" tone="muted">
-            Pay only in Marevo. Give your collection PIN only when you receive your order.
+            Pay only in Marevo.{!isOnlyCodes && ' Give your collection PIN only when you receive your order.'}
           </ThemedText>
         </Stack>
       </Card>
