@@ -1,4 +1,4 @@
-import { Card, formatUgx, ORDER_EXCEPTION_STATES, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatUgx, ORDER_EXCEPTION_STATES, ORDER_STEPS, orderStepReached, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
@@ -13,8 +13,15 @@ interface RefundsCardProps {
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
 }
 
+const PREPARED = ORDER_STEPS.indexOf('Being prepared');
+
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
-  const isPaid = view.record.payment?.state === 'PAID' || opened.some(({ status }) => status?.payout_status);
+  const { lines, payment } = view.record;
+  const isPaid =
+    payment?.state === 'PAID' ||
+    opened.some(({ status }) => status?.payout_status) ||
+    // No shop begins before the payment.
+    lines.some(({ line_state }) => (orderStepReached(line_state) ?? 0) >= PREPARED);
   // To cancel what nobody has paid opens a refund, too. Nothing comes back for it, unless Marevo has decided so.
   const refunds = opened.filter(({ status }) => isPaid || (status && !isUndecided({ refund_status: status.status })));
   /** The order as a whole ended in a refund. */
@@ -37,7 +44,7 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
                   [
                     refundStatusText(status.status, status.payout_status),
                     formatUgx((decided && partlyApproved(decided)) ?? status.amount),
-                    refundedPart(status.amount, view.record.lines)?.merchant?.business_name,
+                    refundedPart(status.amount, lines)?.merchant?.business_name,
                   ],
                   ' · ',
                 )}

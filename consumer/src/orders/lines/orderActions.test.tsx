@@ -112,15 +112,14 @@ it('closes the question about a cancellation at the phone’s way back, and leav
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
   const refunds = [{ refund_id: 'older', amount: '24000' }];
-  const more = {
+  const { calls } = await open([line('a')], {
     [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '24000.00' },
     [CANCEL]: () => {
       refunds.push({ refund_id: 'r1', amount: '24000.00' });
       noAnswer();
     },
-  };
-  const { calls } = await open([line('a')], more, { state: 'PAID' });
+  });
   await press('Cancel this item');
   await tapTwice('Request cancellation');
   act(() => setOnline(true));
@@ -206,7 +205,7 @@ it('tells what became of a request once the order has moved on, and at a tap on 
   const purchased_items = [{ order_line_item_id: 'i', order_line_id: 'a', quantity: 1, health_purchase: {} }];
   const refund = { status: 'REQUESTED', payout_status: '', amount: '24000' };
   const { queries } = await open([], {
-    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a')], purchased_items, payment: { state: 'PAID' } }),
+    [`GET ${AT}`]: () => ({ order: { ...order }, lines: [line('a')], purchased_items }),
     [`GET ${AT}/refund-decisions`]: { refunds: [] },
     [CANCEL]: { refund_id: 'r1' },
     'GET /consumer/refunds/r1/status': () => ({ ...refund }),
@@ -222,6 +221,9 @@ it('tells what became of a request once the order has moved on, and at a tap on 
   refund.payout_status = 'PAID';
   await press('Refresh');
   screen.getByText(/^Refund paid/);
+  refund.amount = '0';
+  await press('Refresh');
+  expect(screen.queryByText(/^Refund/)).toBeNull();
 });
 
 it('promises no money back for what nobody has paid, unless Marevo has decided so', async () => {
@@ -247,9 +249,6 @@ it('promises no money back for what nobody has paid, unless Marevo has decided s
   refund.status = 'APPROVED';
   await refetch();
   screen.getByText(/^Refund approved/);
-  refund.amount = '0';
-  await refetch();
-  expect(screen.queryByText(/^Refund/)).toBeNull();
 });
 
 it('has nobody check the delivery of what is collected', async () => {
