@@ -325,6 +325,15 @@ it.each([
   expect(orders()).toHaveLength(1);
 });
 
+it('orders goods for which no price of the cart was ever read', async () => {
+  const { orders } = await openCheckout(RICE, {
+    'GET /consumer/cart/pricing': refusal(503, 'Request failed with status 503'),
+  });
+  await press('Collect from the store');
+  await order();
+  expect(orders()).toHaveLength(1);
+});
+
 it('names the item for which an order was refused', async () => {
   const gone = { key: 'a', product_name: 'Rice', blocks_checkout: true, message: 'Rice is sold out.' };
   await openCheckout(RICE, {

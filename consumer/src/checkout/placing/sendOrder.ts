@@ -87,15 +87,16 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
 /** Why the cart is not ordered as it was shown. */
 const cartChange = ({ items }: ConsumerCart, text: string) => (items?.length ? new Error(text) : new CartGoneError());
 
-/** Nothing where the server can't price the cart as it is. Without an answer, the same tap may get one. */
-const readPricing = () =>
+/** Nothing where the server can't price the cart as it is. Where a price was shown, the same tap may read it again. */
+const readPricing = ({ pricing }: Checkout) =>
   getCartPricingLive().catch((error) => {
-    if (mayRepeat(error)) throw error;
+    if (pricing && mayRepeat(error)) throw error;
     return undefined;
   });
 
-async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
-  const [liveCart, livePricing] = await Promise.all([getCartLive(), readPricing()]);
+async function compareFood(shown: Checkout, queries: QueryClient): Promise<void> {
+  const { cart, cartKey, pricing } = shown;
+  const [liveCart, livePricing] = await Promise.all([getCartLive(), readPricing(shown)]);
   if (foodCartKey(liveCart) !== foodCartKey(cart)) {
     queries.setQueryData(cartQuery.queryKey, liveCart);
     throw cartChange(liveCart, 'Your food changed. Check your cart again.');
@@ -113,7 +114,7 @@ const hasQuote = (choices: CheckoutChoices): boolean => isDelivery(choices) && !
 /** The server takes whatever the cart holds now. Even a quote may be newer than the goods on screen. */
 async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
   const { kind, choices } = shown;
-  const [cart, pricing] = await Promise.all([getCartLive(), hasQuote(choices) ? undefined : readPricing()]);
+  const [cart, pricing] = await Promise.all([getCartLive(), hasQuote(choices) ? undefined : readPricing(shown)]);
   // The version of other goods may be another one for the same lines: a promo code or points raise it.
   const keyOf = (one: ConsumerCart) =>
     isPartsOrBuild(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });

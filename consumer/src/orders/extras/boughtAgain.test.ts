@@ -30,10 +30,17 @@ it.each([
   expect(await isBought(cartId)).toBe(expected);
 });
 
+it('knows of the second order also when the same is taken out of the next cart', async () => {
+  const order = await restored('two carts');
+  order.note([SUGAR]);
+  for (const cart of [cartOf('c1', IN_CART), cartOf('c2'), cartOf('c2', IN_CART), cartOf('c2')]) order.follow(cart);
+  expect(order.getView().isBought).toBe(true);
+});
+
 it('finds in the cart after the app was ended what got no answer before', async () => {
-  (await restored('o1')).noteSending([SUGAR]);
+  (await restored('unanswered')).noteSending([SUGAR]);
   await settle();
-  const next = await restored('o1');
+  const next = await restored('unanswered');
   expect(next.getView().isBought).toBe(false);
   next.follow(cartOf('c1', IN_CART));
   expect(next.getView().isBought).toBe(true);

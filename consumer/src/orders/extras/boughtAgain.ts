@@ -9,7 +9,7 @@ import { accountVault } from '../../session/accountVault';
 interface BoughtAgainView {
   isBought: boolean;
   goods: readonly NamedGoods[];
-  /** The cart in which they were seen. */
+  /** The cart in which they were first seen. Who takes them out of a later one takes back no order. */
   cartId?: string;
 }
 
@@ -59,7 +59,7 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
   follow = (held: ConsumerCart | undefined) => {
     const { goods, cartId } = this.view;
     const { cart_id: heldId, status } = held?.cart ?? {};
-    if (unitsOf(goods, held) > 0) this.show({ isBought: true, cartId: heldId });
+    if (unitsOf(goods, held) > 0) this.show({ isBought: true, cartId: cartId ?? heldId });
     else if (cartId && cartId === heldId && status === 'OPEN') this.show({ isBought: false, cartId: undefined });
   };
 

@@ -31,6 +31,6 @@ export function MerchantCancellations({ orderId, lines }: MerchantCancellationsP
   );
 }
 
-/** Where the customer has cancelled the rest, the shop did not cancel all of it. */
-const isCancelledByShop = ({ line_state }: OrderLine) =>
-  CLOSED_LINE_STATES.has(line_state) && line_state !== 'CUSTOMER_CANCELLED';
+/** Where the customer has cancelled the rest, or received it, the shop did not cancel all of it. */
+const isCancelledByShop = ({ line_state, fulfillmentGroup }: OrderLine) =>
+  CLOSED_LINE_STATES.has(line_state) && line_state !== 'CUSTOMER_CANCELLED' && !fulfillmentGroup?.pin_confirmed_at;
