@@ -2,7 +2,7 @@ import { agentCustomersIn } from '../records/agentCustomer';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
-import { stateForAgents } from '../services/agentOrders';
+import { paymentForAgents, stateForAgents } from '../services/agentOrders';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { instalmentsOf } from '../services/money/instalmentsOf';
 import { pageOf } from '../services/pageOf';
@@ -38,7 +38,7 @@ export const family: Family = {
           order_id: order.id,
           order_number: order.number,
           state: stateForAgents(order),
-          paymentIntents: [{ state: order.payment }],
+          paymentIntents: [{ state: paymentForAgents(order) }],
         }));
     },
     'GET /:context/instalments': (call, who) => {

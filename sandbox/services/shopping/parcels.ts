@@ -182,7 +182,7 @@ export function parcelsOf(world: World, whole: Order) {
         : undefined,
       journey: journeyOf(order, travel),
       estimate: {
-        current: arrivalNow(world, order, travel),
+        current: isFinished(order) ? null : arrivalNow(world, order, travel),
         at_checkout: arrivalOf(order, travel),
         actual_at: isFinished(order) ? changedAt : null,
       },
