@@ -12,7 +12,7 @@ const MINUTE = 60;
 /** Long enough to read a PIN that was shown. */
 const HANDOVER = 30;
 
-/** What follows for an order, until its buyer has the goods. */
+/** What follows for an order, until its buyer has the goods, and has checked them. */
 function next(world: World, order: WholesaleOrder): Waiting[] {
   const { id, shopId, businessId, version, pin, lifecycle, destination, deliveryMode } = order;
   const shop = { from: shopId, to: businessId };
@@ -35,6 +35,8 @@ function next(world: World, order: WholesaleOrder): Waiting[] {
       return [{ ...step, seconds: HANDOVER, ...(pin ? carrier : buyer) }];
     case 'AT_PUDO':
       return [{ ...step, seconds: HANDOVER, ...(!pin && buyer) }];
+    case 'DELIVERED':
+      return order.receiptStatus === 'CLOSED' ? [step] : [];
     default:
       return [];
   }

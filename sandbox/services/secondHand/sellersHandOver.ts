@@ -1,12 +1,22 @@
 import type { Order } from '../../records/order';
+import type { PersonalListing } from '../../records/personalListing';
 import { SELLERS } from '../../samples/usedGoods';
 import type { World } from '../../server/World';
+import { DEMO } from '../../server/Worlds';
 import { enter } from '../shopping/orderJourney';
 import { personalListingsIn } from './personalListings';
 
 const ALL_READY_AFTER = 20_000;
+/** What somebody has handed over in the world that people look at waits for its buyer so long after. */
+const BROUGHT_AFTER = 10_000;
 
-/** The sellers of the samples bring what was paid by themselves, one after the other, and it waits for its buyer soon after. */
+const isBrought = (world: World, { sale }: PersonalListing): boolean =>
+  world.id === DEMO &&
+  (sale?.soldAt ?? '') >= world.openedAt &&
+  sale?.handedOverAt !== undefined &&
+  world.now() - Date.parse(sale.handedOverAt) >= BROUGHT_AFTER;
+
+/** The sellers of the samples bring what was paid by themselves, one after the other. It waits for its buyer soon after. */
 export function sellersHandOver(world: World, order: Order): void {
   if (!order.isSecondHand || order.state !== 'NEW') return;
   const sold = personalListingsIn(world).filter(({ sale }) => sale?.soldAt && sale.orderId === order.id);
@@ -14,10 +24,14 @@ export function sellersHandOver(world: World, order: Order): void {
   const paidFor = world.now() - Date.parse(sold[0]?.sale?.soldAt ?? '');
   const state = order.fulfilment === 'PICKUP' ? 'READY_FOR_PICKUP' : 'OUT_FOR_DELIVERY';
   for (const [index, shop] of sellers.entries()) {
-    const readyAfter = (ALL_READY_AFTER * (index + 1)) / sellers.length;
+    if (order.partStates[shop]) continue;
+    const things = sold.filter(({ sellerId }) => sellerId === shop);
     const isFromSamples = SELLERS.some(({ id }) => id === shop);
-    if (!isFromSamples || order.partStates[shop] || paidFor < readyAfter / 2) continue;
-    for (const { sellerId, sale } of sold) if (sale && sellerId === shop) sale.handedOverAt ??= world.timeIn(0);
-    if (paidFor >= readyAfter) enter(order, { state, changedAt: world.timeIn(0), shop });
+    const readyAfter = (ALL_READY_AFTER * (index + 1)) / sellers.length;
+    if (isFromSamples && paidFor >= readyAfter / 2) {
+      for (const { sale } of things) if (sale) sale.handedOverAt ??= world.timeIn(0);
+    }
+    const isReady = isFromSamples ? paidFor >= readyAfter : things.every((one) => isBrought(world, one));
+    if (isReady) enter(order, { state, changedAt: world.timeIn(0), shop });
   }
 }
