@@ -42,7 +42,10 @@ export function ThreadComposer({ api, chat, thread, online, simple, children }: 
   const isLocked = !isReady || isUnsaved || composing === 'saving';
   const isHeld = isLocked || composing === 'sending' || draft.busy;
 
-  const send = () => void chat.send({ photosAllowed: gate?.allowed === true });
+  const send = () => {
+    setReplyError(null);
+    void chat.send({ photosAllowed: gate?.allowed === true });
+  };
   const addReply = (reply: string) => {
     const { text, error } = appendChatReply(chat.getView().text, reply);
     setReplyError(error);
