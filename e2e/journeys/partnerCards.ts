@@ -31,7 +31,8 @@ test.describe('a rider', () => {
     await expect(name).toHaveValue('Ruth Akello ');
     await next.click();
     await expect(page.getByRole('button', { name: 'Ntinda, selected' })).toBeVisible();
-    await next.click();
+    // Named anew, it is not taken for the second half of a double tap.
+    await page.getByRole('button', { name: 'Save and continue' }).click();
 
     await page.getByRole('radio', { name: 'MTN Mobile Money' }).click();
     await page.getByLabel('Mobile money number').fill('0701234567');
