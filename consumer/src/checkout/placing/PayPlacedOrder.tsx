@@ -46,7 +46,7 @@ export function PayPlacedOrder({
           />
         </AgainstPaying>
       </CancelledCheckContext>
-      <BuyerProtectionNote />
+      {!isOnlyCodes && <BuyerProtectionNote />}
     </Screen>
   );
 }
