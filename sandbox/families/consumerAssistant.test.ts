@@ -96,11 +96,14 @@ test('a wish comes into the cart once, and a plan is changed and confirmed', asy
 });
 
 test('whoever puts goods beside a meal hears that it is ordered alone', async () => {
-  const { send, turn, pull } = await talk();
-  await pull('fill-cart', { goods: { rolex: 1 } });
-  await turn({ action: { type: 'add_item', merchant_product_id: 'maize-flour-2-kg--kasozi' } });
-  const [{ text }] = (await send('GET', '/assistant/thread')).messages;
-  expect(text).toMatch(/^Maize flour 2 kg is in your cart\. But food is ordered alone: /);
+  const { send, turn } = await talk();
+  const add = async (merchant_product_id: string) => {
+    await turn({ action: { type: 'add_item', merchant_product_id } });
+    return (await send('GET', '/assistant/thread')).messages.map(({ text }: { text: string }) => text);
+  };
+  expect(await add('rolex')).toContain('Rolex with two eggs is in your cart.');
+  const alone = /^Maize flour 2 kg is in your cart\. But food is ordered alone: /;
+  expect(await add('maize-flour-2-kg--kasozi')).toContainEqual(expect.stringMatching(alone));
 });
 
 test('whole sentences are read: money, pieces, sizes, towns, and several goods with a wrong letter', async () => {

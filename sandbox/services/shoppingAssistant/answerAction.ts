@@ -33,11 +33,10 @@ const amount = (value: unknown) => (typeof value === 'number' ? value : undefine
 /** What a tap on a part of an answer does. */
 export const ACTIONS: Record<string, Act> = {
   add_item: (world, customer, { merchant_product_id, quantity }) => {
-    const { offer, product } = saleOf(world, merchant_product_id);
+    const { offer, product, meal } = saleOf(world, merchant_product_id);
     putInCart(world, customer.customerId, [{ offerId: offer.id, price: offer.price, quantity: amount(quantity) ?? 1 }]);
-    const joinsFood = cartsIn(world)
-      .get(customer.customerId)
-      ?.lines.some((line) => saleOf(world, line.offerId).meal);
+    const { lines = [] } = cartsIn(world).get(customer.customerId) ?? {};
+    const joinsFood = !meal && lines.some(({ offerId }) => saleOf(world, offerId).meal);
     const alone = ' But food is ordered alone: take out the food or this item before you order.';
     return {
       text: `${product.name} is in your cart.${joinsFood ? alone : ''}`,
