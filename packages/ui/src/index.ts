@@ -169,7 +169,7 @@ export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { codeText, codeWords } from './format/codeText';
 export { countOf } from './format/countOf';
-export { formatDate, formatDateTime, formatTime } from './format/formatDate';
+export { formatDate, formatDateTime, formatDeadline, formatTime } from './format/formatDate';
 export { formatMoneyText, formatNumber, formatUgx } from './format/formatUgx';
 export { lookUp } from './format/lookUp';
 export { phoneClock } from './format/phoneTime';

@@ -1,5 +1,5 @@
 import { type CampaignDiscount, campaignDiscount, type Price } from './campaignDiscount';
-import { formatDate, formatDateTime, formatTime } from './formatDate';
+import { formatDate, formatDateTime, formatDeadline, formatTime } from './formatDate';
 import { decimalText, formatMoneyText, formatNumber, formatUgx } from './formatUgx';
 import { withNumber } from './withNumber';
 
@@ -99,3 +99,13 @@ it('reads no price from other texts', () => {
     expect(campaignDiscount(text, 1)).toEqual({ kind: 'INVALID' });
   }
 });
+
+it.each([
+  ['2027-01-07T10:21:00Z', '7 Jan 2027, 13:21'],
+  ['2027-01-07T21:00:00Z', '7 Jan 2027'],
+  ['2027-01-07T20:59:59.999Z', '7 Jan 2027'],
+  ['2027-01-07', '7 Jan 2027'],
+  [undefined, '—'],
+])('names the last day of what ends at %s, and its hour where that counts: %s', (end, text) =>
+  expect(formatDeadline(end)).toBe(text),
+);

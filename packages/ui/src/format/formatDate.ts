@@ -4,7 +4,9 @@ type Moment = Date | number | string | null | undefined;
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 
 const MISSING = '—';
-const KAMPALA_AHEAD_MS = 3 * 3_600_000;
+const MINUTE_MS = 60_000;
+const KAMPALA_AHEAD_MS = 180 * MINUTE_MS;
+const DAY_ALONE = /^\d{4}-\d{2}-\d{2}$/;
 
 /** A day such as "5 Sept 2026", or "—" for a missing or unreadable date. */
 export function formatDate(date: Moment): string {
@@ -22,6 +24,18 @@ export function formatTime(date: Moment): string {
 export function formatDateTime(date: Moment): string {
   const clock = readClock(date);
   return clock ? `${dayText(clock)}, ${timeText(clock)}` : MISSING;
+}
+
+/**
+ * The end of a time in which somebody can do something, such as "5 Sept 2026, 09:05". One at midnight is the day before,
+ * which still counts in full, and so does a day that came without an hour.
+ */
+export function formatDeadline(end: Moment): string {
+  const clock = readClock(end);
+  if (!clock) return MISSING;
+  if (typeof end === 'string' && DAY_ALONE.test(end)) return dayText(clock);
+  const last = timeText(clock) === '00:00' ? new Date(clock.getTime() - MINUTE_MS) : clock;
+  return timeText(last) === '23:59' ? dayText(last) : `${dayText(last)}, ${timeText(last)}`;
 }
 
 /**
