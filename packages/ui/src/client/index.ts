@@ -7,6 +7,7 @@ export { orEmpty } from './orEmpty';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';
 export { readNow } from './readNow';
+export { readResult } from './readResult';
 export { noteWrite, waitingWrites, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { showNow } from './showNow';

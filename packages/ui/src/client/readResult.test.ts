@@ -1,0 +1,68 @@
+import { QueryClient } from '@tanstack/react-query';
+import { ApiError } from '../network/ApiError';
+import { readNow } from './readNow';
+import { readResult } from './readResult';
+
+const ask = jest.fn();
+const query = { queryKey: ['payment'], queryFn: () => ask() };
+const isPaid = (state: string) => state === 'paid';
+let queries: QueryClient;
+
+/** The server shows the write so long after it. */
+function showAfter(ms: number, before: () => string) {
+  const showsAt = Date.now() + ms;
+  ask.mockImplementation(async () => (Date.now() < showsAt ? before() : 'paid'));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ask.mockReset();
+  queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+});
+afterEach(() => {
+  queries.clear();
+  jest.useRealTimers();
+});
+
+it.each([
+  ['at once', 0, 1, true],
+  ['a moment later', 2000, 3, true],
+  ['never', Number.POSITIVE_INFINITY, 4, false],
+])('reads until the write shows: %s', async (_, ms, times, shows) => {
+  queries.setQueryData(query.queryKey, 'open');
+  showAfter(ms, () => 'open');
+  const result = readResult(queries, query, isPaid);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(await result).toEqual({ answer: shows ? 'paid' : 'open', shows });
+  expect(ask).toHaveBeenCalledTimes(times);
+});
+
+it.each([
+  [404, 'paid'],
+  [403, 'No.'],
+])('waits for something new, and for nothing else: %s', async (status, outcome) => {
+  showAfter(500, () => {
+    throw new ApiError(status, 'No.');
+  });
+  const result = readResult(queries, query).then(
+    ({ answer }) => answer,
+    ({ message }) => message,
+  );
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await result).toBe(outcome);
+});
+
+it('goes on where a page has read in between, and asks once when it is over', async () => {
+  queries.setQueryData(query.queryKey, 'open');
+  showAfter(2000, () => 'open');
+  const result = readResult(queries, query, isPaid);
+  await jest.advanceTimersByTimeAsync(100);
+  await readNow(queries, { ...query, queryFn: async () => 'open' });
+  await jest.advanceTimersByTimeAsync(6000);
+  expect((await result).shows).toBe(true);
+
+  ask.mockReset().mockResolvedValue('open');
+  await queries.refetchQueries({ queryKey: query.queryKey });
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(ask).toHaveBeenCalledTimes(1);
+});

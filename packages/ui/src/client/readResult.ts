@@ -1,0 +1,50 @@
+import type { FetchQueryOptions, QueryClient, QueryFunction, QueryKey } from '@tanstack/react-query';
+import { ApiError } from '../network/ApiError';
+import { readNow } from './readNow';
+
+/** Before each further look at what does not show yet. */
+const PAUSES_MS = [700, 1500, 3000];
+
+/**
+ * How things stand after a write, on a server whose reads may be a moment behind it: looks again while `isShown` does not
+ * find it, or, where none is given, while there is nothing at all. Then the last answer counts, and `shows` says whether it
+ * holds the write. For the query cache it is one read: pages keep what they show, and join it.
+ */
+export async function readResult<Answer, Key extends QueryKey>(
+  queries: QueryClient,
+  query: FetchQueryOptions<Answer, Error, Answer, Key>,
+  isShown?: (answer: NoInfer<Answer>) => boolean,
+): Promise<{ answer: Answer; shows: boolean }> {
+  const ask = query.queryFn as QueryFunction<Answer, Key>;
+  const pauses = [...PAUSES_MS];
+  let isOver = false;
+  let looks = 0;
+
+  const look: QueryFunction<Answer, Key> = async (context) => {
+    const turn = ++looks;
+    const isLast = () => isOver || turn !== looks || pauses.length === 0;
+    for (;;) {
+      try {
+        const answer = await ask(context);
+        if (isLast() || !isShown || isShown(answer)) return answer;
+      } catch (error) {
+        const isMissing = error instanceof ApiError && error.status === 404;
+        if (isLast() || isShown || !isMissing) throw error;
+      }
+      const pauseMs = pauses.shift();
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
+    }
+  };
+
+  try {
+    for (;;) {
+      const answer = await readNow(queries, { ...query, queryFn: look });
+      const shows = isShown?.(answer) ?? true;
+      // A page may have read it anew meanwhile, and only once.
+      if (shows || pauses.length === 0) return { answer, shows };
+    }
+  } finally {
+    // The cache may ask this function again later.
+    isOver = true;
+  }
+}
