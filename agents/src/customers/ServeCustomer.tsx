@@ -17,6 +17,7 @@ import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
 import { nameOverShop } from './nameOverShop';
 import { RecentOrders } from './RecentOrders';
+import { readOrdersAnew } from './recentOrdersQuery';
 import { useUnsavedCustomer } from './useCustomerDraft';
 import type { useRecentOrders } from './useRecentOrders';
 
@@ -67,7 +68,11 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   const openOrder = useCallback((orderId: string) => latestShop.current('consumer', orderId), []);
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
-  const readOrdersAgain = () => act('orders', replaceContext, keepContext);
+  const readOrdersAgain = () =>
+    act('orders', replaceContext, (context) => {
+      keepContext(context);
+      readOrdersAnew(context.id);
+    });
   /** The payments may be refused late: nothing is opened for a customer whom the agent has left since the tap. */
   const replaceForPayments = async () => {
     if (!isMounted()) throw new Error('The agent has left the customer.');

@@ -1,7 +1,8 @@
-import { codeWords } from '@marevo/ui';
+import { codeWords, orderWaitingOn } from '@marevo/ui';
 import { orEmpty, path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { FAILED_PAYMENTS } from '../orders/failedPayments';
+import { queryCache } from '../session/queryCache';
 import { request } from '../session/request';
 
 export interface AssistedOrderSummary {
@@ -21,15 +22,24 @@ export const recentOrdersQuery = (contextId: string) =>
     refetchInterval: POLL_MS,
   });
 
+/** Reads them after their context was renewed, which may have kept its id: what was refused to it before is over. */
+export function readOrdersAnew(contextId: string): void {
+  const { queryKey } = recentOrdersQuery(contextId);
+  queryCache.setQueryData(queryKey, (known) => known);
+  void queryCache.invalidateQueries({ queryKey });
+}
+
 /** Of several tries, the one that counts, in whichever order they come. */
 export function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
   const states = paymentIntents?.map(({ state }) => state) ?? [];
   return states.find((state) => state === 'PAID') ?? states.find((state) => !FAILED_PAYMENTS.has(state)) ?? states[0];
 }
 
-/** Its customer has yet to collect or to pay it. */
-export const isDue = (order: AssistedOrderSummary): boolean =>
-  order.state === 'READY_FOR_PICKUP' || (order.state === 'NEW' && paymentState(order) !== 'PAID');
+const WAITS_UNNAMED: ReadonlySet<string> = new Set(['NEW', 'READY', 'DELIVERY_FAILED', 'PARTIALLY_FULFILLED']);
+
+/** Somebody still waits for it. Who doesn't see it may order it again. */
+export const isDue = ({ state }: AssistedOrderSummary): boolean =>
+  WAITS_UNNAMED.has(state) || orderWaitingOn(state, 'staff') !== null;
 
 /** "MRV-104231 · out for delivery · Paid" */
 export const orderLine = (order: AssistedOrderSummary) =>

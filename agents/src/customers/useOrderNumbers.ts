@@ -1,11 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { orderUpdatesQuery } from '../orders/orderUpdate';
 import { type AssistedOrderSummary, recentOrdersQuery } from './recentOrdersQuery';
 
-const numbersOf = (orders: readonly AssistedOrderSummary[]) =>
+const numbersOf = (orders: readonly Pick<AssistedOrderSummary, 'order_id' | 'order_number'>[]) =>
   Object.fromEntries(orders.map(({ order_id, order_number }) => [order_id, order_number]));
 
-/** The numbers of the customer's orders, by id. Their page reads them, also while the shop covers it. */
+/**
+ * The numbers of the customer's orders, by id. Their page reads them, also while the shop covers it. Home may know others,
+ * which are no longer recent.
+ */
 export function useOrderNumbers(contextId = '') {
   const { data, refetch } = useQuery({ ...recentOrdersQuery(contextId), enabled: false, select: numbersOf });
-  return { orderNumbers: data, readOrderNumbers: refetch };
+  const { data: onHome } = useQuery({ ...orderUpdatesQuery, enabled: false, select: numbersOf });
+  const orderNumbers = useMemo(() => ({ ...onHome, ...data }), [onHome, data]);
+  return { orderNumbers, readOrderNumbers: refetch };
 }

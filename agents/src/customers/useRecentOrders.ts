@@ -3,7 +3,7 @@ import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-quer
 import { type Dispatch, useEffect } from 'react';
 import { replaceAssistance } from '../assisted/assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
-import { recentOrdersQuery } from './recentOrdersQuery';
+import { readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
 
 interface RecentOrdersOptions {
   view: OpenCustomer;
@@ -30,7 +30,11 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
     if (!isGone) return;
     move({ type: 'contextChanged', contextId, contextState: 'renewing' });
     void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(
-      ({ id }) => isMounted() && move({ type: 'contextChanged', contextId: id, contextState: 'renewed' }),
+      ({ id }) => {
+        if (!isMounted()) return;
+        move({ type: 'contextChanged', contextId: id, contextState: 'renewed' });
+        readOrdersAnew(id);
+      },
       () => isMounted() && move({ type: 'contextChanged', contextId, contextState: 'renewed' }),
     );
   }, [isGone, contextId, tab, customer.reference, move, isMounted]);

@@ -6,7 +6,7 @@ export interface PayoutRequest {
   amount: MoneyString;
   rail?: string | null;
   account?: string | null;
-  requestedAt: string;
+  requestedAt?: string | null;
   completedAt?: string | null;
   providerReference?: string | null;
   failureReason?: string | null;

@@ -48,6 +48,9 @@ const COLUMNS: TableColumn<PayoutRequest>[] = [
   },
 ];
 
+/** One without a day may have been asked for just now, and stays in sight. */
+const dayOf = ({ requestedAt }: PayoutRequest) => requestedAt || '9999';
+
 interface PayoutHistoryProps {
   history: PayoutRequest[];
   wide: boolean;
@@ -66,7 +69,7 @@ export const PayoutHistory = memo(({ history, wide, testID }: PayoutHistoryProps
       />
     ) : (
       <NewestRows
-        rows={history}
+        rows={[...history].sort((one, other) => dayOf(other).localeCompare(dayOf(one)))}
         noun="payouts"
         draw={(rows) => <PayoutTable wide={wide} columns={COLUMNS} rows={rows} rowKey={({ id }) => id} />}
       />
