@@ -124,9 +124,10 @@ it('asks for one payout account, where the business wants to be paid', () => {
   expect(problem(4, { payoutArrangement: '' })).toBe('Choose the payout arrangement.');
 });
 
-it('asks for the papers: the last certificate counts', () => {
+it('asks for the papers: a new certificate counts, whether the server names it last or first', () => {
   const upload = 'Upload the required certificate.';
-  expect(problem(5, {}, { documents: [certificate('PENDING'), certificate('REJECTED')] })).toBe(upload);
+  expect(problem(5, {}, { documents: [certificate('REJECTED'), certificate('REJECTED')] })).toBe(upload);
   expect(problem(5, {}, { documents: [certificate('REJECTED'), certificate('PENDING')] })).toBeNull();
+  expect(problem(5, {}, { documents: [certificate('PENDING'), certificate('REJECTED')] })).toBeNull();
   expect(problem(5, {}, { agreements: [] })).toBe('Read and accept the current Merchant Agreement.');
 });

@@ -1,6 +1,5 @@
 import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { newestDocument } from '../applicationTables';
 import { businessProblem } from './businessProblem';
 import { categoriesProblem } from './categoriesProblem';
 import { locationsOf } from './draftReaders';
@@ -50,7 +49,9 @@ function payoutProblem(draft: RegistrationDraft, { company }: PartnerApplication
 }
 
 function papersProblem({ requiredDocuments, documents, agreements }: PartnerApplication): string | null {
-  const isMissing = (kind: string) => (newestDocument(documents, kind)?.reviewStatus ?? 'REJECTED') === 'REJECTED';
+  // In whichever order the server names them.
+  const isMissing = (wanted: string) =>
+    !documents.some(({ kind, reviewStatus }) => kind === wanted && reviewStatus !== 'REJECTED');
   if (requiredDocuments.some(({ kind, optional }) => !optional && isMissing(kind))) {
     return 'Upload the required certificate.';
   }
