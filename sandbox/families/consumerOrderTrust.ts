@@ -36,8 +36,8 @@ export const family: Family = {
       };
     },
     'GET /warranty': (call, customer) => ({
-      items: shopParts(orderOf(call, customer)).flatMap(({ lineId, shop, items }) =>
-        items.map((item, index) => {
+      items: shopParts(orderOf(call, customer)).flatMap(({ order, lineId, shop, items }) =>
+        (isCancelled(order) ? [] : items).map((item, index) => {
           const warranty = warrantyOf(call.world, item);
           return {
             order_line_item_id: `${lineId}-${index + 1}`,

@@ -11,6 +11,7 @@ import { SUPPORT, startChat } from '../services/chat/startChat';
 import { caseStatus, handToPerson, openCase, supportView } from '../services/chat/supportCase';
 import { writeMessage } from '../services/chat/writeMessage';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isFoodOrder } from '../services/shopping/foodOrder';
 
 type Conversation = ChatSides & { thread: ChatThread };
 
@@ -44,6 +45,12 @@ function orderOf(world: World, { customerId }: Shopper, id: unknown): ChatThread
   const order = ordersIn(world).find((one) => one.id === id && one.customerId === customerId);
   if (id && !order) throw new Refusal(404, 'This order does not exist.');
   return order ? { id: order.id, number: order.number } : null;
+}
+
+/** No page lets a customer cancel one. */
+function isAboutMeal(world: World, question: string, about: ChatThread['order']): boolean {
+  const order = ordersIn(world).find(({ id }) => id === about?.id);
+  return order ? isFoodOrder(world, order) : /meal|food/i.test(question);
 }
 
 const caseView = (world: World, { thread, self }: Conversation) => ({
@@ -80,7 +87,7 @@ function ask({ world, body }: Call, customer: Shopper) {
     handToPerson(world, thread);
     return { reply: 'A person from support reads your message.', outcome: 'HUMAN' };
   }
-  const isForPerson = WANTS_PERSON.test(question);
+  const isForPerson = WANTS_PERSON.test(question) || (/cancel/i.test(question) && isAboutMeal(world, question, order));
   const reply =
     (isForPerson && 'I am asking a person from support to help you.') ||
     (/late|wait|where|arriv/i.test(question) && ABOUT_LATE_ORDERS) ||

@@ -6,12 +6,16 @@ import { arrivalNow, arrivalOf } from './parcels';
 
 const NOTHING_SPECIAL = { receipts: {}, destinations: {}, inspections: [], reports: [] };
 
+const AT_POINT = { stationId: 'pudo-wandegeya' };
+const AT_SHOP = { fulfilment: 'PICKUP' } as const;
+
 test.each([
-  ['in the morning', '10:00', ['2026-05-05T08:30:00.000Z', '2026-05-05T09:30:00.000Z']],
-  ['before it opens', '06:00', ['2026-05-05T05:00:00.000Z', '2026-05-05T05:30:00.000Z']],
-  ['in the evening', '18:00', ['2026-05-06T05:00:00.000Z', '2026-05-06T07:00:00.000Z']],
-])('a parcel is expected at a pickup point while that is open: ordered %s', (_, time, [earliest, latest]) => {
-  const placed = order({ placedAt: `2026-05-05T${time}:00+03:00`, stationId: 'pudo-wandegeya' });
+  ['in the morning', '10:00', AT_POINT, ['2026-05-05T08:30:00.000Z', '2026-05-05T09:30:00.000Z']],
+  ['before it opens', '06:00', AT_POINT, ['2026-05-05T05:00:00.000Z', '2026-05-05T05:30:00.000Z']],
+  ['in the evening', '18:00', AT_POINT, ['2026-05-06T05:00:00.000Z', '2026-05-06T07:00:00.000Z']],
+  ['in the evening at a shop', '18:00', AT_SHOP, ['2026-05-06T05:00:00.000Z', '2026-05-06T07:00:00.000Z']],
+])('a parcel is expected while it can be collected: ordered %s', (_, time, at, [earliest, latest]) => {
+  const placed = order({ placedAt: `2026-05-05T${time}:00+03:00`, ...at });
   expect(arrivalOf(placed, NOTHING_SPECIAL)).toEqual({ earliest, latest });
 });
 

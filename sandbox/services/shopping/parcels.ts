@@ -75,13 +75,13 @@ export const pickupPointOf = ({ stationId }: Order) => ALL_PICKUP_POINTS.find(({
 export const collectBy = ({ placedAt, changedAt = placedAt }: Order) => after(changedAt, 7 * 24 * 60);
 
 /** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
-export function arrivalOf({ placedAt, deliverAt, estimate, stationId }: Order, { fromCity }: OrderTravel) {
+export function arrivalOf({ placedAt, deliverAt, estimate, fulfilment, stationId }: Order, { fromCity }: OrderTravel) {
   if (deliverAt) return estimate ?? windowFrom(deliverAt);
   if (estimate && !fromCity) return estimate;
   const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
   const [earliest, latest] = [after(placedAt, first), after(placedAt, last)];
-  if (!stationId) return { earliest, latest };
-  // Nobody takes it in while the pickup point is closed.
+  if (!stationId && fulfilment !== 'PICKUP') return { earliest, latest };
+  // Nobody takes it in while the pickup point is closed, and no shop hands it out at night.
   const opening = whenOpen(latest);
   return opening === latest ? { earliest: whenOpen(earliest), latest } : windowFrom(opening);
 }
