@@ -11,14 +11,12 @@ import { payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
 /** What speaks against paying an order, for the place above its ways to pay, and the same goods as a new order. */
-export function BeforePaying({ orderId, ...order }: { orderId: string; isFood?: boolean }) {
+export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boolean }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   // Reckoned once: nothing that comes late may move a way to pay.
   const [late] = useState(() => record && timeDoubt(record, serverNow()));
   const cancelled = useCancelDoubt(orderId);
-  // It is ordered from its menu.
-  const isFood = order.isFood ?? record?.is_restaurant_order === true;
   const pin = usePinState(orderId, { isFood });
   const isBoughtAgain = useIsBoughtAgain(orderId);
   const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain, recipient: record?.recipient });
@@ -26,6 +24,7 @@ export function BeforePaying({ orderId, ...order }: { orderId: string; isFood?: 
   return (
     <>
       {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
+      {/* Food is ordered from its menu. */}
       {(cancelled || pin === 'lost') && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}

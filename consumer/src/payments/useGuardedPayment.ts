@@ -10,9 +10,9 @@ import { useOrderWork } from '../cart/useOrderWork';
 import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { READ_AHEAD_MS } from '../shared/readAhead';
-import { HeldPaymentContext } from './HeldPaymentContext';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
+import { PayingContext } from './PayingContext';
 import { PaymentStop, type PaymentTexts, STOPS, UnreadPayment } from './paymentNotices';
 
 export interface GuardedPaymentOptions {
@@ -51,7 +51,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const [problem, setProblem] = useState<{ text: string; isCheck: boolean; wantsCheck: boolean }>();
 
   const waiting = data !== undefined && isWaiting(data);
-  const isHeld = useContext(HeldPaymentContext);
+  const { isHeld = false } = useContext(PayingContext);
   // A check takes the place of a read that follows a failed one, and may take long to fail, too.
   const canCheck = online && running === undefined && (!isFetching || isError);
 

@@ -12,9 +12,9 @@ import {
   resumeOrderCard,
 } from '../api/calls/orderPayment';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
-import { CancelledCheckContext } from './CancelledCheckContext';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
 import { isCardBeingConfirmed, isPaymentOver } from './orderPaymentStates';
+import { PayingContext } from './PayingContext';
 import { PaymentStop, STOPS } from './paymentNotices';
 import { type GuardedPaymentOptions, useGuardedPayment } from './useGuardedPayment';
 
@@ -44,7 +44,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { work, run, ...payment } = useGuardedPayment(orderId, options);
   const { act } = payment;
   const queries = useQueryClient();
-  const isCancelledElsewhere = useContext(CancelledCheckContext);
+  const { isCancelledElsewhere } = useContext(PayingContext);
   const { queryKey } = orderPaymentQuery(orderId);
   const [lastAnswer, setLastAnswer] = useState({ count: 0, isOfCheck: false });
   const noteAnswer = (isOfCheck: boolean) => setLastAnswer(({ count }) => ({ count: count + 1, isOfCheck }));

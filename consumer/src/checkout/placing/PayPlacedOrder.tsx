@@ -1,13 +1,10 @@
 import { Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { PlacedOrder } from '../../cart/OrderWork';
-import { AgainstPaying } from '../../orders/AgainstPaying';
-import { BeforePaying } from '../../orders/BeforePaying';
 import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
-import { isCancelledElsewhere } from '../../orders/isCancelledElsewhere';
 import { useIsOnlyCodes } from '../../orders/nonPhysical/useIsOnlyCodes';
+import { OrderToPay } from '../../orders/OrderToPay';
 import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
-import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { BuyerProtectionNote } from '../summary/BuyerProtectionNote';
@@ -33,19 +30,9 @@ export function PayPlacedOrder({
       width="form"
     >
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
-      <CancelledCheckContext value={isCancelledElsewhere}>
-        <AgainstPaying orderId={orderId} isFood={isFood}>
-          <FoodPayment
-            key={orderId}
-            orderId={orderId}
-            foodOrder={isFood}
-            isOnlyCodes={isOnlyCodes}
-            onTrack={onOpen}
-            // Its answer may have been lost, and with it its PIN.
-            beforePaying={<BeforePaying orderId={orderId} isFood={isFood} />}
-          />
-        </AgainstPaying>
-      </CancelledCheckContext>
+      <OrderToPay orderId={orderId} isFood={isFood}>
+        <FoodPayment key={orderId} orderId={orderId} foodOrder={isFood} isOnlyCodes={isOnlyCodes} onTrack={onOpen} />
+      </OrderToPay>
       {!isOnlyCodes && <BuyerProtectionNote />}
     </Screen>
   );

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentPart } from '../../payments/orderSection/OrderPaymentPart';
-import { BeforePaying } from '../BeforePaying';
 import { BuyAgain } from '../extras/BuyAgain';
 import { AlternativeOffersCard } from '../help/AlternativeOffersCard';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
@@ -24,7 +23,7 @@ export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) =>
       {step === 'decide' && <AlternativeOffersCard orderId={orderId} isAwaited />}
       {step === 'pay' && (
         <Stack gap={3}>
-          <OrderPaymentPart orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
+          <OrderPaymentPart orderId={orderId} />
         </Stack>
       )}
       {step === 'collect' && <PudoPickupSection orderId={orderId} />}

@@ -4,16 +4,14 @@ import { forbiddenText } from '../../api/serverMessage';
 import { useOrderSeen } from '../../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
-import { CancelledCheckContext } from '../../payments/CancelledCheckContext';
-import { HeldPaymentContext } from '../../payments/HeldPaymentContext';
+import { PayingContext } from '../../payments/PayingContext';
 import { orderNumberText } from '../../texts/orderTexts';
-import { AgainstPaying } from '../AgainstPaying';
 import { FoodTracking } from '../food/FoodTracking';
 import { isCancelledElsewhere } from '../isCancelledElsewhere';
 import { useDeliveryPin } from '../lost/useDeliveryPin';
+import { OrderToPay } from '../OrderToPay';
 import { useKeepDetailsFresh, useKeepListFresh } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
-import { nextStep } from './nextStep';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
@@ -30,7 +28,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   useKeepListFresh(order.data);
   useKeepDetailsFresh(order.data);
   const view = order.data && orderView({ record: order.data, failed: order.isError, online, pin, refresh });
-  useOrderSeen(orderId, view && nextStep(view) !== 'pay');
+  useOrderSeen(orderId, view && !view.isUnpaid);
   const openOrders = () => navigation.navigate('Orders');
 
   if (!view) {
@@ -56,22 +54,22 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
     );
   }
   const { record } = view;
-  return (
-    <CancelledCheckContext value={isCancelledElsewhere}>
-      {record.order.commerce_model === 'C2C' ? (
+  if (record.order.commerce_model === 'C2C') {
+    return (
+      <PayingContext value={SECOND_HAND}>
         <SecondHandOrder view={view} />
+      </PayingContext>
+    );
+  }
+  return (
+    <OrderToPay orderId={orderId} isFood={record.is_restaurant_order === true}>
+      {record.is_restaurant_order ? (
+        <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
       ) : (
-        // Nobody can collect without the PIN, and within a minute it is known whether it comes.
-        <HeldPaymentContext value={pin === undefined}>
-          <AgainstPaying orderId={orderId} isFood={record.is_restaurant_order === true}>
-            {record.is_restaurant_order ? (
-              <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />
-            ) : (
-              <OrdinaryOrder view={view} />
-            )}
-          </AgainstPaying>
-        </HeldPaymentContext>
+        <OrdinaryOrder view={view} />
       )}
-    </CancelledCheckContext>
+    </OrderToPay>
   );
 }
+
+const SECOND_HAND = { isCancelledElsewhere };

@@ -6,7 +6,6 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderDeliveryPart } from '../../payments/orderSection/OrderDeliveryPart';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
 import type { DeliveryPartnerInfo } from '../../records/orders/orderPrivacy';
-import { BeforePaying } from '../BeforePaying';
 import { OrderExtrasSection } from '../extras/OrderExtrasSection';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
@@ -43,11 +42,7 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
         {step === 'pay' ? (
           <OrderDeliveryPart orderId={orderId} canCall={canCall} />
         ) : (
-          <OrderPaymentDeliverySection
-            orderId={orderId}
-            beforePaying={<BeforePaying orderId={orderId} />}
-            canCall={canCall}
-          />
+          <OrderPaymentDeliverySection orderId={orderId} canCall={canCall} />
         )}
       </SectionBoundary>
       <SectionBoundary>

@@ -1,7 +1,6 @@
 import { Button, IntoView, Screen, SectionBoundary } from '@marevo/ui';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import type { OrderRecord } from '../../records/orders/orderRecord';
-import { BeforePaying } from '../BeforePaying';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
@@ -43,7 +42,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       </SectionBoundary>
       {!paid && isOpen && (
         <SectionBoundary>
-          <FoodPayment key={orderId} orderId={orderId} beforePaying={<BeforePaying orderId={orderId} />} />
+          <FoodPayment key={orderId} orderId={orderId} />
         </SectionBoundary>
       )}
       {(food.needsPin || food.hidesPin) && <FoodHandover food={food} pin={pin} />}

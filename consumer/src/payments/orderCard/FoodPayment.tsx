@@ -11,7 +11,6 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
@@ -31,21 +30,12 @@ interface FoodPaymentProps {
   foodOrder?: boolean;
   /** Nothing is handed over for its PIN: its codes wait on the page of the order. */
   isOnlyCodes?: boolean;
-  /** What speaks against paying, above the ways to pay. */
-  beforePaying?: ReactNode;
   /** Somebody has asked for another way to pay while a payment waits. */
   isChanging?: boolean;
 }
 
 /** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
-export function FoodPayment({
-  orderId,
-  onTrack,
-  foodOrder = true,
-  isOnlyCodes,
-  beforePaying,
-  isChanging,
-}: FoodPaymentProps) {
+export function FoodPayment({ orderId, onTrack, foodOrder = true, isOnlyCodes, isChanging }: FoodPaymentProps) {
   const payment = useFoodPayment(orderId, isChanging);
   const { summary, online, readFailed, readProblem, assisted } = payment;
   const isConfirmed = summary?.paid === true && online && !readFailed;
@@ -82,7 +72,7 @@ export function FoodPayment({
               {isConfirmed && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
             </>
           )}
-          {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} beforePaying={beforePaying} />}
+          {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
           {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
           {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
           {readProblem && <InlineAlert tone="alert">{readProblem}</InlineAlert>}
@@ -135,11 +125,11 @@ function Header({ payment, foodOrder, isConfirmed }: HeaderProps) {
   );
 }
 
-interface UnpaidProps extends Pick<FoodPaymentProps, 'onTrack' | 'beforePaying'> {
+interface UnpaidProps extends Pick<FoodPaymentProps, 'onTrack'> {
   payment: FoodPaymentState;
 }
 
-function Unpaid({ payment, onTrack, beforePaying }: UnpaidProps) {
+function Unpaid({ payment, onTrack }: UnpaidProps) {
   const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
   const link = usePaymentLink(payment);
   const payAt = usePayAt(payment.takesPayment);
@@ -174,7 +164,7 @@ function Unpaid({ payment, onTrack, beforePaying }: UnpaidProps) {
       )}
       {payment.takesPayment && (
         <IntoView on={payAt} forPayment>
-          <WaysToPay payment={payment} onAskSomebody={link.create} beforePaying={beforePaying} />
+          <WaysToPay payment={payment} onAskSomebody={link.create} />
         </IntoView>
       )}
       {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}

@@ -10,22 +10,21 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { type ReactNode, useContext, useState } from 'react';
-import { PayVariantContext } from '../PayVariantContext';
+import { useContext, useState } from 'react';
+import { PayingContext } from '../PayingContext';
 import type { FoodPaymentState } from './useFoodPayment';
 
 interface WaysToPayProps {
   payment: FoodPaymentState;
   onAskSomebody: () => void;
-  beforePaying?: ReactNode;
 }
 
 /** The ways to pay an order, and the button that pays it. */
-export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayProps) {
+export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
-  const variant = useContext(PayVariantContext);
+  const { doubt, variant } = useContext(PayingContext);
   return (
     <Stack gap={3}>
       {isChanging && waiting && (
@@ -34,7 +33,7 @@ export function WaysToPay({ payment, onAskSomebody, beforePaying }: WaysToPayPro
           changing methods.
         </InlineAlert>
       )}
-      {beforePaying}
+      {doubt}
       <ThemedText variant="subheading">Choose how to pay</ThemedText>
       {methods.map((one) => (
         <PaymentMethodChoice

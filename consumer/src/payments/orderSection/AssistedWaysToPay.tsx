@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContext } from 'react';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { networksQuery } from '../networksQuery';
-import { PayVariantContext } from '../PayVariantContext';
+import { PayingContext } from '../PayingContext';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 interface AssistedWaysToPayProps {
@@ -14,7 +14,7 @@ interface AssistedWaysToPayProps {
 /** An agent has the customer pay, with the customer's own mobile money. */
 export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
   const queries = useQueryClient();
-  const variant = useContext(PayVariantContext);
+  const { variant } = useContext(PayingContext);
   const read = useQuery({ ...networksQuery, staleTime: READ_AHEAD_MS });
   const { data: networks = [], isPending, isError, isFetching, refetch } = read;
   return (

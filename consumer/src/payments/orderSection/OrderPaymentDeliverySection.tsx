@@ -1,5 +1,4 @@
 import { Stack } from '@marevo/ui';
-import type { ReactNode } from 'react';
 import { OrderDeliveryPart } from './OrderDeliveryPart';
 import { OrderPaymentPart } from './OrderPaymentPart';
 
@@ -9,8 +8,6 @@ interface OrderPaymentDeliverySectionProps {
   personalSale?: boolean;
   /** Food from a restaurant, which is paid where it is followed: only the delivery shows. */
   foodOrder?: boolean;
-  /** What speaks against paying, above the ways to pay. */
-  beforePaying?: ReactNode;
   /** The number of who brings the order stands on its page. */
   canCall?: boolean;
 }
@@ -20,12 +17,11 @@ export function OrderPaymentDeliverySection({
   orderId,
   personalSale = false,
   foodOrder = false,
-  beforePaying,
   canCall,
 }: OrderPaymentDeliverySectionProps) {
   return (
     <Stack gap={5}>
-      {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} beforePaying={beforePaying} />}
+      {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} />}
       {!personalSale && <OrderDeliveryPart orderId={orderId} canCall={canCall} />}
     </Stack>
   );

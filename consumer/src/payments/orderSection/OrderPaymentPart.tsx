@@ -1,5 +1,5 @@
 import { IntoView } from '@marevo/ui';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { FoodPayment } from '../orderCard/FoodPayment';
 import { isPaymentPending } from '../orderPaymentStates';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
@@ -9,7 +9,7 @@ import { UnpaidCard } from './UnpaidCard';
 import { useOrderPaymentPart } from './useOrderPaymentPart';
 
 /** How far the payment of an order is, and what its payer can do about it. A lost connection takes none of it away. */
-export function OrderPaymentPart({ orderId, beforePaying }: { orderId: string; beforePaying?: ReactNode }) {
+export function OrderPaymentPart({ orderId }: { orderId: string }) {
   const payment = useOrderPaymentPart(orderId);
   const { summary, assisted } = payment;
   const [isChanging, setChanging] = useState(false);
@@ -26,7 +26,7 @@ export function OrderPaymentPart({ orderId, beforePaying }: { orderId: string; b
   if (isChanging && !summary.paid) {
     return (
       <IntoView>
-        <FoodPayment orderId={orderId} foodOrder={false} beforePaying={beforePaying} isChanging />
+        <FoodPayment orderId={orderId} foodOrder={false} isChanging />
       </IntoView>
     );
   }
@@ -37,12 +37,7 @@ export function OrderPaymentPart({ orderId, beforePaying }: { orderId: string; b
         {summary.paid ? (
           <PaidCard payment={payment} summary={summary} />
         ) : (
-          <UnpaidCard
-            payment={payment}
-            summary={summary}
-            beforePaying={beforePaying}
-            onChange={mayChange ? () => setChanging(true) : undefined}
-          />
+          <UnpaidCard payment={payment} summary={summary} onChange={mayChange ? () => setChanging(true) : undefined} />
         )}
       </IntoView>
       {summary.paid && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}

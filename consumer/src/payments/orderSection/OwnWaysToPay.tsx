@@ -2,7 +2,7 @@ import { Button, CARD_BRAND_LABEL, formatUgx, Row, TextInput, ThemedText } from 
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContext } from 'react';
 import { getCardBrands } from '../../api/calls/paymentMethods';
-import { PayVariantContext } from '../PayVariantContext';
+import { PayingContext } from '../PayingContext';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 const cardBrandsQuery = {
@@ -22,7 +22,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
   const { canStart, pay, isPaying, showsMore, toggleMore, asksNumber, toggleNumber, otherNumber, setOtherNumber } =
     payment;
   const queries = useQueryClient();
-  const variant = useContext(PayVariantContext);
+  const { variant } = useContext(PayingContext);
   const { data: brands = [] } = useQuery(cardBrandsQuery);
   const payLabel = `Pay ${formatUgx(amount)}`;
   const msisdn = otherNumber.trim();

@@ -1,7 +1,8 @@
 import { Button, Card, formatUgx, IntoView, Row, Stack, TapShield, ThemedText, TOKENS } from '@marevo/ui';
-import type { ReactNode } from 'react';
+import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
+import { PayingContext } from '../PayingContext';
 import { UnpaidNews } from '../UnpaidNews';
 import { usePayAt } from '../usePayAt';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
@@ -14,16 +15,15 @@ import type { OrderPaymentState } from './useOrderPaymentPart';
 interface UnpaidCardProps {
   payment: OrderPaymentState;
   summary: OrderPaymentSummary;
-  /** What speaks against paying, above the ways to pay. */
-  beforePaying?: ReactNode;
   /** Where another payment may take the place of the one that waits. */
   onChange?: () => void;
 }
 
 /** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
-export function UnpaidCard({ payment, summary, beforePaying, onChange }: UnpaidCardProps) {
+export function UnpaidCard({ payment, summary, onChange }: UnpaidCardProps) {
   const { assisted, waiting, cardWaiting } = payment;
   const takesPayment = summary.can_pay && summary.can_change_method && !waiting;
+  const { doubt } = useContext(PayingContext);
   const payAt = usePayAt(takesPayment);
   return (
     <Card>
@@ -58,7 +58,7 @@ export function UnpaidCard({ payment, summary, beforePaying, onChange }: UnpaidC
         {takesPayment && (
           <IntoView on={payAt} forPayment>
             <Stack gap={3}>
-              {beforePaying}
+              {doubt}
               {assisted ? (
                 <AssistedWaysToPay payment={payment} amount={summary.amount_due} />
               ) : (
