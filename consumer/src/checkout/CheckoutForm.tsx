@@ -1,7 +1,8 @@
-import { AnswerAlert, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { AnswerAlert, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { CartAvailabilityNotice } from '../cart/CartAvailabilityNotice';
 import type { PlacedOrder } from '../cart/OrderWork';
+import { useCartWait } from '../cart/useCartChanges';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { Closable } from './Closable';
 import { DoorStep } from './delivery/DoorStep';
@@ -25,6 +26,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   const isWide = useIsWide();
   const checkout = useCheckout();
   const order = usePlaceOrder(checkout, openOrder);
+  const isCartChanging = useCartWait() !== undefined;
   const { kind, choices, cart, cartRead } = checkout;
   const { isRunning, isUnclear } = order.progress;
   const frame = {
@@ -48,6 +50,13 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
       <Screen {...frame}>
         {order.notice && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
         <UnclearOrder order={order} cart={cart} online={checkout.online} openOrders={openOrders} />
+      </Screen>
+    );
+  }
+  if (!cart.items?.length && cartRead.isSuccess && !isRunning && !isCartChanging && !order.notice) {
+    return (
+      <Screen {...frame}>
+        <EmptyState icon="cart" title="Your cart is empty." />
       </Screen>
     );
   }
