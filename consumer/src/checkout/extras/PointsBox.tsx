@@ -41,11 +41,12 @@ export function PointsBox({ pricing, cartKey, read }: PointsBoxProps) {
   if (!rewards) return null;
   const { points_name, balance, max_points, applied_points, discount_amount, message } = rewards;
 
-  const button = (label: string, points: number) => (
+  const typed = pointsOf(values.points);
+  const button = (label: string, points: number, isClosed = false) => (
     <Button
       variant="secondary"
       loading={running === label}
-      disabled={busy}
+      disabled={isClosed || busy}
       onPress={() =>
         void change(label, {
           send: async () => {
@@ -79,7 +80,7 @@ export function PointsBox({ pricing, cartKey, read }: PointsBoxProps) {
         </Stack>
         <CountInput label="Points to use" value={values.points} onChangeText={(points) => type({ points })} />
         <Row wrap>
-          {button('Use points', pointsOf(values.points))}
+          {button('Use points', typed, typed === 0)}
           {button('Use the most', max_points)}
           {applied_points > 0 && button('Do not use points', 0)}
         </Row>

@@ -48,8 +48,8 @@ describe('points', () => {
     }
     await press('Use the most');
     await press('Do not use points');
-    expect(calls('PUT /consumer/cart/points').map(({ body }) => body.points)).toEqual([12, 1200, 150, 0, 0, 0, 200, 0]);
-    expect(calls('GET /consumer/cart/pricing')).toHaveLength(9);
+    expect(calls('PUT /consumer/cart/points').map(({ body }) => body.points)).toEqual([12, 1200, 150, 200, 0]);
+    expect(calls('GET /consumer/cart/pricing')).toHaveLength(6);
   });
 
   it.each([{ program_active: false }, { applied_points: 0 }])('offers none with %j', async (fields) => {
