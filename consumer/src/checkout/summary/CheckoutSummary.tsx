@@ -31,6 +31,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   const wait = useCartWait();
   const canPlace = order.place !== undefined && !wait;
   const blocker = (!isRunning && wait) || order.blocker;
+  const note = blocker || (canPlace && "This makes the order. You can't add to it later.");
   return (
     <Stack gap={4}>
       {(isRunning || cartKey !== '') && <SummaryCard checkout={checkout} progress={order.progress} />}
@@ -66,9 +67,9 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
         {order.notice?.mayRepeat && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
-        {blocker && (
-          <ThemedText variant="bodySmall" tone="muted" style={styles.blocker}>
-            {blocker}
+        {note && (
+          <ThemedText variant="bodySmall" tone="muted" style={styles.note}>
+            {note}
           </ThemedText>
         )}
       </Stack>
@@ -76,4 +77,4 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   );
 }
 
-const styles = StyleSheet.create({ blocker: { textAlign: 'center' } });
+const styles = StyleSheet.create({ note: { textAlign: 'center' } });
