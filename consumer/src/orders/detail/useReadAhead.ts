@@ -3,14 +3,15 @@ import type { OrderSummary } from '../../api/calls/orders';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { networksQuery } from '../../payments/networksQuery';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
+import { nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { ordersQuery } from '../ordersQuery';
 import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
 import { merchantCancellationsQuery } from '../privacy/merchantCancellationsQuery';
 
 /**
  * While an order is read for the first time, the list has already said what it waits for: the way to pay or to collect it is
- * read together with the order, and stands there one answer earlier. So is what its shops cancelled, which would push the PIN
- * of food away.
+ * read together with the order, and stands there one answer earlier. So are its codes, such as airtime, which need no PIN, and
+ * what its shops cancelled, which would push the PIN of food away.
  */
 export function useReadAhead(orderId: string, isFirstRead: boolean) {
   const stateOf = (orders: readonly OrderSummary[]) => {
@@ -20,6 +21,7 @@ export function useReadAhead(orderId: string, isFirstRead: boolean) {
   const { data: state } = useQuery({ ...ordersQuery, enabled: false, select: stateOf });
   const isUnpaid = isFirstRead && state === 'NEW';
   useQuery({ ...orderPaymentQuery(orderId), enabled: isUnpaid });
+  useQuery({ ...nonPhysicalQuery(orderId), enabled: isUnpaid });
   useQuery({ ...networksQuery, enabled: isUnpaid && isAssistedCommerce() });
   useQuery({ ...orderPickupQuery(orderId), enabled: isFirstRead && state === 'READY_FOR_PICKUP' });
   useQuery({ ...merchantCancellationsQuery(orderId), enabled: isFirstRead });

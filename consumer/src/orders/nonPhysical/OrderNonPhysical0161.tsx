@@ -1,11 +1,12 @@
 import { AnswerAlert, Button, errorMessage, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { nonPhysicalLine, nonPhysicalQuery } from './nonPhysicalItems';
 import { useOpenDigitalItem } from './useOpenDigitalItem';
 
 /** The digital items and services of an order; nothing for an order without any. */
 export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
-  const { data } = useQuery(nonPhysicalQuery(orderId));
+  const { data } = useQuery({ ...nonPhysicalQuery(orderId), staleTime: READ_AHEAD_MS });
   const { open, opening, outcome } = useOpenDigitalItem(orderId);
   const { instructions, error } = outcome;
   if (!data?.items?.length) return null;
