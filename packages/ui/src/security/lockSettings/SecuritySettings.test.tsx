@@ -138,6 +138,14 @@ it.each([
   ['Why do you always ask for my PIN?', true],
   ['Does Marevo ask for my PIN on the phone?', false],
   ['change my pin because someone knows it', true],
+  ['Hello, what’s my PIN?', false],
+  ['Please show me my pin', false],
+  ['I lost my PIN', false],
+  ['I lost my PIN, how do I reset it?', true],
+  ['I forgot my PIN', true],
+  ['What is my PIN? 4821', true],
+  ['What is my PIN? Four eight two one', true],
+  ['Four eight two one, what is my PIN?', true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });

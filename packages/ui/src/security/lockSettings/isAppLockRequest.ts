@@ -50,6 +50,10 @@ const ABOUT_WHO_KNOWS_IT = anyOf(
   '(?:gave|given?|told|tell|sen[dt]|shared?) (?!me )(?:\\w+ ){0,3}my pin\\b',
 );
 
+/** That of an order, as a rule. Nothing else may stand there: it could be a PIN in words. */
+const ASKS_FOR_PIN =
+  /^(?:(?:hi|hello|hey|please|kindly|marevo)[\s,.!]+)*(?:what(?:.?s| is)|where(?:.?s| is| (?:can|do) i (?:see|find|get))|(?:show|give|send|tell) me|i (?:need|want|lost|have lost|can.?t (?:see|find)))\s+my pin(?: code| number)?(?:,? please)?[\s.!?]*$/i;
+
 const PIN = /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)/;
 
 /** They are as long as a PIN, or have a part that is. */
@@ -66,12 +70,14 @@ const holdsPin = (text: string) =>
 
 /**
  * Whether a chat message is about locking the app. It is answered on the phone, so that no PIN gets into a chat. What is
- * about shopping as well, or about somebody who wants the PIN, goes to the assistant, unless it holds a PIN. Once the lock
- * settings stand in the chat, many type the PIN that these ask for into the message box (`isAskedFor`).
+ * about shopping as well, or about somebody who wants the PIN, or only asks for the PIN, goes to the assistant, unless it
+ * holds a PIN. Once the lock settings stand in the chat, many type the PIN that these ask for into the message box
+ * (`isAskedFor`).
  */
 export const isAppLockRequest = (text: string, isAskedFor = false): boolean =>
   ABOUT_THE_APP.test(text) ||
   ((isAskedFor || ABOUT_A_PIN.test(text)) && holdsPin(text)) ||
   ((ABOUT_A_PIN.test(text) || ABOUT_A_SENSOR.test(text)) &&
     !ABOUT_SHOPPING.test(text) &&
-    !ABOUT_WHO_KNOWS_IT.test(text));
+    !ABOUT_WHO_KNOWS_IT.test(text) &&
+    !ASKS_FOR_PIN.test(text.trim()));
