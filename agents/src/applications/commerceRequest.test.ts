@@ -9,13 +9,16 @@ const application = (status: string, fields: Partial<AgentApplication> = {}): Ag
   ...fields,
 });
 
+const ASK_SUPPORT =
+  'Contact Marevo Support. To ask why, open the Marevo app for customers: "More", then "Help & support cases".';
+
 it.each([
-  [undefined, 'SUSPENDED', { verdict: 'Your Agent account is suspended. Contact Marevo Support.' }],
+  [undefined, 'SUSPENDED', { verdict: `Your Agent account is suspended. ${ASK_SUPPORT}` }],
   [application('RETURNED'), 'REVOKED', { verdict: 'Your Agent access has been revoked.' }],
   [application('SUBMITTED'), undefined, { verdict: 'Waiting for approval', waiting: true }],
   [application('APPROVED'), 'ACTIVE', { verdict: 'You are a Marevo Agent now.', mayBegin: true }],
-  [application('APPROVED'), 'ENDED', { verdict: 'Agent access is not available. Contact Marevo Support.' }],
-  [application('EXPIRED'), undefined, { verdict: 'Agent access is not available. Contact Marevo Support.' }],
+  [application('APPROVED'), 'ENDED', { verdict: `Agent access is not available. ${ASK_SUPPORT}` }],
+  [application('EXPIRED'), undefined, { verdict: `Agent access is not available. ${ASK_SUPPORT}` }],
   [undefined, undefined, { button: 'Request approval', needsResponse: false }],
   [
     application('RETURNED', { details: { invitationCode: 'NAKATO24' } }),

@@ -20,9 +20,13 @@ const AFTER_DECISION: Record<string, { button: string; note: string }> = {
 /** Whether the applicant may still change and send it. */
 export const isOpenRequest = ({ status }: AgentApplication) => ['DRAFT', 'RETURNED', 'REJECTED'].includes(status);
 
+/** Who has no work here reaches nobody in this app. */
+const ASK_SUPPORT =
+  'Contact Marevo Support. To ask why, open the Marevo app for customers: "More", then "Help & support cases".';
+
 /** What somebody who wants to become a commerce agent may do now, or what to wait for. */
 export function commerceRequest(application?: AgentApplication, membershipStatus?: string): CommerceRequest {
-  if (membershipStatus === 'SUSPENDED') return { verdict: 'Your Agent account is suspended. Contact Marevo Support.' };
+  if (membershipStatus === 'SUSPENDED') return { verdict: `Your Agent account is suspended. ${ASK_SUPPORT}` };
   if (membershipStatus === 'REVOKED') return { verdict: 'Your Agent access has been revoked.' };
   if (application?.status === 'APPROVED' && (membershipStatus ?? 'ACTIVE') === 'ACTIVE') {
     return { verdict: 'You are a Marevo Agent now.', mayBegin: true };
@@ -30,7 +34,7 @@ export function commerceRequest(application?: AgentApplication, membershipStatus
   if (application && !isOpenRequest(application)) {
     return application.status === 'SUBMITTED'
       ? { verdict: 'Waiting for approval', waiting: true }
-      : { verdict: 'Agent access is not available. Contact Marevo Support.' };
+      : { verdict: `Agent access is not available. ${ASK_SUPPORT}` };
   }
   const { status = 'DRAFT', review_note, details } = application ?? {};
   const decided = AFTER_DECISION[status];
