@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: '**/*.ts',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: process.env.CI ? '100%' : '75%',
+  workers: '100%',
   // One busy moment of a machine refuses nothing; a test that needed its second try is listed as flaky.
   retries: 1,
   timeout: 30_000,

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { setAuthToken } from '../../api/clientSession';
@@ -205,8 +205,7 @@ describe('the way to the checkout after something was added while browsing', () 
     answers['/consumer/c2c/basket'] = { items: [{}] };
     const signIn = await open(false, 'BrowseHub');
     act(() => given.added('used'));
-    await settle();
-    expect(pill()).toBe('1 item in basket, Checkout');
+    await waitFor(() => expect(pill()).toBe('1 item in basket, Checkout'));
     act(() => void queries.setQueryData(['c2c-basket'], { items: [] }));
     await settle();
     act(() => void queries.setQueryData(['c2c-basket'], { items: [{}] }));
