@@ -35,7 +35,7 @@ test('the agent finds a vehicle that the customer can pay', async ({ page, openS
   await press(page, 'Search');
   await world.loseAnswer({ method: 'POST', path: '/consumer/assets/searches' });
   await press(page, 'Tell me when one is available');
-  await expect(page.getByText('Saved. We will tell you when a matching vehicle appears.')).toBeInViewport();
+  await expect(page.getByText(/^Saved\. Marevo tells the customer/)).toBeInViewport();
   expect(await world.requests({ method: 'POST', path: '/consumer/assets/searches' })).toHaveLength(1);
 });
 

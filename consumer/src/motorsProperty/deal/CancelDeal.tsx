@@ -12,9 +12,9 @@ const REASONS = ['I changed my mind', 'We could not agree', 'I cannot go ahead']
 
 /** Either side can end a deal before any payment has begun. */
 export function CancelDeal({ deal }: DealProps) {
-  const { offer, record, ready, panel, toggle, isPaymentUnclear } = deal;
+  const { offer, record, ready, panel, toggle, isOver, isPaymentUnclear } = deal;
   const mayCancel =
-    !record.closed &&
+    !isOver &&
     !record.dispute &&
     offer.paymentState === 'CREATED' &&
     !record.latestPayment &&

@@ -1,7 +1,7 @@
 import { Card, InlineAlert, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { motorRefundLabel, motorSettlementLabel } from '../dealWords/dealPayment';
-import { isReceiptStep, isStepLeft } from '../dealWords/dealSteps';
+import { motorRefundLabel, motorSaleSummary, motorSettlementLabel } from '../dealWords/dealPayment';
+import { isReceiptInReview, isReceiptStep, isStepLeft } from '../dealWords/dealSteps';
 import { motorPrice } from '../facts/motorPrice';
 import { ugandaMoment } from '../visits/ugandaTime';
 import { sellerPaidText } from './sellerMoney';
@@ -42,8 +42,10 @@ function statusOf(deal: Deal): string {
   const { kind, isBuyer, offer, record, steps } = deal;
   const { settlementState } = offer;
   if (settlementState === 'PENDING_COMPLETION') {
+    if (deal.isOver) return motorSaleSummary(deal.deal);
     const left = (steps ?? []).filter(isStepLeft);
     if (left.length > 0 && left.every(isReceiptStep) && !record.dispute) {
+      if (isReceiptInReview(steps) && !record.canConfirmReceipt) return motorSettlementLabel('AWAITING_REVIEW');
       return `Waiting for ${isBuyer ? 'you' : 'the buyer'} to confirm the receipt`;
     }
     if (kind.vertical === 'PROPERTY') return 'Complete the property checks';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { confirmDealReceipt } from '../../api/calls/assetDeals';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 import { ClosingButton } from '../../shared/ClosingButton';
-import { isReceiptStep } from '../dealWords/dealSteps';
+import { isReceiptInReview, isReceiptStep } from '../dealWords/dealSteps';
 import { PanelAnswer } from './PanelAnswer';
 import type { DealProps } from './useDeal';
 
@@ -12,6 +12,7 @@ export function ReceiptCard({ deal }: DealProps) {
   const { dealId, isBuyer, record, ready, busy, running, panel, toggle } = deal;
   const { noun } = deal.kind;
   if (!isBuyer || isConfirmed(deal) || deal.deal.completion_approved_at || record.closed) return null;
+  if (!record.canConfirmReceipt && (deal.isOver || isReceiptInReview(deal.steps))) return null;
 
   const confirm = () =>
     deal.write({
@@ -19,7 +20,7 @@ export function ReceiptCard({ deal }: DealProps) {
       sends: 'CONFIRM',
       obstacle: ({ record: now, isAsShown }) => !(now.canConfirmReceipt && isAsShown) && 'Deal changed. Review again.',
       send: ({ record: now }) => confirmDealReceipt(dealId, now.version),
-      isDone: isConfirmed,
+      isDone: (now) => isConfirmed(now) || (isReceiptInReview(now.steps) && !isReceiptInReview(deal.steps)),
       isFinal: true,
       done: 'Receipt recorded. Check the settlement status below.',
     });

@@ -186,15 +186,75 @@ it('confirms the receipt only of the deal that the buyer has seen', async () => 
   expect(calls(CONFIRM).map(({ body }) => body)).toEqual([{ confirm: true, expected_version: 4 }]);
 });
 
+const RECEIPT = 'Confirm you received the vehicle';
+const OVER = '2026-03-01T08:00:00Z';
+
 it.each([
-  ['BUYER', 'ACCEPTED', {}, 'Waiting for you to confirm the receipt'],
-  ['SELLER', 'ACCEPTED', {}, 'Waiting for the buyer to confirm the receipt'],
-  ['BUYER', 'PENDING', {}, 'Complete the vehicle checks'],
-  ['BUYER', 'ACCEPTED', { dispute: true }, 'Complete the vehicle checks'],
-])('tells the %s what the money waits for while the handover is %s: %j', async (role, state, record, text) => {
+  ['one that runs', {}, {}, 'PENDING', [RECEIPT, 'Cancel this deal', 'Submit evidence']],
+  ['one that was called off', { withdrawn_at: OVER }, {}, 'PENDING', []],
+  ['a finished one', { closed_at: OVER }, {}, 'PENDING', []],
+  ['a receipt in review', {}, {}, 'EVIDENCE_SUBMITTED', ['Cancel this deal', 'Submit evidence']],
+  [
+    'a receipt in review that may be confirmed again',
+    {},
+    { canConfirmReceipt: true },
+    'EVIDENCE_SUBMITTED',
+    [RECEIPT, 'Review receipt confirmation', 'Cancel this deal', 'Submit evidence'],
+  ],
+])('asks of a deal only what it still waits for: %s', async (_, deal, record, receipt, asked) => {
   await open({
-    [DEAL]: dealDetail({}, { role, steps: [step('HANDOVER', state), step('BUYER_ACKNOWLEDGEMENT')] }),
-    [CHECKOUT]: dealCheckout(dealRecord(record), { settlementState: 'PENDING_COMPLETION' }),
+    [DEAL]: dealDetail(deal, { steps: [step('HANDOVER'), step('BUYER_ACKNOWLEDGEMENT', receipt)] }),
+    [CHECKOUT]: dealCheckout(dealRecord({ canPay: false, ...record })),
   });
-  screen.getByText(text);
+  const all = [RECEIPT, 'Review receipt confirmation', 'Cancel this deal', 'Submit evidence'];
+  expect(all.filter((text) => screen.queryByText(text))).toEqual(asked);
 });
+
+it('knows a receipt that Marevo reviews first, also when its answer was lost', async () => {
+  const at = (version: number, receipt: string) => ({
+    [DEAL]: dealDetail({ version }, { steps: [step('BUYER_ACKNOWLEDGEMENT', receipt)] }),
+    [CHECKOUT]: dealCheckout(dealRecord({ version, canPay: false, canConfirmReceipt: receipt === 'PENDING' })),
+  });
+  const { answers } = await open(at(3, 'PENDING'));
+  answers[`POST ${DEAL_AT}/confirm-receipt`] = () => {
+    Object.assign(answers, at(4, 'EVIDENCE_SUBMITTED'));
+    return noAnswer();
+  };
+  await press('Review receipt confirmation');
+  await press('I received the vehicle and documents');
+  screen.getByText('Receipt recorded. Check the settlement status below.');
+});
+
+it.each([
+  ['SELLER', 'CREATED', {}, true],
+  ['SELLER', 'PENDING', {}, true],
+  ['SELLER', 'CAPTURED', {}, false],
+  ['SELLER', 'CREATED', { withdrawn_at: OVER }, false],
+  ['BUYER', 'CREATED', {}, false],
+])('has the %s keep the vehicle while its payment is %s, %j: %s', async (role, paymentState, deal, isTold) => {
+  await open({
+    [DEAL]: dealDetail({ payment_state: paymentState, ...deal }, { role }),
+    [CHECKOUT]: dealCheckout(dealRecord({ canPay: false }), { paymentState }),
+  });
+  const text = 'Keep the vehicle and its papers until "Payment confirmed" stands here.';
+  expect(screen.queryByText(text) !== null).toBe(isTold);
+});
+
+it.each([
+  ['BUYER', ['ACCEPTED', 'PENDING'], {}, 'Waiting for you to confirm the receipt'],
+  ['SELLER', ['ACCEPTED', 'PENDING'], {}, 'Waiting for the buyer to confirm the receipt'],
+  ['SELLER', ['ACCEPTED', 'EVIDENCE_SUBMITTED'], {}, 'Waiting for Marevo review'],
+  ['BUYER', ['ACCEPTED', 'EVIDENCE_SUBMITTED'], { canConfirmReceipt: true }, 'Waiting for you to confirm the receipt'],
+  ['BUYER', ['PENDING', 'PENDING'], {}, 'Complete the vehicle checks'],
+  ['BUYER', ['ACCEPTED', 'PENDING'], { dispute: true }, 'Complete the vehicle checks'],
+])(
+  'tells the %s what the money waits for while handover and receipt are %j: %j',
+  async (role, states, record, text) => {
+    const [handover, receipt] = states;
+    await open({
+      [DEAL]: dealDetail({}, { role, steps: [step('HANDOVER', handover), step('BUYER_ACKNOWLEDGEMENT', receipt)] }),
+      [CHECKOUT]: dealCheckout(dealRecord(record), { settlementState: 'PENDING_COMPLETION' }),
+    });
+    screen.getByText(text);
+  },
+);

@@ -135,6 +135,8 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     /** The last look at it has succeeded. */
     isRead,
     isCurrent,
+    /** Finished or called off: nothing more is asked of either side. */
+    isOver,
     busy,
     running,
     /** A payment went out, and nobody has looked since what became of it. */

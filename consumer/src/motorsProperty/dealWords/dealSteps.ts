@@ -54,6 +54,10 @@ export const propertyEvidenceCategory = (code: string): string => propertyStep(c
 /** The buyer's own confirmation is a step, but no check that needs evidence. */
 export const isReceiptStep = ({ code }: AssetDealStep): boolean => code === 'BUYER_ACKNOWLEDGEMENT';
 
+/** The buyer has confirmed the receipt, and Marevo still looks at that. */
+export const isReceiptInReview = (steps: readonly AssetDealStep[] | null | undefined): boolean =>
+  !!steps?.some((step) => isReceiptStep(step) && step.state === 'EVIDENCE_SUBMITTED');
+
 /** Whether a required step is still to be done. One that Marevo waived is done. */
 export const isStepLeft = ({ required, state }: Pick<AssetDealStep, 'required' | 'state'>): boolean =>
   required && state !== 'ACCEPTED' && state !== 'WAIVED';

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
+import { NoLongerForSale } from '../NoLongerForSale';
 import { MotorOffers } from '../offers/MotorOffers';
 import { MotorVisitPicker } from '../visits/MotorVisitPicker';
 import { PanelButton } from './PanelButton';
@@ -38,6 +39,7 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
         disabled={work.busy}
         trailingIcon={open === 'checks' ? 'chevron-up' : 'chevron-down'}
       />
+      <NoLongerForSale listing={listing} isAgreed />
       <PanelButton
         panels={panels}
         panel="contact"

@@ -2,6 +2,7 @@ import { AnswerAlert, Button, Stack } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { AssetSavedSearch } from '../../records/assets/AssetListing';
 import { lookFirst } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -47,10 +48,14 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
         </Button>
       )}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {isSaved && <AnswerAlert tone="success">{words.alertSaved}</AnswerAlert>}
+      {isSaved && (
+        <AnswerAlert tone="success">{isAssistedCommerce() ? SAVED_FOR_CUSTOMER : words.alertSaved}</AnswerAlert>
+      )}
     </Stack>
   );
 }
+
+const SAVED_FOR_CUSTOMER = "Saved. Marevo tells the customer, in the customer's own app, when one is for sale.";
 
 const idsOf = ({ searches }: { searches?: AssetSavedSearch[] | null }) =>
   (searches ?? []).map(({ search_id }) => search_id);

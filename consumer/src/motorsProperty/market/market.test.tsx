@@ -202,7 +202,7 @@ it('saves a search that finds nothing once, also when the answer is lost', async
     return noAnswer();
   };
   await press('Tell me when one is available');
-  screen.getByText('Saved. We will tell you when a matching vehicle appears.');
+  screen.getByText("Saved. Marevo tells the customer, in the customer's own app, when one is for sale.");
   expect(button()).toBeDisabled();
   const filters = { vertical: 'MOTORS', q: 'Premio' };
   expect(calls(SAVE)[1]?.body).toEqual({ name: 'Vehicle search', filters, alerts: true });

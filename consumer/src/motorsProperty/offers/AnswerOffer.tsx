@@ -33,7 +33,9 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
     vertical === 'PROPERTY' ? 'This starts a deal, not a completed purchase.' : 'No money has been paid yet.';
   const questions: Partial<Record<AssetOfferAction, string>> = {
     ACCEPT: `Agree to ${motorPrice(amount, currency)}? ${ending}`,
-    COUNTER: isPriced ? `Send ${motorPrice(price, currency)}?` : '',
+    COUNTER: isPriced
+      ? `Send ${motorPrice(price, currency)}? You can then no longer agree to ${motorPrice(amount, currency)}.`
+      : '',
   };
   return (
     <IntoView>

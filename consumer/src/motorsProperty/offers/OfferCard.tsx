@@ -1,11 +1,10 @@
-import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatDeadline, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { motorPrice } from '../facts/motorPrice';
 import { NoLongerForSale } from '../NoLongerForSale';
 import { openToBuyers } from '../openToBuyers';
-import { ugandaMoment } from '../visits/ugandaTime';
 import { OFFER_ACTION_LABEL, shownOfferActions, shownOfferStatus } from './offerRules';
 
 interface OfferCardProps {
@@ -53,7 +52,7 @@ export function OfferCard({
         {state === 'SUBMITTED' && offer.listing_locked && openToBuyers(listing.state) && (
           <InlineAlert tone="warning">A sale is in progress. No other price can be agreed now.</InlineAlert>
         )}
-        {expires_at && <ThemedText tone="muted">{`Offer expires: ${ugandaMoment(expires_at)}`}</ThemedText>}
+        {expires_at && <ThemedText tone="muted">{`Offer expires: ${formatDeadline(expires_at)}`}</ThemedText>}
         {terms && <ThemedText>{terms}</ThemedText>}
         {offer.terms_hidden && (
           <InlineAlert tone="warning">

@@ -1,6 +1,7 @@
 import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { confirmListingAvailable } from '../../api/calls/assetSelling';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { motorPrice } from '../facts/motorPrice';
 import { motorListingState } from '../sellingWords/listingState';
@@ -43,6 +44,9 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
           <ThemedText variant="title">{motorListingState(state)}</ThemedText>
           <ThemedText>{motorPrice(asking_price, currency)}</ThemedText>
         </Stack>
+        {isGuided && isAssistedCommerce() && (
+          <ThemedText>Once Marevo agrees, tap "Put approved listing on sale" under "Review".</ThemedText>
+        )}
         {isGuided && (
           <Button block disabled={work.busy} onPress={() => goTo(isVehicle ? resumeStage(data) : 'PHOTOS')}>
             Continue listing

@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, Card, InlineAlert, IntoView, Screen, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
@@ -111,6 +112,7 @@ function Ownership({
   const isLocked = busy || isPending;
   return (
     <>
+      {isAssistedCommerce() && <ThemedText>Ask the customer, and choose their answer.</ThemedText>}
       <ChoiceButtons
         choices={[
           ['OWNER', own],

@@ -27,6 +27,7 @@ it('cancels a visit in place of moving it, and says so where the next one to the
   await openScreen('AssetWorkspace', { vertical: 'PROPERTY', section: 'visits' }, answers);
   await settle();
   await press('Suggest another time: Plot, 2099-01-01 10:00 (Uganda time)');
+  screen.getByText('If you send a new time, the visit on 2099-01-01 10:00 (Uganda time) is cancelled.');
   await pressBack();
   expect(screen.queryByText('Send new time')).toBeNull();
   await press('Cancel visit: Plot, 2099-01-01 10:00 (Uganda time)');

@@ -5,7 +5,7 @@ import { ClosingButton } from '../../shared/ClosingButton';
 import { NoLongerForSale } from '../NoLongerForSale';
 import { isAbout, type Visits, visitWrite } from './useVisits';
 import { VisitNotes } from './VisitNotes';
-import { isPlanned } from './visitRules';
+import { isAgreed, isPlanned } from './visitRules';
 
 interface VisitCardProps {
   visit: AssetAppointment;
@@ -70,13 +70,20 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
         {asked && (
           <IntoView key={asked}>
             {asked === 'RESCHEDULE_PROPOSED' ? (
-              <kind.Picker
-                label="Send new time"
-                movedFrom={visit.starts_at}
-                disabled={!canAct}
-                onChoose={(startsAt) => void save(visit, asked, startsAt)}
-                onBack={close}
-              />
+              <Stack gap={3}>
+                {isAgreed(visit) && (
+                  <ThemedText>
+                    {`If you send a new time, the visit on ${kind.time(visit.starts_at)} is cancelled.`}
+                  </ThemedText>
+                )}
+                <kind.Picker
+                  label="Send new time"
+                  movedFrom={visit.starts_at}
+                  disabled={!canAct}
+                  onChoose={(startsAt) => void save(visit, asked, startsAt)}
+                  onBack={close}
+                />
+              </Stack>
             ) : (
               <Stack gap={2}>
                 <ThemedText variant="subheading">{`${kind.label[asked]}?`}</ThemedText>

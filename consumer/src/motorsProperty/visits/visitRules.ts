@@ -16,6 +16,10 @@ export const isAskedFor =
 
 const isAhead = ({ starts_at }: AssetAppointment, now: number) => Date.parse(starts_at) > now;
 
+/** Both sides still count on its time. */
+export const isAgreed = (visit: AssetAppointment, now = serverNow()): boolean =>
+  visit.state === 'CONFIRMED' && isAhead(visit, now);
+
 /** What the viewer may do with a visit. The server decides; this is what the screens offer. */
 export function visitActions(visit: AssetAppointment, now = serverNow()): VisitMove[] {
   const { state, role, requested_by, starts_at, listing } = visit;

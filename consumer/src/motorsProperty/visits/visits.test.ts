@@ -1,6 +1,6 @@
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { typedUgandaTime, ugandaDate, ugandaDays, ugandaTime } from './ugandaTime';
-import { motorVisitActions, motorVisitGroup, motorVisitStatus, visitActions } from './visitRules';
+import { isAgreed, motorVisitActions, motorVisitGroup, motorVisitStatus, visitActions } from './visitRules';
 import { motorAvailableMinutes, motorClock, motorDayLabel, motorVisitTime, visitTime } from './visitTime';
 
 const NOW = Date.parse('2026-03-05T09:00:00Z');
@@ -107,6 +107,11 @@ it.each<[Partial<AssetAppointment>, string, string, string]>([
   const one = visit(changes);
   expect([motorVisitGroup(one, NOW), motorVisitStatus(one, NOW)]).toEqual([group, status]);
   expect(motorVisitActions(one, NOW).join(' ')).toBe(moves);
+});
+
+it('counts on a visit only while its agreed time is ahead', () => {
+  const visits = [visit(), visit({ state: 'CONFIRMED' }), visit({ state: 'CONFIRMED', starts_at: PAST })];
+  expect(visits.map((one) => isAgreed(one, NOW))).toEqual([false, true, false]);
 });
 
 it('keeps the records of the meeting last where property is visited', () => {

@@ -17,7 +17,7 @@ function AssistedWallet() {
     () => ({
       wallet: `seller ${customer}`,
       noAccount:
-        'Marevo has no number to send this money to. The customer adds one in their own Marevo app: "More", "Payments".',
+        'Marevo has no number to send this money to. The customer adds one in their own Marevo app: "More", "Referral history".',
       get: getAssistedPayouts,
       // The money above the wallet is the same, and changes with it.
       request: (...withdrawal) =>

@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatDeadline, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { SellerReturn } from '../../api/calls/sellerReturns';
 import { ItemHead } from '../ItemHead';
 import { ReturnFailure } from './ReturnFailure';
@@ -33,7 +33,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
             </ThemedText>
           )}
           {place && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
-          {deadline && mayCollect && <ThemedText>{`Collect by ${formatDate(deadline)}`}</ThemedText>}
+          {deadline && mayCollect && <ThemedText>{`Collect by ${formatDeadline(deadline)}`}</ThemedText>}
         </Stack>
         {one.reconciliation_required && (
           <InlineAlert tone="warning">

@@ -20,6 +20,7 @@ export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
   const isPaid = fee.state === 'PAID';
   const amount = formatUgx(fee.amount ?? 0);
   const canPay = fee.state === 'OUTSTANDING' && isBack(one) && !reconciliation_required;
+  const opensPin = canPay && one.state === 'AT_ORIGIN_PUDO' && !one.release_required && !one.can_get_collection_pin;
   // After a lost answer nobody knows whether the fee is paid: it is not paid again before the server was asked.
   const isFollowed = isPending(fee) || (isUnclear && !running && !isPaid);
   return (
@@ -27,6 +28,7 @@ export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
       <IntoView on={isPaid ? 'paid' : isFollowed ? 'followed' : 'open'}>
         <ThemedText variant="subheading">{`${isPaid ? 'Sale fee paid' : 'Sale fee to pay'}: ${amount}`}</ThemedText>
       </IntoView>
+      {opensPin && <ThemedText>Once it is paid, you get the PIN to collect the item.</ThemedText>}
       {isFollowed && (
         <>
           <InlineAlert>Waiting for payment confirmation. Do not pay again.</InlineAlert>

@@ -1,4 +1,4 @@
-import { Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatDeadline, Stack, ThemedText } from '@marevo/ui';
 import type { UncollectedItem } from '../../api/calls/sellerReturns';
 import { ReturnFailure } from './ReturnFailure';
 import { ReturnPin } from './ReturnPin';
@@ -7,7 +7,7 @@ import type { ReturnsWork } from './useSaleReturns';
 /** Something that its buyer never fetched. */
 export function UncollectedCard({ item, work }: { item: UncollectedItem; work: ReturnsWork }) {
   const { case_id: caseId, product_name: name, status_text, origin_pudo, collect_by, money_note } = item;
-  const until = collect_by ? ` · collect by ${formatDate(collect_by)}` : '';
+  const until = collect_by ? ` · collect by ${formatDeadline(collect_by)}` : '';
   return (
     <Card>
       <Stack gap={3}>

@@ -162,6 +162,17 @@ it.each<[string, Partial<SellerReturn>, Partial<SaleFee>]>([
   expect(resume !== null).toBe(fee.provider === 'CARD');
 });
 
+it.each<[string, Partial<SellerReturn>, boolean]>([
+  ['waits there', {}, true],
+  ['is on its way', { state: 'IN_RETURN_TRANSPORT' }, false],
+  ['needs the support first', { reconciliation_required: true }, false],
+  ['is kept by Marevo', { release_required: true }, false],
+  ['was paid for', { fee: { state: 'PAID' } }, false],
+])('promises a PIN for the sale fee only where it opens one: the thing %s', async (_, more, isPromised) => {
+  await open({ [RETURNS]: { returns: [returned('r', { fee: { state: 'OUTSTANDING' }, ...more })] } });
+  expect(screen.queryByText('Once it is paid, you get the PIN to collect the item.') !== null).toBe(isPromised);
+});
+
 it.each<[string, Partial<SellerReturn>, string | undefined]>([
   ['is on its way', { state: 'IN_RETURN_TRANSPORT' }, 'It comes to Ntinda. Wait until it is ready there.'],
   ['waits there', {}, 'Collect at Ntinda'],

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, formatDateTime, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDeadline, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SellerSale } from '../../api/calls/sellerSales';
 import { ItemHead } from '../ItemHead';
@@ -30,7 +30,7 @@ export function SaleToHandOver({ sale, work }: SaleToHandOverProps) {
           </ThemedText>
         )}
         <Destination {...sale} />
-        {dropoff_due_at && <ThemedText>{`Hand over by ${formatDateTime(dropoff_due_at)}`}</ThemedText>}
+        {dropoff_due_at && <ThemedText>{`Hand over by ${formatDeadline(dropoff_due_at)}`}</ThemedText>}
         {sale.can_mark_direct_ready && (
           <Button
             about={item}

@@ -18,6 +18,9 @@ export function ListingStatus({ view }: { view: ListingFormView }) {
           <ThemedText variant="numeric">{formatUgx(price ?? 0)}</ThemedText>
           <ThemedText>{origin?.name || 'Pickup point'}</ThemedText>
           {origin?.address && <ThemedText tone="muted">{origin.address}</ThemedText>}
+          {state === 'AWAITING_FEE_PAYMENT' && (
+            <ThemedText>First pay the sale fee of the returned item. Open "Sell", then the returns.</ThemedText>
+          )}
           {state === 'UNAVAILABLE' && (
             <ThemedText>You can put this item back on sale after Marevo checks it again.</ThemedText>
           )}

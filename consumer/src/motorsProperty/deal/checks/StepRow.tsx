@@ -15,7 +15,7 @@ export function StepRow({ deal, step }: StepRowProps) {
   const { code, required, state, note } = step;
   const title = kind.stepTitle(code);
   const takesEvidence =
-    !record.closed && !record.dispute && !deal.deal.completion_approved_at && motorCanSubmitStep(state);
+    !deal.isOver && !record.dispute && !deal.deal.completion_approved_at && motorCanSubmitStep(state);
   const isOpen = takesEvidence && panel === code;
   return (
     <Stack gap={2}>

@@ -16,17 +16,21 @@ const isOpen = ({ state }: AssetDealPayment) => ['CREATED', 'PENDING', 'REQUIRES
 
 /** Where the buyer's payment stands, and the ways to make it. */
 export function PaymentCard({ deal }: DealProps) {
-  const { dealId, isBuyer, record, offer, ready, panel, toggle } = deal;
+  const { dealId, kind, isBuyer, isOver, record, offer, ready, panel, toggle } = deal;
   const payment = useDealPayment(deal);
   const choice = useDealPaymentChoice(deal);
   const { latestPayment, canPay, version } = record;
   const open = latestPayment && isOpen(latestPayment) ? latestPayment : undefined;
   const isUnreadable = payment.memory.isError && !payment.sent;
-  const isClosedToAll = !record.closed && !record.dispute && !open && offer.paymentState === 'CREATED';
+  const isClosedToAll = !isOver && !record.dispute && !open && offer.paymentState === 'CREATED';
+  const isUnpaid = !isOver && offer.settlementState === 'NOT_ELIGIBLE' && offer.paymentState !== 'CAPTURED';
   return (
     <>
       <Card style={styles.card}>
         <ThemedText variant="heading">{motorPaymentLabel(open?.state ?? offer.paymentState)}</ThemedText>
+        {!isBuyer && isUnpaid && (
+          <ThemedText>{`Keep the ${kind.noun} and its papers until "Payment confirmed" stands here.`}</ThemedText>
+        )}
         {open && (
           <ThemedText>
             Do not start another payment. Marevo checks the payment provider before confirming payment.
