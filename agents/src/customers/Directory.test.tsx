@@ -18,6 +18,8 @@ let customers: object[];
 let further: object[] | undefined;
 let context: string | undefined;
 let contexts: number;
+/** The server renews a context under its id in place of opening another one. */
+let renews: boolean;
 let calls: string[];
 let offline: boolean;
 let silence: Promise<void> | undefined;
@@ -33,7 +35,7 @@ function answer(method: string, path: string, sent?: unknown): [status: number, 
     return [200, path.includes('cursor=p2') ? { customers: further } : { customers, next: further && 'p2' }];
   }
   if (method === 'DELETE') context = undefined;
-  if (method === 'PUT') context = `c${++contexts}`;
+  if (method === 'PUT') context = `c${renews ? 1 : ++contexts}`;
   if (method !== 'GET') return [200, { id: context }];
   if (!path.includes(`/${context}/`)) return [403, { message: 'Your time has ended.' }];
   return [200, path.endsWith('/instalments') ? { purchases: null } : orders];
@@ -49,7 +51,7 @@ const directory = ({ visible = true, askedAgain = 0 } = {}) => (
 beforeEach(() => {
   jest.useFakeTimers();
   [customers, context, contexts, calls, offline, silence] = [[amina, charles], undefined, 0, [], false, undefined];
-  [orders, refused, further] = [[order], undefined, undefined];
+  [orders, refused, further, renews] = [[order], undefined, undefined, false];
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
@@ -236,6 +238,23 @@ it('reads the orders after a shopping session, with a new context only once the 
   await settle(30_100);
   expect(screen.getByText('Could not load orders.')).toBeOnTheScreen();
   expect(changes()).toHaveLength(3);
+  await tap('Try again');
+  expect(screen.queryByText('Could not load orders.')).toBeNull();
+});
+
+it('reads the orders again at once with a right that was renewed under its old id', async () => {
+  renews = true;
+  render(directory());
+  await openAmina();
+  context = undefined;
+  await settle(30_100);
+  expect(changes()).toHaveLength(2);
+  expect(screen.queryByText('Could not load orders.')).toBeNull();
+
+  offline = true;
+  await settle(30_100);
+  screen.getByText('Could not load orders.');
+  offline = false;
   await tap('Try again');
   expect(screen.queryByText('Could not load orders.')).toBeNull();
 });
