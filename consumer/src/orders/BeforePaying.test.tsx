@@ -209,3 +209,30 @@ it('says so also where an order that was found without its PIN waits in its chec
   expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\./);
   expect(screen.queryByText('Buy again')).toBeNull();
 });
+
+it('has nobody pay in the checkout either while the PIN is on its way', async () => {
+  let arrive = () => {};
+  const answer = new Promise<void>((resolve) => (arrive = resolve));
+  void usedPurchaseWork().run('order', () => answer);
+  orderWork('customer-1').pay({ orderId: 'soon' });
+  await openScreen('Checkout', undefined, {
+    'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
+    'GET /consumer/orders/soon/payment': paymentSummary({ order_id: 'soon' }),
+    'GET /consumer/cart': { items: [] },
+  });
+  const way = () => screen.getByRole('button', { name: /Airtel/ });
+  expect(beforePaying()).toMatch(/Wait for the PIN\. It is on its way\./);
+  expect(way()).toBeDisabled();
+  await act(async () => arrive());
+  await settle();
+  expect(way()).toBeEnabled();
+});
+
+it('still leads to an unpaid order whose page was opened while a part waits for a substitute', async () => {
+  orderWork('customer-1').follow({ orderId: 'swap' });
+  const line = { order_line_id: 'l1', merchant_id: 'm1', line_state: 'SUBSTITUTION_OFFERED', line_subtotal: '24000' };
+  const { container } = await openUnpaid('swap', {}, { lines: [line] });
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('Order #SWAP was placed.');
+});
