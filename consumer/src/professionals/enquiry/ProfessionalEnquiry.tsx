@@ -16,7 +16,7 @@ import { FailureNote } from '../FailureNote';
 import { BookAppointment } from './BookAppointment';
 import { BookingSection } from './BookingSection';
 import { EnquiryMessages } from './EnquiryMessages';
-import { isCustomer, isOpenEnquiry } from './enquiryRules';
+import { canSettle, isCustomer } from './enquiryRules';
 import { QuotationCard } from './QuotationCard';
 import { SendQuotation } from './SendQuotation';
 import { useEnquiry } from './useEnquiry';
@@ -39,7 +39,6 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
   const { enquiry, professional, listing, booking } = thread;
   const { partnerId, professionLabel, name } = professional;
   const isOwn = isCustomer(thread);
-  const isOpen = isOpenEnquiry(enquiry);
   const part = { page, thread };
   return (
     <Screen
@@ -71,7 +70,7 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       )}
       <EnquiryMessages {...part} />
       <QuotationCard thread={thread} />
-      {isOpen && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
+      {canSettle(thread) && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
       {booking && <BookingSection {...part} booking={booking} />}
       {(!online || isError) && <Outdated />}
       {/* That of a message stands beside it. */}

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ProfessionalBooking, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
-import { bookingControls } from './enquiryRules';
+import { bookingControls, canSettle } from './enquiryRules';
 
 const READ = 'GET /consumer/assets/service-enquiries/e1';
 const BOOK = 'POST /consumer/assets/service-enquiries/e1/book';
@@ -40,6 +40,23 @@ it.each([
 ])('offers the %s of a booking that is %s (reports: %s): %s', (role, state, reportsOnAsset, expected) => {
   const professional = { partnerId: 'p1', name: 'Namata', reportsOnAsset };
   expect(bookingControls(threadOf({ role, professional, booking: booking({ state }) })).join(' ')).toBe(expected);
+});
+
+it.each([
+  ['a new enquiry', 'OPEN', undefined, undefined, 'CUSTOMER PROFESSIONAL'],
+  ['an appointment without a price', 'OPEN', undefined, 'REQUESTED', 'PROFESSIONAL'],
+  ['the same, accepted', 'OPEN', undefined, 'ACCEPTED', ''],
+  ['a booked quotation', 'QUOTED', '150000', 'REQUESTED', ''],
+  ['the same, done', 'QUOTED', '150000', 'CONFIRMED', ''],
+  ['a declined booking', 'QUOTED', '150000', 'DECLINED', 'CUSTOMER PROFESSIONAL'],
+  ['a cancelled booking', 'QUOTED', '150000', 'CANCELLED', 'CUSTOMER PROFESSIONAL'],
+  ['a closed enquiry', 'CANCELLED', '150000', 'CANCELLED', ''],
+])('lets price and time be settled, after %s, by: %s', (_, state, quote_amount, booked, expected) => {
+  const enquiry = { state, quote_amount };
+  const roles = ['CUSTOMER', 'PROFESSIONAL'].filter((role) =>
+    canSettle(threadOf({ role, enquiry, booking: booked ? booking({ state: booked }) : null })),
+  );
+  expect(roles.join(' ')).toBe(expected);
 });
 
 it('books at the price on screen, once, though the answer was lost', async () => {

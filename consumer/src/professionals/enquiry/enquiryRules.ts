@@ -7,6 +7,17 @@ export const isClosedEnquiry = ({ state }: ServiceEnquiry): boolean => state ===
 /** It can still be quoted and booked. */
 export const isOpenEnquiry = ({ state }: ServiceEnquiry): boolean => ['OPEN', 'RESPONDED', 'QUOTED'].includes(state);
 
+/**
+ * The viewer can settle price and time now: customers by a booking, professionals by a quotation. Once there is a booking,
+ * only a professional who was asked for it without a price still names one, until they accept it.
+ */
+export function canSettle(thread: ServiceEnquiryThread): boolean {
+  const { enquiry, booking } = thread;
+  if (!isOpenEnquiry(enquiry)) return false;
+  if (!booking || booking.state === 'DECLINED' || booking.state === 'CANCELLED') return true;
+  return !isCustomer(thread) && booking.state === 'REQUESTED' && !Number(enquiry.quote_amount);
+}
+
 /** All that either side decides by. */
 export function agreement(thread: ServiceEnquiryThread | undefined): string {
   const { enquiry, booking } = thread ?? {};
