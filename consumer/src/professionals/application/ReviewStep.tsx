@@ -1,4 +1,4 @@
-import { Button, Card, codeWords, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, codeWords, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -25,6 +25,12 @@ export function ReviewStep({ application: { profiles, work, submit } }: StepProp
   };
   return (
     <Section title="Review and send">
+      {profiles.every(({ state }) => state === 'APPROVED') && (
+        <InlineAlert tone="warning">
+          Your changes are saved. Send the application again only if Marevo asks for it: customers may not find you
+          until it is approved again.
+        </InlineAlert>
+      )}
       {profiles.map((profile) => (
         <Checklist key={profile.partner_id} profile={profile} />
       ))}

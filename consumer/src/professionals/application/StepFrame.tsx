@@ -1,6 +1,6 @@
 import { IntoView, Screen, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { LAST_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
+import { FIRST_SAVED_STEP, LAST_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
 
 interface StepFrameProps {
   step: number;
@@ -13,7 +13,7 @@ interface StepFrameProps {
 export const StepFrame = ({ step, notice, children }: StepFrameProps) => (
   <Screen
     title="Become a Professional"
-    subtitle={`Step ${step} of ${LAST_STEP}: ${PROFESSIONAL_APPLICATION_STEPS[step - 1]}. Your progress is saved; continue any time from More.`}
+    subtitle={`Step ${step} of ${LAST_STEP}: ${PROFESSIONAL_APPLICATION_STEPS[step - 1]}.${step < FIRST_SAVED_STEP ? '' : ' Your progress is saved; continue any time from More.'}`}
     width="reading"
     testID="become-professional"
   >
