@@ -1,5 +1,6 @@
-import { Badge, ListGroup, ListRow, Screen, ThemedText } from '@marevo/ui';
+import { Badge, ConfirmDialog, ListGroup, ListRow, Screen, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { apiFetch } from '../../api/apiFetch';
 import { memoryQuery } from '../../assistant/memory/memoryQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -15,6 +16,7 @@ const pictureApi = makeProfilePictureApi(apiFetch, '/consumer');
 export function More({ navigation }: ConsumerScreenProps<'More'>) {
   const { session, logout } = useAuth();
   const { data } = useQuery({ ...memoryQuery, enabled: session !== null });
+  const [isLeaving, setIsLeaving] = useState(false);
   const news = data?.new_inferred_count ?? 0;
   return (
     <Screen title="More" width="reading">
@@ -45,8 +47,26 @@ export function More({ navigation }: ConsumerScreenProps<'More'>) {
         </ListGroup>
       ))}
       <ListGroup>
-        <ListRow title="Sign out" icon="sign-out" role="button" accessibilityLabel="Sign out" onPress={logout} />
+        <ListRow
+          title="Sign out"
+          icon="sign-out"
+          role="button"
+          accessibilityLabel="Sign out"
+          onPress={() => setIsLeaving(true)}
+        />
       </ListGroup>
+      <ConfirmDialog
+        open={isLeaving}
+        title="Sign out?"
+        body="Is an order still on its way? Its PIN is only on this phone, and signing out deletes it."
+        confirmLabel="Yes, sign out"
+        confirmVariant="danger"
+        onConfirm={() => {
+          setIsLeaving(false);
+          logout();
+        }}
+        onCancel={() => setIsLeaving(false)}
+      />
     </Screen>
   );
 }
