@@ -63,6 +63,16 @@ it('shows each member what their duties allow', async () => {
   expect(screen.getByText('Ask to sell this item')).toBeVisible();
 });
 
+it('withdraws a document for good only after a question', async () => {
+  const path = `POST ${COOKER}/files/f1/withdraw`;
+  const { calls } = await open(['assets.manage'], { [path]: null }).opened;
+  await press('See item: Gas cooker');
+  await press('Withdraw document: Receipt');
+  expect(calls(path)).toEqual([]);
+  await press('Yes, withdraw it');
+  expect(calls(path)).toHaveLength(1);
+});
+
 it('keeps what was found last, page by page, while another search runs and after it failed', async () => {
   const { answers, opened } = open(['assets.manage']);
   const { calls } = await opened;

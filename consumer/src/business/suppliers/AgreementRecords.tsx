@@ -1,4 +1,4 @@
-import { Button, Divider, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Divider, formatDate, Question, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier, SupplierAgreement } from '../../records/business/suppliers';
 import { StepOutcome } from '../page/StepOutcome';
@@ -14,11 +14,7 @@ interface AgreementRecordsProps {
 /** What was agreed with a supplier, as the business has noted it for itself. */
 export function AgreementRecords({ supplier, writes, canManage }: AgreementRecordsProps) {
   const { agreements } = supplier;
-  const [closing, setClosing] = useState<string>();
-  const close = (agreement: SupplierAgreement) => {
-    setClosing(agreement.id);
-    void writes.closeAgreement(agreement);
-  };
+  const [asked, setAsked] = useState<string>();
   return (
     <>
       {agreements.length > 0 && (
@@ -28,18 +24,31 @@ export function AgreementRecords({ supplier, writes, canManage }: AgreementRecor
           {agreements.map((agreement) => (
             <Stack key={agreement.id} gap={1}>
               <AgreementFacts agreement={agreement} />
-              {canManage && (
-                <Button
-                  size="sm"
-                  variant="secondary"
-                  about={agreement.title}
-                  disabled={writes.busy}
-                  loading={writes.running === 'close' && closing === agreement.id}
-                  onPress={() => close(agreement)}
-                >
-                  Close record
-                </Button>
-              )}
+              {canManage &&
+                (asked === agreement.id ? (
+                  <Question
+                    plain
+                    title="Close this record?"
+                    text="You can't get it back."
+                    yes="Yes, close it"
+                    no="Keep record"
+                    variant="danger"
+                    disabled={writes.busy}
+                    busy={writes.running === 'close'}
+                    onYes={() => void writes.closeAgreement(agreement)}
+                    onNo={() => setAsked(undefined)}
+                  />
+                ) : (
+                  <Button
+                    size="sm"
+                    variant="secondary"
+                    about={agreement.title}
+                    disabled={writes.busy}
+                    onPress={() => setAsked(agreement.id)}
+                  >
+                    Close record
+                  </Button>
+                ))}
             </Stack>
           ))}
         </Stack>

@@ -101,6 +101,17 @@ it('says that the corrected terms of an agreement were not sent, and keeps them'
   expect(calls(path)).toHaveLength(1);
 });
 
+it('closes a record for good only after a question', async () => {
+  const path = 'POST /consumer/businesses/b1/suppliers/a3/agreements/g2/close';
+  const details = { version: 1, terms: '', startsOn: null, endsOn: null, acceptedQuoteId: null };
+  const agreements = ['Rice', 'Sugar'].map((title, index) => ({ id: `g${index + 1}`, title, ...details }));
+  const { calls } = await openSuppliers([supplier('a3', { agreements })], { [path]: { businessId: 'b1' } });
+  await press('Close record: Sugar');
+  expect(calls(path)).toEqual([]);
+  await press('Yes, close it');
+  expect(calls(path)).toHaveLength(1);
+});
+
 it('shows what a supplier sells, and refuses the goods of another one', async () => {
   const source = (id: string, recordId = id) => ({
     [`GET /consumer/businesses/b1/suppliers/${id}/source`]: { businessId: 'b1', recordId, items: [], more: false },

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, IntoView, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, Question, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { Fragment, useState } from 'react';
 import { getApiBaseUrl } from '../../../api/baseUrl';
@@ -29,6 +29,7 @@ export function AssetFiles({ detail, permissions, writes, isNew }: AssetFilesPro
   const { asset, businessId, files } = detail;
   const { running, busy, run } = useOneAction();
   const [problemOf, setProblemOf] = useState<string>();
+  const [asked, setAsked] = useState<string>();
 
   const open = (file: AssetFile) =>
     void run(file.id, async () => {
@@ -77,19 +78,32 @@ export function AssetFiles({ detail, permissions, writes, isNew }: AssetFilesPro
                       Open privately
                     </Button>
                   )}
-                  {permissions.includes('assets.manage') && (
+                  {permissions.includes('assets.manage') && asked !== file.id && (
                     <Button
                       size="sm"
                       variant="secondary"
                       about={file.label}
-                      loading={writes.running === `withdraw ${file.id}`}
                       disabled={writes.busy}
-                      onPress={() => withdraw(file)}
+                      onPress={() => setAsked(file.id)}
                     >
                       Withdraw document
                     </Button>
                   )}
                 </Row>
+                {asked === file.id && (
+                  <Question
+                    plain
+                    title="Withdraw this document?"
+                    text="You can't get it back."
+                    yes="Yes, withdraw it"
+                    no="Keep document"
+                    variant="danger"
+                    disabled={writes.busy}
+                    busy={writes.running === `withdraw ${file.id}`}
+                    onYes={() => withdraw(file)}
+                    onNo={() => setAsked(undefined)}
+                  />
+                )}
                 {problemOf === file.id && (
                   <AnswerAlert tone="alert">Could not open this document. Try again.</AnswerAlert>
                 )}
