@@ -1,4 +1,4 @@
-import { type RecordWrite, type useKeptForm, useRecordWork } from '@marevo/ui/writes';
+import { longRequestKey, type RecordWrite, type useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { accountKey } from '../../api/clientSession';
 
 interface Sending<Answer> extends Pick<RecordWrite<null, Answer>, 'sends' | 'onDone' | 'close'> {
@@ -34,6 +34,7 @@ export function useSendOnce({ record, form, failureText }: SentOnce) {
       write({
         name: 'send',
         form,
+        newKey: longRequestKey,
         ...what,
         send: ({ key }) => post(key),
         read: async () => null,

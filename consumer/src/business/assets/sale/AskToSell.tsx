@@ -1,4 +1,5 @@
 import { AmountInput, AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { longRequestKey } from '@marevo/ui/writes';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -41,6 +42,7 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
       name: 'REQUEST',
       sends: request,
       form,
+      newKey: longRequestKey,
       send: ({ key }) => changeAssetDisposal(businessId, asset.id, { ...request, key }),
       isDone: ({ disposal }) => isRequestFor(disposal?.current, request),
       isFinal: true,

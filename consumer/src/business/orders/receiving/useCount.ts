@@ -1,4 +1,4 @@
-import { isDefiniteRefusal, isOutcomeUnclear, requestKey } from '@marevo/ui/writes';
+import { isDefiniteRefusal, isOutcomeUnclear, longRequestKey } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -28,7 +28,7 @@ export function useCount({ order, open }: OrderPartProps) {
       open.forgetOutcome();
       return;
     }
-    const count = held ?? { idempotency_key: requestKey(), lines };
+    const count = held ?? { idempotency_key: longRequestKey(), lines };
     void open.step({
       action: 'receive',
       body: count,
