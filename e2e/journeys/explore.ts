@@ -63,8 +63,8 @@ test('a search that finds nothing says so, and one that fails in part keeps the 
 }) => {
   await openSignedIn();
   await searchFromHome(page, 'zzxq');
-  await expect(page.getByText('Nothing in this town matched "zzxq"')).toBeVisible();
-  await expect(page.getByText('Try another town, or another word.')).toBeVisible();
+  await expect(page.getByText('Nothing on Marevo matched "zzxq"')).toBeVisible();
+  await expect(page.getByText('Try another word.')).toBeVisible();
 
   await world.refuse({ path: '/consumer/restaurants', status: 503 });
   await searchFor(page, 'rice');

@@ -298,7 +298,7 @@ test.describe('of the orders of a customer who calls', () => {
     await page.getByTestId('home-search').fill('trampoline');
     await page.getByTestId('home-search-submit').click();
     await expectInSight(
-      page.getByText('Nothing in this town matched "trampoline"'),
+      page.getByText('Nothing on Marevo matched "trampoline"'),
       page.getByRole('textbox', { name: 'Search all of Marevo' }),
     );
 

@@ -74,7 +74,10 @@ export const family: Family = {
           match: { clarification: searchQuestion(world, read, { vertical: presentation, sales }) },
           intent,
           budget: budget && againstBudget(sales, budget),
-          scope: { label: searchedCity(customer, cityId), expanded: false },
+          scope:
+            sales.length === 0 && cityId === undefined
+              ? { label: 'Uganda', expanded: true }
+              : { label: searchedCity(customer, cityId), expanded: false },
         };
       },
     }),

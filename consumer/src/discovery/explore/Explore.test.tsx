@@ -79,6 +79,7 @@ it.each([
   ['in the area of the customer', { expanded: false }, undefined, /^Nothing in this town matched/, /another town/],
   ['in a chosen town', undefined, 'gulu', /^Nothing in this town matched/, /another town/],
   ['everywhere', { expanded: true }, undefined, /^Nothing on Marevo matched/, 'Try another word.'],
+  ['beyond a chosen town', { expanded: true }, 'gulu', /^Nothing on Marevo matched/, 'Try another word.'],
 ])('says where nothing was found: %s', async (_, area, cityId, nothing, advice) => {
   const scope = area && { label: 'Mbale', ...area };
   await explore('rice', { ...shopOnly([], { scope }), 'GET /consumer/search-areas': { cities: [] } }, cityId);

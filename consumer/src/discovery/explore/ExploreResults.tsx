@@ -13,7 +13,7 @@ import {
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
-import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
+import { searchAreaLabel, searchedOneTown, type TownChoice } from '../../search/towns/townChoice';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import { clarificationQuery } from '../clarification/clarificationPrompt';
@@ -49,7 +49,7 @@ export function ExploreResults({
   const shop = found.find(({ group }) => group.key === 'SHOP');
   const scope = shop?.products?.scope;
   const areaNote = searchAreaLabel(scope);
-  const isOneTown = search.cityId !== undefined || (!!scope?.label && !scope.expanded);
+  const isOneTown = searchedOneTown(search.cityId, scope);
   const hasSponsored = found.some(
     ({ group, products, cards }) => products && group.key !== 'FARM' && cards.some(({ sponsored }) => sponsored),
   );

@@ -19,7 +19,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { ProductSearchReply } from '../../api/calls/search';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
-import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
+import { searchAreaLabel, searchedOneTown, type TownChoice } from '../../search/towns/townChoice';
 import { useSearchAll } from '../../search/useSearchAll';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
@@ -68,7 +68,9 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
               compact
               icon="search"
               title={`No products matched "${q}"`}
-              description="Try another word."
+              description={
+                searchedOneTown(cityId, reply?.scope) ? 'Try another town, or another word.' : 'Try another word.'
+              }
               action={allMarkets}
             />
             {presentation === 'BUILD' && <Button onPress={() => onMore(false)}>Look in building supplies</Button>}

@@ -12,6 +12,10 @@ export function searchAreaLabel(scope: ProductSearchReply['scope']): string | un
   return `${scope.expanded ? 'Search expanded to' : 'Search area:'} ${scope.label}. ${AFTER_AREA}`;
 }
 
+/** Other towns were not searched, and may have what is missing. */
+export const searchedOneTown = (town: TownChoice, scope: ProductSearchReply['scope']): boolean =>
+  !scope?.expanded && (town !== undefined || !!scope?.label);
+
 /** Where the customer's orders go, in a few words. */
 export function shoppingLocationLabel(location?: DeliveryLocation | null): string {
   if (location?.active?.label) return `Deliver to: ${location.active.label}`;
