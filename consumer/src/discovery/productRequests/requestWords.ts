@@ -1,4 +1,4 @@
-import { countOf, formatDate, formatUgx } from '@marevo/ui';
+import { countOf, formatDeadline, formatUgx } from '@marevo/ui';
 import type { ProductRequest, ProductRequestOffer } from '../../api/calls/productRequests';
 import { joined } from '../../texts/joined';
 
@@ -23,7 +23,7 @@ export const requestFacts = ({ category_name, brand, quantity, budget_max, expir
       brand,
       `Quantity ${quantity}`,
       budget_max == null ? undefined : `Budget ${formatUgx(budget_max)}`,
-      expires_at ? `Open until ${formatDate(expires_at)}` : undefined,
+      expires_at ? `Open until ${formatDeadline(expires_at)}` : undefined,
     ],
     ' · ',
   );

@@ -111,7 +111,12 @@ export function useRequestActions() {
     void answerer.run(`accept ${offerId}`, async () => {
       const refusal = await make({
         at: offerId,
-        send: () => cartWork(queries).add(() => acceptRequestOffer(offerId)),
+        send: () =>
+          cartWork(queries).add(
+            () => acceptRequestOffer(offerId),
+            'add',
+            () => true,
+          ),
         isDone: (requests) =>
           requests.some(
             ({ status, offers }) =>

@@ -1,4 +1,4 @@
-import { Button, Card, countOf, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, formatDeadline, Stack, ThemedText } from '@marevo/ui';
 import { PaidBar } from '@marevo/ui/PaidBar';
 import { useState } from 'react';
 import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
@@ -38,7 +38,7 @@ export function PurchaseCard({ scope, purchase, onChanged, onCancelled, onOrder,
           </ThemedText>
         )}
         <PaidBar percent={instalmentProgress(paid, total)} />
-        {deadline && <ThemedText>{`Finish by ${formatDate(deadline)}`}</ThemedText>}
+        {deadline && <ThemedText>{`Finish by ${formatDeadline(deadline)}`}</ThemedText>}
         {pendingPayment && (
           <PendingPayment scope={scope} purchase={purchase} payment={pendingPayment} onChecked={onChanged} />
         )}
