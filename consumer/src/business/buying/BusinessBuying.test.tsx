@@ -145,6 +145,17 @@ it.each([
   expect(screen.getByText(result)).toBeVisible();
 });
 
+it.each<[string, BusinessPermission[], Partial<BuyingRequest>, boolean]>([
+  ['by others', ['purchasing.request'], {}, true],
+  ['by nobody, while the server takes none', ['purchasing.request'], { transactionEnabled: false }, false],
+  ['once its price can be checked', ['purchasing.place'], {}, false],
+])('tells of an approved order that is sent %s', async (_, permissions, fields, isTold) => {
+  const deliveryPlan = { destination: { label: 'Wandegeya' }, mode: 'MAREVO_DELIVERY', total: '950.00' };
+  const approved = request({ status: 'AUTHORIZED', transactionEnabled: true, deliveryPlan, ...fields });
+  await open([approved], {}, permissions);
+  expect(screen.queryAllByText(/^Not ordered yet\. Someone who may send orders/)).toHaveLength(isTold ? 1 : 0);
+});
+
 it.each([
   ['1000000000000', 1_000_000_000_000],
   ['1000000000001', undefined],

@@ -16,8 +16,7 @@ export function BusinessBuying() {
   return (
     <Stack gap={4}>
       <InlineAlert>
-        Ask for permission to spend business money. Approval sets a spending limit; it does not pay the supplier. Live
-        business payments are not available yet.
+        Ask for permission to spend business money. Approval sets a spending limit; it does not pay the supplier.
       </InlineAlert>
       <QueryState query={query} skeleton={<ThemedText>Getting your buying records…</ThemedText>}>
         {(overview) => {

@@ -29,9 +29,7 @@ export function BusinessMarketplace() {
     >
       {(options, { items }) => (
         <Stack>
-          <InlineAlert>
-            Find and save things for your business. Ordering and paying for the business are not available yet.
-          </InlineAlert>
+          <InlineAlert>Find and save things for your business. You can't order them for the business yet.</InlineAlert>
           <Tabs
             accessibilityLabel="Find things"
             tabs={[

@@ -20,8 +20,7 @@ export function BusinessWholesale() {
   return (
     <Stack>
       <InlineAlert>
-        Find goods from wholesalers and make lists for your business. Ordering and paying will be available after
-        business buying is connected.
+        Find goods from wholesalers and make lists for your business. To buy them, ask under "Buying and money".
       </InlineAlert>
       <Tabs
         accessibilityLabel="Buy wholesale"

@@ -62,7 +62,7 @@ it.each<[string, object, string[], RegExp, BusinessPermission[]?]>([
     /^Latest price · Waiting for supplier$/,
   ],
   ['a price that was not accepted', { status: 'DECLINED', can_accept: false }, [], /^Latest price · Not accepted$/],
-  ['an agreed price', { status: 'ACCEPTED', can_accept: false }, [], /^Price agreed. Ordering and paying/],
+  ['an agreed price', { status: 'ACCEPTED', can_accept: false }, [], /^Price agreed. To buy at this price/],
   ['an agreed price that is over', { status: 'ACCEPTED', quotes: [quote({ status: 'EXPIRED' })] }, [], /has expired/],
   ['a word of tomorrow', { status: 'ARCHIVED' }, [], /^Check status$/],
   ['who only looks on', {}, [], /^Price received$/, ['purchasing.view']],

@@ -31,9 +31,7 @@ export function BusinessHome({ mayOpen, onOpen }: BusinessPageProps) {
           Request or approve purchases
         </Button>
       )}
-      <InlineAlert>
-        You can prepare buying requests and set money aside. Sending orders and making payments are not available yet.
-      </InlineAlert>
+      <InlineAlert>You can prepare buying requests and set money aside.</InlineAlert>
       {mayOpen('orders') && (
         <Button variant="secondary" onPress={() => onOpen('orders')}>
           Orders and deliveries

@@ -2,6 +2,7 @@ import { Button, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { submitBuyingOrder } from '../../../api/calls/businessBuying';
 import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
+import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { StepOutcome } from '../../page/StepOutcome';
 import type { RequestProps } from './BuyingRequestCard';
 import { requestIn } from './requestIn';
@@ -11,7 +12,8 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
   const { destination, mode, total } = plan;
   const { id, version, status } = request;
   const name = `submit ${id}`;
-  const canSubmit = request.transactionEnabled && status === 'AUTHORIZED' && request.canCheckGoods;
+  const { permissions } = useOpenBusiness();
+  const isToSend = request.transactionEnabled && status === 'AUTHORIZED';
   const submit = () =>
     work.write({
       name,
@@ -31,7 +33,10 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
         </ThemedText>
         <ThemedText>{`Total including delivery: ${formatMoneyText(total)}`}</ThemedText>
       </Stack>
-      {canSubmit && (
+      {isToSend && !request.canCheckGoods && !permissions.includes('purchasing.place') && (
+        <ThemedText>Not ordered yet. Someone who may send orders for this business must send this one.</ThemedText>
+      )}
+      {isToSend && request.canCheckGoods && (
         <Button
           block
           about={request.title}

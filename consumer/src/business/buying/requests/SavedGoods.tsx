@@ -1,4 +1,4 @@
-import { formatDateTime, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
+import { formatDeadline, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import type { BuyingSourceSnapshot } from '../../../records/business/buying';
 
 /** The goods and prices on which a request is based. */
@@ -9,7 +9,7 @@ export function SavedGoods({ snapshot }: { snapshot: BuyingSourceSnapshot }) {
       <Stack gap={1}>
         <ThemedText variant="label">{title || name || number || 'Saved goods'}</ThemedText>
         {goodsTotal ? <ThemedText>{`Price recorded for goods: ${formatMoneyText(goodsTotal)}`}</ThemedText> : null}
-        {expiresAt ? <ThemedText tone="muted">{`Price valid until ${formatDateTime(expiresAt)}`}</ThemedText> : null}
+        {expiresAt ? <ThemedText tone="muted">{`Price valid until ${formatDeadline(expiresAt)}`}</ThemedText> : null}
       </Stack>
       {lines?.map(({ sellerName, unit, unitPrice, unitsPerTradeUnit: pieces, ...line }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a snapshot never change, and have no names

@@ -1,4 +1,4 @@
-import { AmountInput, Divider, formatDate, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Divider, formatDeadline, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { BusinessPriceQuote } from '../../../records/business/wholesale';
 import type { TypedPrices } from './priceRequestRules';
@@ -29,7 +29,7 @@ export function LatestPrice({ quote, requestStatus, typed, disabled, onType }: L
         <ThemedText variant="heading" accessibilityRole="text">
           {`${formatMoneyText(goods_total)} for goods`}
         </ThemedText>
-        <ThemedText>{`Valid until ${formatDate(valid_until)}`}</ThemedText>
+        <ThemedText>{`Valid until ${formatDeadline(valid_until)}`}</ThemedText>
         {terms && <ThemedText>{terms}</ThemedText>}
       </Stack>
       {lines.map(({ merchant_product_id: id, product_name, quantity, trade_unit, unit_price }) => {

@@ -91,13 +91,14 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
           <InlineAlert tone={latest?.status === 'EXPIRED' ? 'warning' : 'success'}>
             {latest?.status === 'EXPIRED'
               ? 'This agreed price has expired. Ask for a new price.'
-              : 'Price agreed. Ordering and paying are not connected yet.'}
+              : 'Price agreed. To buy at this price, ask under "Buying and money".'}
           </InlineAlert>
         )}
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         {step === 'counter' && (
           <>
             {form.notice && !failure && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
+            <ThemedText>If you send this, you can no longer agree to the price above.</ThemedText>
             <Button block loading={running === 'counter'} disabled={busy || !isWhole} onPress={() => send('counter')}>
               Send my price
             </Button>
