@@ -3,13 +3,17 @@ import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
 import {
   CLOSED_LINE_STATES,
   CLOSED_ORDER_STATES,
+  type OrderLine,
   type OrderRecord,
   type PurchasedItem,
   shownState,
 } from '../../records/orders/orderRecord';
 import { TIMELINE_OFF_TRACK } from '../../texts/orderTexts';
 import { farmGoodsOrderKind } from '../farmGoods';
+import { RECEIVED } from '../food/foodStage';
 import { healthOrderKind } from '../healthGoods';
+import { orderPhase } from '../orderPhase';
+import { isExpected } from './partNews';
 
 interface OrderRead {
   record: OrderRecord;
@@ -65,10 +69,23 @@ const NOT_REFRESHED = 'Could not check your order. Refresh it first.';
 /** The shop has declined it, or has it back: nothing is to be paid or handed over any more. */
 const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNED_TO_MERCHANT'] satisfies OrderState[]);
 
-/** The PIN was given for every part, except for what never comes. */
-const isAllDone = ({ lines }: OrderRecord): boolean =>
-  lines.length > 0 &&
-  lines.every(
-    ({ line_state: state, fulfillmentGroup }) =>
-      CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state) || fulfillmentGroup?.pin_confirmed_at,
-  );
+const isAllDone = ({ lines }: OrderRecord): boolean => lines.length > 0 && lines.every(isDone);
+
+/** A shop's own state may stay as it was when the goods left. Their way tells more then. */
+const AT_SHOP: ReadonlySet<string> = new Set([
+  'NEW',
+  'MERCHANT_NOTIFIED',
+  'MERCHANT_ACCEPTED',
+  'PREPARING',
+  'READY',
+] satisfies OrderState[]);
+
+/** The PIN is needed no more for a part: it was handed over for good, or never comes. */
+function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolean {
+  if (CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state)) return true;
+  // Nobody brings a code or a repair, and the server may note no PIN for it.
+  if (!way) return RECEIVED.has(state);
+  // It is also confirmed for the first of several parcels, and by whoever brings the goods to a pickup point.
+  const now = AT_SHOP.has(state) ? (way.state ?? state) : state;
+  return Boolean(way.pin_confirmed_at) && !isExpected(now) && orderPhase(now) !== 'needs-you';
+}
