@@ -1,6 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { orderWork } from '../cart/OrderWork';
-import { openPart } from '../testing/openScreen';
+import { openPart, settle } from '../testing/openScreen';
 import { WhereTo } from './WhereTo';
 
 const AT_DOOR = { whereTo: 'To Work, tomorrow morning\nPlot 5', door: 'To Work\nPlot 5' };
@@ -17,4 +17,22 @@ it.each([
   orderWork('customer-1').note('where', { door: undefined, ...placed });
   await openPart(<WhereTo record={{ order, lines: [], payment: { state } }} />, {});
   expect(screen.queryByText(/^(To|You)/)?.props.children).toBe(text);
+});
+
+it.each([
+  ['no more once all of it goes to a pickup point', ['g1', 'g1'], undefined],
+  ['while another one of its deliveries may still come there', ['g1', 'g2'], 'To Work\nPlot 5'],
+])('names the door of a "DELIVERY" %s', async (_, groups, text) => {
+  const order = { order_id: 'where', state: 'OUT_FOR_DELIVERY', created_at: '', fulfillment_type: 'DELIVERY' };
+  const lines = groups.map((fulfillment_group_id, index) => ({
+    ...{ order_line_id: `l${index}`, merchant_id: 'm', line_state: 'OUT_FOR_DELIVERY', line_subtotal: '1' },
+    fulfillment_group_id,
+  }));
+  orderWork('customer-1').note('where', AT_DOOR);
+  const { queries } = await openPart(<WhereTo record={{ order, lines, payment: { state: 'PAID' } }} />, {});
+  act(
+    () => void queries.setQueryData(['order-pickup', 'where'], { pickups: [{ stationId: 's1', state: 'IN_TRANSIT' }] }),
+  );
+  await settle();
+  expect(screen.queryByText(/^To/)?.props.children).toBe(text);
 });

@@ -2,14 +2,17 @@ import { useSyncExternalStore } from 'react';
 import { useOrderWork } from '../cart/useOrderWork';
 import type { OrderRecord } from '../records/orders/orderRecord';
 import { Muted } from './Muted';
+import { useIsBrought } from './useIsBrought';
 
 /** Where an order goes that was placed on this phone. Once it is paid, its page names its pickup point anyway. */
-export function WhereTo({ record: { order, payment } }: { record: OrderRecord }) {
+export function WhereTo({ record }: { record: OrderRecord }) {
+  const { order, payment } = record;
+  const isBrought = useIsBrought(record);
   const { work } = useOrderWork();
   const placed = useSyncExternalStore(work.subscribe, () =>
     work.getView().orders.find(({ orderId }) => orderId === order.order_id),
   );
   if (payment?.state !== 'PAID') return <Muted text={placed?.door ?? placed?.whereTo} />;
   // On its way, it may have been sent to a pickup point instead.
-  return order.fulfillment_type === 'DELIVERY' && <Muted text={placed?.door} />;
+  return isBrought && <Muted text={placed?.door} />;
 }

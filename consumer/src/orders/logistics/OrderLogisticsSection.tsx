@@ -19,6 +19,8 @@ function Updates({ orderId }: { orderId: string }) {
   const writes = useCustomerWrites({
     record: `logistics ${orderId}`,
     query: read,
+    // A parcel that was to come to a door may wait at a pickup point then.
+    alsoChanges: ['order-pickup', 'order-packages', 'order-structure'].map((part) => [part, orderId]),
     failureText: 'That did not work. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);

@@ -21,10 +21,17 @@ export const nonPhysicalLine = ({ kind, state, scheduled_for, location_note }: N
 const isCode = ({ kind }: NonPhysicalItem) => kind === 'DIGITAL';
 
 /** Nothing but codes was bought, such as airtime: nobody hands anything over. What isn't known counts as handed over. */
-export function isOnlyCodes(record?: OrderRecord | null, bought?: NonPhysicalOrderItems | null): boolean {
+export const isOnlyCodes = (record?: OrderRecord | null, bought?: NonPhysicalOrderItems | null): boolean =>
+  isAllOf(record, bought?.items?.filter(isCode));
+
+/** A service was bought, such as a repair, and nothing that is brought. */
+export const isOnlyWork = (record: OrderRecord, bought?: NonPhysicalOrderItems | null): boolean =>
+  isAllOf(record, bought?.items) && !isOnlyCodes(record, bought);
+
+function isAllOf(record?: OrderRecord | null, items?: readonly NonPhysicalItem[] | null): boolean {
   const things = record?.purchased_items?.length ?? 0;
   const isCarried = record?.lines.some(({ fulfillmentGroup }) => fulfillmentGroup);
-  return things > 0 && !isCarried && bought?.items?.filter(isCode).length === things;
+  return things > 0 && !isCarried && items?.length === things;
 }
 
 /** A code of a paid order waits on its page. */

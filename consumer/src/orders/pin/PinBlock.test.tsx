@@ -89,6 +89,17 @@ it.each([
   },
 );
 
+it.each([
+  [{}, 'Your confirmation PIN — give it only to the shop, when the work is done:'],
+  [SARAH, 'Share this PIN only with Sarah Auma, who gives it only to the shop, when the work is done:'],
+])('keeps the PIN of a repair until the work is done: %j', async (recipient, text) => {
+  const { queries } = await openPart(block('0421', { ...AIRTIME, ...recipient }), {}, { assisted: false });
+  const repair = { ...CODE, kind: 'SERVICE', can_open: false };
+  act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items: [repair] }));
+  await settle();
+  screen.getByText(text);
+});
+
 it('lets the agent ask for help once where the PIN is elsewhere, and again after a failure', async () => {
   const answers: Record<string, unknown> = { [HELP]: () => refusal(503, 'Busy') };
   const { calls } = await openPart(block(null), answers);

@@ -6,8 +6,9 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
-import { hasCodeToOpen, isOnlyCodes, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import { hasCodeToOpen, isOnlyCodes, isOnlyWork, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { SupportContact } from '../support/SupportContact';
+import { useIsBrought } from '../useIsBrought';
 import { AssistedPinHelp } from './AssistedPinHelp';
 import { PinForCustomer } from './PinForCustomer';
 import { whoGetsPin } from './whoGetsPin';
@@ -23,6 +24,7 @@ export function PinBlock({ view }: PinBlockProps) {
   // The card of the payment reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
   const isHandedOver = !isOnlyCodes(record, bought);
+  const isBrought = useIsBrought(record);
   if (!needsPin || pin === undefined) return null;
   if (pin === null) return <MissingPin orderId={orderId} isHandedOver={isHandedOver} />;
   return (
@@ -35,11 +37,11 @@ export function PinBlock({ view }: PinBlockProps) {
         </Row>
         {isHandedOver && <PinForCustomer />}
         {hasCodeToOpen(bought) && (
-          <ThemedText>This is not the code that was bought: tap "Open" further down for that.</ThemedText>
+          <ThemedText>This is not the code or file that was bought: tap "Open" further down for that.</ThemedText>
         )}
         {isHandedOver && (
           <ThemedText variant="caption" tone="muted">
-            {whoGetsPin(view)}
+            {whoGetsPin({ ...view, isBrought, isWork: isOnlyWork(record, bought) })}
           </ThemedText>
         )}
         <View style={styles.code}>

@@ -9,19 +9,26 @@ const AT_THE_DOOR =
 const AT_THE_COUNTER =
   'Your confirmation PIN — give it only to the staff who hand you your order, when you receive it:';
 
+const AFTER_WORK = 'Your confirmation PIN — give it only to the shop, when the work is done:';
+
+interface PinOrder extends Pick<OrderView, 'record' | 'hasParts'> {
+  /** It comes to a door. */
+  isBrought: boolean;
+  /** Nothing but a service was bought. */
+  isWork: boolean;
+}
+
 /** Whom the PIN of an order is for, and when. */
-export function whoGetsPin({ record, hasParts }: Pick<OrderView, 'record' | 'hasParts'>): string {
-  const { order, recipient } = record;
-  const isBrought = order.fulfillment_type === 'DELIVERY';
+export function whoGetsPin({ record: { recipient }, hasParts, isBrought, isWork }: PinOrder): string {
   if (recipient) {
     const given = isAssistedCommerce() ? 'The customer gives this PIN only to' : 'Share this PIN only with';
-    const when = hasParts
-      ? 'after checking that it is the right part'
-      : isBrought
-        ? 'when the order is there'
-        : 'only to the staff who hand over the order';
+    const when =
+      (hasParts && 'after checking that it is the right part') ||
+      (isWork && 'only to the shop, when the work is done') ||
+      (isBrought ? 'when the order is there' : 'only to the staff who hand over the order');
     return `${given} ${recipient.name || 'the recipient'}, who gives it ${when}:`;
   }
   if (hasParts) return PART_RECEIVE_NOTICE;
+  if (isWork) return AFTER_WORK;
   return isBrought ? AT_THE_DOOR : AT_THE_COUNTER;
 }
