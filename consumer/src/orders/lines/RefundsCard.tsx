@@ -1,4 +1,4 @@
-import { Card, formatUgx, ORDER_EXCEPTION_STATES, ORDER_STEPS, orderStepReached, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatUgx, ORDER_EXCEPTION_STATES, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
@@ -6,6 +6,7 @@ import type { OrderView } from '../detail/orderView';
 import { partlyApproved } from './partlyApproved';
 import { refundedPart } from './refundedPart';
 import { isUndecided } from './requestedCancellations';
+import { wasPaid } from './wasPaid';
 
 interface RefundsCardProps {
   view: OrderView;
@@ -13,15 +14,9 @@ interface RefundsCardProps {
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
 }
 
-const PREPARED = ORDER_STEPS.indexOf('Being prepared');
-
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
-  const { lines, payment } = view.record;
-  const isPaid =
-    payment?.state === 'PAID' ||
-    opened.some(({ status }) => status?.payout_status) ||
-    // No shop begins before the payment.
-    lines.some(({ line_state }) => (orderStepReached(line_state) ?? 0) >= PREPARED);
+  const { lines } = view.record;
+  const isPaid = wasPaid(view.record) || opened.some(({ status }) => status?.payout_status);
   // To cancel what nobody has paid opens a refund, too. Nothing comes back for it, unless Marevo has decided so.
   const refunds = opened.filter(({ status }) => isPaid || (status && !isUndecided({ refund_status: status.status })));
   /** The order as a whole ended in a refund. */

@@ -239,3 +239,15 @@ it('names the shop of each case, rating and refund, where an order has several',
   screen.getByText('UGX 7,000 · Owino');
   screen.getByText('UGX 1,200');
 });
+
+it.each([
+  ['that nobody has paid', 'UNPAID', 0],
+  ['that was paid', 'PAID', 1],
+])('lists what a cancellation has asked for only of an order %s', async (_, state, count) => {
+  const refund = { refund_id: 'r1', amount: '5000', refund_status: 'PENDING', refund_status_text: 'Being decided' };
+  const { queries } = await open({ 'GET /consumer/orders/o1/refund-decisions': { refunds: [refund] } });
+  screen.getByText(/Being decided/);
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines: [], payment: { state } }));
+  await settle();
+  expect(screen.queryAllByText(/Being decided/)).toHaveLength(count);
+});

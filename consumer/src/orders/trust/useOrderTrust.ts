@@ -2,7 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { getOrderWarranty } from '../../api/calls/orderTrust';
 import { getRatingEligibility } from '../../api/calls/serviceReviews';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { refundDecisionsQuery } from '../lines/requestedCancellations';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
+import { isUndecided, refundDecisionsQuery } from '../lines/requestedCancellations';
+import { wasPaid } from '../lines/wasPaid';
 import { disputesQuery } from './disputesQuery';
 
 /** The part of an order that comes from one shop. */
@@ -18,8 +20,12 @@ const failureText = 'That did not work. Try again.';
 export function useOrderTrust(orderId: string) {
   const refunds = useQuery(refundDecisionsQuery(orderId));
   const warranty = useTrustQuery('order-warranty', orderId, getOrderWarranty);
+  // Its page reads the order. While that is unknown, nothing is left out.
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const isPaid = !order || wasPaid(order);
   return {
-    refunds: refunds.data?.refunds ?? [],
+    // To cancel what nobody has paid opens a refund, too.
+    refunds: refunds.data?.refunds?.filter((one) => isPaid || !isUndecided(one)) ?? [],
     warranty: warranty.data,
   };
 }

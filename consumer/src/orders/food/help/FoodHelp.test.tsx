@@ -229,3 +229,26 @@ it('says what became of each refund', async () => {
   screen.getByText('Approved: UGX 3,000 of UGX 5,000');
   expect(screen.getAllByText('UGX 5,000')).toHaveLength(2);
 });
+
+const refunds = (...states: string[]) => ({
+  refunds: states.map((refund_status) => ({ refund_id: refund_status, amount: '5000', refund_status })),
+});
+
+it.each<[string, number, { states?: string[]; payment?: string; answer?: unknown }]>([
+  ['was cancelled, and has no refund', 1, {}],
+  ['was cancelled, and whose refund was refused', 1, { answer: refunds('REJECTED') }],
+  ['was cancelled, and is paid back', 0, { answer: refunds('REJECTED', 'PENDING') }],
+  ['was cancelled, while its refunds are being read', 0, { answer: noAnswer }],
+  ['was cancelled unpaid', 0, { payment: 'UNPAID' }],
+  ['was cancelled in part', 0, { states: ['CUSTOMER_CANCELLED', 'PREPARING'] }],
+])('says whom to ask for the money of a meal that %s: %i', async (_, count, { states, payment = 'PAID', answer }) => {
+  const lines = (states ?? ['CUSTOMER_CANCELLED']).map((line_state, index) => ({
+    ...{ order_line_id: `l${index}`, merchant_id: 'r1', line_subtotal: '5000' },
+    line_state,
+  }));
+  await openPart(<FoodHelp record={{ ...order([ROLEX]), lines, payment: { state: payment } }} />, {
+    [CASES]: { disputes: [] },
+    [REFUNDS]: answer ?? refunds(),
+  });
+  expect(screen.queryAllByText('Check with Marevo if the money has not arrived.')).toHaveLength(count);
+});

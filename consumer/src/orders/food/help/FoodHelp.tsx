@@ -2,7 +2,7 @@ import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/u
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
-import type { OrderRecord } from '../../../records/orders/orderRecord';
+import { CLOSED_LINE_STATES, type OrderRecord } from '../../../records/orders/orderRecord';
 import { SupportContact } from '../../support/SupportContact';
 import { FoodCase } from './FoodCase';
 import { FoodRefunds } from './FoodRefunds';
@@ -16,7 +16,10 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
   const navigation = useNavigation<ConsumerNavigation>();
   const help = useFoodHelp(orderId);
   const draft = useFoodReport(record);
-  const { online, reports, refunds, allFresh, busy, foundId } = help;
+  const { online, reports, refunds, areRefundsRead, allFresh, busy, foundId } = help;
+  const isCancelledPaid =
+    record.payment?.state === 'PAID' && record.lines.every(({ line_state }) => CLOSED_LINE_STATES.has(line_state));
+  const isMoneyMissed = areRefundsRead && refunds.every(({ refund_status }) => refund_status === 'REJECTED');
   return (
     <Stack gap={4}>
       <ThemedText variant="heading">Need help with your food?</ThemedText>
@@ -25,6 +28,7 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
         return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;
       })}
       <FoodRefunds refunds={refunds} />
+      {isCancelledPaid && isMoneyMissed && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
       {draft.form.isOpen ? (
         <FoodReportForm record={record} draft={draft} help={help} />
       ) : (

@@ -31,6 +31,8 @@ export function useFoodCases(orderId: string) {
     online,
     reports: cases.data?.disputes ?? [],
     refunds: refunds.data?.refunds ?? [],
+    /** None are listed while they are being read, either. */
+    areRefundsRead: refunds.isSuccess,
     /** What is sent relies on the reports that are there already. */
     casesFresh,
     allFresh: casesFresh && refundsFresh,

@@ -1,0 +1,8 @@
+import { ORDER_STEPS, orderStepReached } from '@marevo/ui';
+import type { OrderRecord } from '../../records/orders/orderRecord';
+
+const PREPARED = ORDER_STEPS.indexOf('Being prepared');
+
+/** No shop begins before the payment. */
+export const wasPaid = ({ payment, lines }: OrderRecord): boolean =>
+  payment?.state === 'PAID' || lines.some(({ line_state }) => (orderStepReached(line_state) ?? 0) >= PREPARED);
