@@ -103,8 +103,12 @@ it('remembers unseen orders for half a day after the app was ended, beside the c
 
 describe('a cart that goes', () => {
   /** An order is made of the cart, which this phone learns once it reads again. */
-  async function orderCart(id: string) {
-    const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
+  async function orderCart(id: string, date = '2026-03-02') {
+    const listed = (order_id: string, day = '2026-03-02') => ({
+      order_id,
+      state: 'NEW',
+      created_at: `${day}T09:05:00Z`,
+    });
     const answers: Answers = {
       [CART]: { cart: { cart_id: id, version: 1, status: 'OPEN' }, items: [SUGAR] },
       [ORDERS]: [listed('old')],
@@ -114,7 +118,7 @@ describe('a cart that goes', () => {
     const { queries } = await openPart(<CartPage />, answers);
     await settle();
     answers[CART] = { items: [] };
-    answers[ORDERS] = [listed('old'), listed(id)];
+    answers[ORDERS] = [listed('old'), listed(id, date)];
     const readAgain = async (queryKey: 'cart' | 'orders') => {
       await act(() => queries.invalidateQueries({ queryKey: [queryKey] }));
       await settle();
@@ -132,6 +136,13 @@ describe('a cart that goes', () => {
       act(orderWork('customer-1').ordersSeen);
     },
   );
+
+  it('was not ordered elsewhere only because a list that is cut to the newest names an old order again', async () => {
+    const { readAgain } = await orderCart('long-ago', '2026-03-01');
+    await readAgain('cart');
+    screen.getByText('Your cart is empty.');
+    expect(screen.queryByText(/another phone/)).toBeNull();
+  });
 
   it.each([
     ['its order is found', 'found'],

@@ -69,9 +69,13 @@ function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: re
   if (mayBeOwn(work)) return;
   const { orders } = work.getView();
   // What is followed last counts as the newest.
-  for (const { order_id: orderId, shown } of listedOrders(listed, []).reverse()) {
+  for (const { order_id: orderId, shown, created_at } of listedOrders(listed, []).reverse()) {
     const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
-    if (isKnown || CLOSED_ORDER_STATES.has(shown) || earlier.some(({ order_id }) => order_id === orderId)) continue;
+    // A list that is cut to the newest may name an old one again.
+    const isOld = earlier.some(
+      (one) => one.order_id === orderId || Date.parse(one.created_at) > Date.parse(created_at),
+    );
+    if (isKnown || isOld || CLOSED_ORDER_STATES.has(shown)) continue;
     work.follow({ orderId, isFromElsewhere: true });
     endDoubt(work);
   }
