@@ -106,14 +106,15 @@ interface GroupOptionsProps {
   onChoose: (option: DestinationOption) => void;
 }
 
-const GroupOptions = ({ group: { current, can_change, options }, shops, disabled, onChoose }: GroupOptionsProps) => (
-  <Stack gap={2}>
-    {shops ? <ThemedText variant="subheading">{`Parcel from ${shops}`}</ThemedText> : null}
-    <Badge>{`Now: ${labelOf(current)}`}</Badge>
-    {!can_change && <Muted text="The last part of the delivery has started, so it can no longer be changed." />}
-    {options
-      .filter(({ option }) => option !== current)
-      .map((one) =>
+function GroupOptions({ group: { current, can_change, options }, shops, disabled, onChoose }: GroupOptionsProps) {
+  const others = options.filter(({ option }) => option !== current);
+  return (
+    <Stack gap={2}>
+      {shops ? <ThemedText variant="subheading">{`Parcel from ${shops}`}</ThemedText> : null}
+      <Badge>{`Now: ${labelOf(current)}`}</Badge>
+      {!can_change && <Muted text="The last part of the delivery has started, so it can no longer be changed." />}
+      {others.some(({ available }) => available) && <ThemedText>One tap changes it at once.</ThemedText>}
+      {others.map((one) =>
         one.available ? (
           <Button
             key={one.option}
@@ -129,5 +130,6 @@ const GroupOptions = ({ group: { current, can_change, options }, shops, disabled
           <Muted key={one.option} text={`${labelOf(one.option)}: ${one.reason || 'not available'}`} />
         ),
       )}
-  </Stack>
-);
+    </Stack>
+  );
+}

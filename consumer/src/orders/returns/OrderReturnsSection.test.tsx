@@ -612,3 +612,13 @@ it('takes back what was bought from a person without a reason', async () => {
   expect(calls(`POST ${AT}/a/c2c-return`).map(({ body }) => body)).toEqual([{ reason: '' }]);
   expect(screen.queryByText('Request return')).toBeNull();
 });
+
+it.each([
+  ['a return that was refused', 'AWAITING_SECOND_HANDOVER', 0],
+  ['a return that brings money', 'MERCHANT_APPROVED_PAYBACK', 1],
+])('names the fee of the way back of %s: %s', async (_, state, count) => {
+  const return_cost = { fee: '3000', responsibility: 'CUSTOMER', text: 'The fee is taken off your refund.' };
+  await open(answersFor([item('a', { can_request: false, return: returned({ state, return_cost }) })]));
+  await press(/^See return details/);
+  expect(screen.queryAllByText('The fee is taken off your refund.')).toHaveLength(count);
+});

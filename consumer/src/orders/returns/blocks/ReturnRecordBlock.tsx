@@ -14,6 +14,14 @@ const IN_PROGRESS = [
   'AWAITING_MERCHANT_DECISION',
 ];
 
+/** No money comes back, so the fee is not taken off it. */
+const WITHOUT_REFUND = [
+  'HANDOVER_EXPIRED',
+  'RETURN_CANCELLED',
+  'AWAITING_SECOND_HANDOVER',
+  'SECOND_HANDOVER_COMPLETED',
+];
+
 /** What is on record of a return. */
 export function ReturnRecordBlock({ r }: { r: ReturnCase }) {
   const { state, return_tracking_number: reference, packaging, return_cost, estimate, refund_calculation } = r;
@@ -23,7 +31,7 @@ export function ReturnRecordBlock({ r }: { r: ReturnCase }) {
       {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
       {condition && <Muted text={condition} />}
       {state === 'RETURN_REQUESTED' && packaging && <PackagingBlock p={packaging} />}
-      {return_cost && <CostBlock c={return_cost} />}
+      {return_cost && !WITHOUT_REFUND.includes(state) && <CostBlock c={return_cost} />}
       {IN_PROGRESS.includes(state) && estimate?.current && (
         <EstimateBlock e={estimate.current} original={estimate.original} later={estimate.later_than_first_estimated} />
       )}

@@ -6,6 +6,7 @@ import type { ReturnActionsState } from './useReturnActions';
 /** An item that comes back to the customer is collected with a PIN. */
 export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActionsState }) {
   const { pin, running, busy, getPin } = actions;
+  const isIssued = r.collection_pin_issued || pin;
   return (
     <Stack gap={3}>
       <ThemedText>
@@ -13,8 +14,9 @@ export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActio
       </ThemedText>
       {pin && <ThemedText variant="heading">{`Collection PIN: ${pin}`}</ThemedText>}
       {pin && <PinForCustomer />}
+      {isIssued && <ThemedText>A PIN was given before. If you get a new one, the old one stops working.</ThemedText>}
       <Button variant="secondary" loading={running === 'collectionPin'} disabled={busy} onPress={getPin}>
-        {r.collection_pin_issued || pin ? 'Get a new collection PIN' : 'Get my collection PIN'}
+        {isIssued ? 'Get a new collection PIN' : 'Get my collection PIN'}
       </Button>
     </Stack>
   );
