@@ -40,8 +40,10 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
         Delete this customer?
       </ThemedText>
       <ThemedText>
-        This removes the customer from your list. Order and payment records are kept where needed. Wait until all orders
-        have arrived. Without the customer in your list, you can't see their PINs.
+        This removes the customer from your list. Order and payment records are kept where needed.
+      </ThemedText>
+      <ThemedText>
+        Wait until all orders have arrived. Without the customer in your list, you can't see their PINs.
       </ThemedText>
       <Button variant="danger" block icon="trash" loading={busy} onPress={() => act('delete', remove, finish)}>
         Delete customer

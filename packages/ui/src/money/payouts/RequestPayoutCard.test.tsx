@@ -58,14 +58,19 @@ it('says what a withdrawal costs before it is sent', async () => {
   expect(button('Withdraw money')).toBeDisabled();
 });
 
-it('shows the newest payouts, and the others only when asked to', async () => {
-  const paid = { amount: '300', requestedAt: '2026-03-01T09:00:00Z', status: 'SUCCESSFUL' };
-  const history = Array.from({ length: 7 }, (_, index) => ({ ...paid, id: `p${index}`, account: `No. ${index}` }));
+it('shows the newest payouts and one without a day, and the others only when asked to', async () => {
+  const paid = { amount: '300', status: 'SUCCESSFUL' };
+  const history = [5, 6, undefined, 1, 2, 3, 4].map((day, index) => ({
+    ...paid,
+    id: `p${index}`,
+    account: `No. ${day ?? 0}`,
+    requestedAt: day ? `2026-03-0${day}T09:00:00Z` : undefined,
+  }));
   await show(apiFor({ ...summary, history }));
   const shown = () => screen.getAllByText(/No\. \d/).map(({ props }) => String(props.children).slice(-1));
-  expect(shown()).toEqual(['0', '1', '2', '3', '4']);
+  expect(shown()).toEqual(['0', '6', '5', '4', '3']);
   await press('Earlier payouts (2)');
-  expect(shown()).toEqual(['0', '1', '2', '3', '4', '5', '6']);
+  expect(shown()).toEqual(['0', '6', '5', '4', '3', '2', '1']);
 });
 
 it('shows the newest earnings first, however the server sorts them', async () => {
