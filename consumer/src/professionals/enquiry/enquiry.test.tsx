@@ -43,15 +43,15 @@ it.each([
 });
 
 it.each([
-  ['a new enquiry', 'OPEN', undefined, undefined, 'CUSTOMER PROFESSIONAL'],
-  ['an appointment without a price', 'OPEN', undefined, 'REQUESTED', 'PROFESSIONAL'],
-  ['the same, accepted', 'OPEN', undefined, 'ACCEPTED', ''],
-  ['a booked quotation', 'QUOTED', '150000', 'REQUESTED', ''],
-  ['the same, done', 'QUOTED', '150000', 'CONFIRMED', ''],
-  ['a declined booking', 'QUOTED', '150000', 'DECLINED', 'CUSTOMER PROFESSIONAL'],
-  ['a cancelled booking', 'QUOTED', '150000', 'CANCELLED', 'CUSTOMER PROFESSIONAL'],
-  ['a closed enquiry', 'CANCELLED', '150000', 'CANCELLED', ''],
-])('lets price and time be settled, after %s, by: %s', (_, state, quote_amount, booked, expected) => {
+  ['a new enquiry', 'CUSTOMER PROFESSIONAL', 'OPEN', undefined, undefined],
+  ['an appointment without a price', 'PROFESSIONAL', 'OPEN', undefined, 'REQUESTED'],
+  ['the same, accepted', '', 'OPEN', undefined, 'ACCEPTED'],
+  ['a booked quotation', '', 'QUOTED', '150000', 'REQUESTED'],
+  ['the same, done', '', 'QUOTED', '150000', 'CONFIRMED'],
+  ['a declined booking', 'CUSTOMER PROFESSIONAL', 'QUOTED', '150000', 'DECLINED'],
+  ['a cancelled booking', 'CUSTOMER PROFESSIONAL', 'QUOTED', '150000', 'CANCELLED'],
+  ['a closed enquiry', '', 'CANCELLED', '150000', 'CANCELLED'],
+])('lets price and time be settled, after %s, by: %s', (_, expected, state, quote_amount, booked) => {
   const enquiry = { state, quote_amount };
   const roles = ['CUSTOMER', 'PROFESSIONAL'].filter((role) =>
     canSettle(threadOf({ role, enquiry, booking: booked ? booking({ state: booked }) : null })),
