@@ -495,14 +495,19 @@ it.each([
   screen.getByRole('button', { name: new RegExp(`^${button}`) });
 });
 
-it('asks for no PIN any more when every part was handed over', async () => {
+it('asks for no PIN any more when every part was handed over, unless a repair is still to come', async () => {
   const PIN_HELP = 'Get help with PIN';
   const { lines } = record();
   await open(record());
   screen.getByText(PIN_HELP);
   const handedOver = { type: 'DELIVERY', state: 'SETTLEMENT_ELIGIBLE', pin_confirmed_at: '2026-03-02T12:00:00Z' };
-  await open(record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) }));
+  const done = record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) });
+  await open(done);
   expect(screen.queryByText(PIN_HELP)).toBeNull();
+  const repair = { id: 'r1', kind: 'SERVICE', state: 'BOOKED', scheduled_for: '2099-01-01T07:00:00Z', can_open: false };
+  const answers = { [ORDER]: done, [`${ORDER}/non-physical`]: { paid: true, items: [repair] } };
+  await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  screen.getByText(PIN_HELP);
 });
 
 it('leads from its top to a report that waits for a photo, and says of a new one only where it was opened', async () => {

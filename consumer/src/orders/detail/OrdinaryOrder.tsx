@@ -1,5 +1,6 @@
 import { Button, formatDateTime, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
@@ -13,6 +14,7 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
+import { appointmentsAhead, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -33,7 +35,11 @@ import { PaymentAndDeliveryCard } from './PaymentAndDeliveryCard';
 import { useAskAboutOrder } from './useAskAboutOrder';
 
 /** An order of goods from shops. */
-export function OrdinaryOrder({ view }: { view: OrderView }) {
+export function OrdinaryOrder({ view: read }: { view: OrderView }) {
+  // The card of the payment reads it. A repair may count as done together with goods that came earlier.
+  const { data: bought } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
+  const isAwaited = !read.isClosed && appointmentsAhead(bought).length > 0;
+  const view = { ...read, needsPin: read.needsPin || isAwaited };
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(view);
