@@ -239,7 +239,6 @@ it('tells once what became of the shop orders of who has left the cart meanwhile
     'PurchaseOrder',
     { id: 'old' },
     {
-      'GET /me': me('context-1'),
       'GET /purchase-orders/old': purchaseOrder({ purchase_order_id: 'old', lifecycle: 'COMPLETED', ...PAID }),
       'GET /purchase-orders/old/reorder-preview': { lines: [] },
       'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] },
@@ -267,7 +266,6 @@ it('leaves out of a cart that is opened for new goods the orders that an earlier
   const cart = { wholesaleSide: 'BUY', buyTab: 'lists' } as const;
   let answer = () => undefined as unknown;
   const { container } = await openScreen('Wholesale', cart, {
-    'GET /me': me('context-1'),
     'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] },
     'GET /purchase-orders': { purchase_orders: [] },
     'POST /shopping-lists/cart/order': () =>
@@ -299,7 +297,6 @@ it('says once why something was refused, also when its user was elsewhere by the
     'Wholesale',
     { wholesaleSide: 'BUY', buyTab: 'lists' },
     {
-      'GET /me': me('context-1'),
       'GET /shopping-lists': { lists },
       'GET /purchase-orders': { purchase_orders: [] },
       'POST /shopping-lists/cart/order': noAnswer,
@@ -466,11 +463,15 @@ it('makes a list once, although for a moment nobody could tell whether it is the
 });
 
 it('reads all that has failed again with one "Try again"', async () => {
-  const lists = { lists: [list('cart', [item('a', 's1')])] };
   const busy = () => refusal(503, 'Marevo is busy.');
-  const answers: Answers = { 'GET /me': busy, 'GET /shopping-lists': busy };
-  await openPart(<ShoppingLists />, answers);
-  Object.assign(answers, { 'GET /me': me('context-1'), 'GET /shopping-lists': lists });
+  const answers: Answers = { 'GET /shopping-lists': busy };
+  // The business is known, but not what may be done for it right now.
+  answers['GET /me'] = () => {
+    answers['GET /me'] = busy;
+    return me('m1');
+  };
+  await openPart(<ShoppingLists />, answers, { assisted: false });
+  Object.assign(answers, { 'GET /me': me('m1'), 'GET /shopping-lists': { lists: [list('cart', [item('a', 's1')])] } });
   await press('Try again');
   await settle();
   expect(button('Prepare this shop order')).toBeEnabled();

@@ -14,7 +14,7 @@ const mayPlaceOrders = ({ permissions, capabilities }: MerchantMe) =>
 
 /** The cart and the saved lists of the business, and whether this buyer may change them. */
 export function useStockLists() {
-  const { session } = useAuth();
+  const { session, assistedDiscovery = false } = useAuth();
   const { key, isReady } = useBuyer();
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
@@ -22,10 +22,12 @@ export function useStockLists() {
   const buyer = useQuery({
     queryKey: ['wholesale-cart-permissions', ...key],
     queryFn: getMeLive,
-    enabled: isReady,
+    enabled: isReady && !assistedDiscovery,
     refetchInterval: isInFront && BUYER_CHECK_MS,
   });
-  const isEditor = !!buyer.data && buyer.data.merchantId === session?.merchantId && mayPlaceOrders(buyer.data);
+  // An agent's rights are the same for every business, and no record of it names them.
+  const isMember = !!buyer.data && buyer.data.merchantId === session?.merchantId;
+  const isEditor = assistedDiscovery || (isMember && mayPlaceOrders(buyer.data));
   return {
     online,
     read,
