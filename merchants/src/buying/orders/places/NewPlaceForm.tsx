@@ -109,7 +109,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
             Use my current location
           </Button>
           <ThemedText variant="bodySmall" tone="muted">
-            Choose this when the customer will collect from you.
+            Choose this when the customer will collect from you. It replaces what you typed below.
           </ThemedText>
           {locateProblem && <AnswerAlert tone="alert">Could not find your location. Try again.</AnswerAlert>}
         </Stack>
@@ -132,6 +132,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
             value={validPlacePoint(place.point) ? place.point : undefined}
             onChange={(point) => change({ point })}
             locate={capturePropertyPosition}
+            currentLabel={assistedDiscovery ? 'I am at this place' : undefined}
             disabled={busy}
             covered={!isInFront}
           />
