@@ -36,7 +36,10 @@ export function PriceEditor(props: PriceEditorProps) {
         )}
       </Stack>
       {isBuyer ? (
-        <ThemedText tone="muted">Uses the shop’s existing expiry date.</ThemedText>
+        <Stack gap={1}>
+          <ThemedText tone="muted">Uses the shop’s existing expiry date.</ThemedText>
+          <ThemedText>If you send this, you can no longer agree to the shop's price.</ThemedText>
+        </Stack>
       ) : (
         <Stack gap={2}>
           <ThemedText variant="subheading">How long is this price valid?</ThemedText>
