@@ -10,7 +10,7 @@ export interface ClaimsCardProps {
   side: ClaimSide;
   /** Only the problems of this order. */
   orderId?: string;
-  /** The order has refunds, which need no reported problem. */
+  /** The order has refunds, which need no reported problem. Left out where nobody knows. */
   hasRefunds?: boolean;
 }
 
@@ -58,7 +58,9 @@ function ClaimRows({ claims, all, hasRefunds }: ClaimRowsProps) {
   return (
     <>
       {waiting.length === 0 && (
-        <ThemedText tone="muted">{hasRefunds ? 'No problems waiting.' : 'No problems or refunds waiting.'}</ThemedText>
+        <ThemedText tone="muted">
+          {hasRefunds === false ? 'No problems or refunds waiting.' : 'No problems waiting.'}
+        </ThemedText>
       )}
       {rows.length > 0 && (
         <ListGroup>

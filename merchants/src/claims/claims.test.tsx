@@ -147,6 +147,9 @@ describe('a problem with an order', () => {
     const refunded = { ...order, order: { ...PAID.order, refunds } };
     await openCard(<PoProblemsCard order={refunded} disabled={false} />, { [CLAIMS]: { claims: [] } });
     expect(['No problems waiting.', 'No problems or refunds waiting.'].map(shows)).toEqual([true, false]);
+    // The problems of all orders know nothing of refunds.
+    await openCard(<ClaimsCard side="BUYER" />, { [CLAIMS]: { claims: [] } });
+    expect(['No problems waiting.', 'No problems or refunds waiting.'].map(shows)).toEqual([true, false]);
   });
 
   it('can only be followed by an agent', async () => {
