@@ -3,10 +3,10 @@ import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { OrderProceeds } from './OrderProceeds';
 import { isHistoricalOrder } from './proceedsLabel';
 
-/** What the shop receives for a purchase order, on the order's page. Nothing for one that ended before it was paid. */
+/** What the shop receives for a purchase order, on its page. Nothing for one that ended for good before it was paid. */
 export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   const isPaid = order.order?.paid ?? false;
-  const isOver = isHistoricalOrder(order.lifecycle);
+  const isOver = isHistoricalOrder(order.lifecycle) && (isPaid || !order.can_reaccept);
   if (isOver && !isPaid) return null;
   return (
     <Card>
