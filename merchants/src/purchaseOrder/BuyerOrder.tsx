@@ -60,6 +60,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
     receiptStatus: order.receipt_status,
     isAssisted: assistedDiscovery,
     mayOrder: permissions.includes('purchasing.place'),
+    mayPay: permissions.includes('purchasing.pay'),
     mayCount,
   });
   const { steps, noteAction } = useOwnSteps(lifecycle);

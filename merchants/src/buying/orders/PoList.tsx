@@ -7,14 +7,21 @@ import { useMayBePaying } from '../../purchaseOrder/payment/useMayBePaying';
 import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { moneyText } from '../../records/moneyText';
+import { useMyPermissions } from '../../session/capabilities';
 import { FramedPhoto } from '../../shared/FramedPhoto';
 
 /** Purchase orders, each leading to its own screen. */
 export function PoList({ rows }: { rows: readonly BuyerPurchaseOrderRow[] }) {
   const navigation = useNavigation<WholesaleNavigation>();
   const open = useCallback((id: string) => navigation.navigate('PurchaseOrder', { id, side: 'BUYER' }), [navigation]);
+  const mayPay = useMyPermissions()?.includes('purchasing.pay');
   return (
-    <LongRows rows={rows} keyOf={keyOf} rowHeight={112} renderRow={(order) => <PoRow order={order} onOpen={open} />} />
+    <LongRows
+      rows={rows}
+      keyOf={keyOf}
+      rowHeight={112}
+      renderRow={(order) => <PoRow order={order} mayPay={mayPay} onOpen={open} />}
+    />
   );
 }
 
@@ -22,16 +29,18 @@ const keyOf = ({ purchase_order_id }: BuyerPurchaseOrderRow) => purchase_order_i
 
 interface PoRowProps {
   order: BuyerPurchaseOrderRow;
+  mayPay?: boolean;
   onOpen: (id: string) => void;
 }
 
-const PoRow = memo(({ order, onOpen }: PoRowProps) => {
+const PoRow = memo(({ order, mayPay, onOpen }: PoRowProps) => {
   const { purchase_order_id: id, lifecycle, paid, tracking_attention, total, goods_total } = order;
   const { title } = buyerTracking({
     lifecycle,
     paid,
     paymentPending: useMayBePaying(order),
     needsAttention: tracking_attention,
+    mayPay,
   });
   return (
     <ListRow

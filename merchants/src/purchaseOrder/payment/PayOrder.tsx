@@ -32,7 +32,7 @@ export function PayOrder({ payment, onRefresh }: PayOrderProps) {
             <ThemedText variant="title" accessibilityRole="text">
               {moneyText(total)}
             </ThemedText>
-            <ThemedText tone="muted">Pay the full amount shown for this order.</ThemedText>
+            {mayPay && !isFollowed && <ThemedText tone="muted">Pay the full amount shown for this order.</ThemedText>}
           </Stack>
           {hasDeliveryChanged(order) && (
             <InlineAlert tone="warning">

@@ -25,6 +25,7 @@ interface TrackedOrder {
   isAssisted?: boolean;
   /** Only whoever may order gets the delivery PIN. */
   mayOrder?: boolean;
+  mayPay?: boolean;
   mayCount?: boolean;
 }
 
@@ -46,7 +47,7 @@ const at = (step: number, title: string, instruction: string, pin = false): Buye
 const issue = (title: string, instruction: string): BuyerTracking => ({ ...at(-1, title, instruction), issue: true });
 
 export function buyerTracking(order: TrackedOrder): BuyerTracking {
-  const { lifecycle, paid, paymentPending = false, needsAttention = false, isAssisted = false } = order;
+  const { lifecycle, paid, paymentPending = false, needsAttention = false, isAssisted = false, mayPay = true } = order;
   if (lifecycle === 'DISPUTED') {
     return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
   }
@@ -65,9 +66,10 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
     return at(0, 'Waiting for shop', 'We will show when the shop accepts your order.');
   }
   if (lifecycle === 'AWAITING_PAYMENT') {
-    return paymentPending
-      ? at(1, 'Checking your money', 'Check the existing payment. Do not pay again.')
-      : at(1, 'Pay for goods', 'The shop accepted. Pay to get your goods.');
+    if (paymentPending) return at(1, 'Checking your money', 'Check the existing payment. Do not pay again.');
+    return mayPay
+      ? at(1, 'Pay for goods', 'The shop accepted. Pay to get your goods.')
+      : at(1, 'Waiting for payment', 'The shop accepted. Someone allowed to pay for your business must pay now.');
   }
   return paid
     ? trackingOfPaid(order)
@@ -76,6 +78,9 @@ export function buyerTracking(order: TrackedOrder): BuyerTracking {
 
 function trackingOfPaid(order: TrackedOrder): BuyerTracking {
   const { lifecycle, toPickupPoint, receiptStatus, mayOrder = true, mayCount = true } = order;
+  const toCount = mayCount
+    ? 'Count and check the goods before adding them to your stock.'
+    : 'A member of the business must count and record these goods.';
   const withPin = (instruction: string) =>
     mayOrder ? instruction : 'Someone allowed to order for your business must show the PIN.';
   switch (lifecycle) {
@@ -96,17 +101,9 @@ function trackingOfPaid(order: TrackedOrder): BuyerTracking {
         ? at(3, 'Goods on the way', 'Wait until Marevo says your goods are at the pickup point.')
         : at(3, 'Goods on the way', withPin('Check the goods when they arrive, then give your PIN.'), true);
     case 'DELIVERED':
-      return at(
-        4,
-        'Handover confirmed',
-        isCounted(receiptStatus)
-          ? RECORDS
-          : mayCount
-            ? 'Count and check the goods before adding them to your stock.'
-            : 'A member of the business must count and record these goods.',
-      );
+      return at(4, 'Handover confirmed', isCounted(receiptStatus) ? RECORDS : toCount);
     case 'COMPLETED':
-      return at(4, 'Order complete', RECORDS);
+      return at(4, 'Order complete', !receiptStatus || isCounted(receiptStatus) ? RECORDS : toCount);
     default:
       return issue('Check order status', 'Check with Marevo for the current order.');
   }

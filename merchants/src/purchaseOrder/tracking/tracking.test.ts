@@ -39,6 +39,19 @@ it.each([
   ['a storekeeper with the goods', 'DELIVERED', { receiptStatus: 'AWAITING_RECEIPT' }, /^Count and check/],
   ['whoever may not count them', 'DELIVERED', { mayCount: false }, /^A member of the business must count/],
   ['whoever has counted them', 'DELIVERED', { receiptStatus: 'FULLY_RECEIVED' }, /^See your goods/],
+  [
+    'a storekeeper with goods that were never counted',
+    'COMPLETED',
+    { receiptStatus: 'AWAITING_RECEIPT' },
+    /^Count and/,
+  ],
+  ['whoever looks at an order without a count', 'COMPLETED', { receiptStatus: null }, /^See your goods/],
+  [
+    'a storekeeper before the payment',
+    'AWAITING_PAYMENT',
+    { paid: false, mayPay: false },
+    /^The shop accepted\. Someone/,
+  ],
   ['whoever comes after the count', 'DELIVERED', { receiptStatus: 'CLOSED', mayCount: false }, /^See your goods/],
 ] as const)('asks %s for nothing that is done, or that they may not do', (_, lifecycle, reader, instruction) => {
   expect(buyerTracking({ lifecycle, ...paid, ...reader }).instruction).toMatch(instruction);
