@@ -141,13 +141,19 @@ it('saves a corrected price over the first one, whose answer was lost', async ()
   expect(shows('Saved.')).toBe(true);
 });
 
-it('keeps what was typed after a refusal', async () => {
+it('keeps what was typed after a refusal, until its shop agrees to lose it', async () => {
   const { calls } = await openCard({ [SAVE]: () => refusal(422, 'Too cheap.') });
   await sellPhone('5');
   expect(shows('Too cheap.')).toBe(true);
+  await press('Reload current offer');
+  await press('Cancel');
+  expect(screen.getByLabelText(/^Price for one/)).toHaveDisplayValue('5');
   type(/^Price for one/, '5000');
   await press('Save wholesale price');
   expect(calls(SAVE).map(({ body }) => body.unit_price)).toEqual(['5', '5000']);
+  await press('Reload current offer');
+  await press('Reload');
+  expect(screen.getByLabelText(/^Price for one/)).toHaveDisplayValue('');
 });
 
 it.each<[string, unknown]>([

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { AnswerAlert, Button, Card, ConfirmDialog, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { PackAndPrice } from './PackAndPrice';
@@ -69,6 +69,7 @@ interface SaveTermsProps {
 
 function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
   const { online, changed, isRefused, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
+  const [isAsking, setAsking] = useState(false);
   const ChangedAlert = isRefused ? AnswerAlert : InlineAlert;
   return (
     <Stack gap={3}>
@@ -97,11 +98,22 @@ function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
           variant="secondary"
           loading={isReloading}
           disabled={isSaving}
-          onPress={() => void editor.startAgain()}
+          onPress={() => (failure && editor.isTouched ? setAsking(true) : void editor.startAgain())}
         >
           Reload current offer
         </Button>
       )}
+      <ConfirmDialog
+        open={isAsking}
+        title="Reload current offer?"
+        body="This deletes what you typed here."
+        confirmLabel="Reload"
+        onConfirm={() => {
+          setAsking(false);
+          void editor.startAgain();
+        }}
+        onCancel={() => setAsking(false)}
+      />
       {onCancel && (
         <Button
           block

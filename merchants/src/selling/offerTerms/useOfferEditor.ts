@@ -129,6 +129,8 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
       form.change(farm ? changeFarmOfferPack(values, tradeUnit, perUnit) : { tradeUnit, perUnit }),
     /** The offer as it was read last. */
     current,
+    /** Something was typed that is not saved. */
+    isTouched: form.isTouched,
     isLocked,
     isSaving,
     isSaved,
