@@ -3,7 +3,7 @@ import {
   Button,
   Card,
   DiscoveryPhoto,
-  formatDate,
+  formatDeadline,
   MetaText,
   NameText,
   PriceText,
@@ -55,7 +55,7 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
         </Row>
         {ownPrice && (
           <Badge tone="info">
-            {`Your special price: ${moneyText(ownPrice.unit_price)}${ownPrice.valid_until ? ` until ${formatDate(ownPrice.valid_until)}` : ''}`}
+            {`Your special price: ${moneyText(ownPrice.unit_price)}${ownPrice.valid_until ? ` until ${formatDeadline(ownPrice.valid_until)}` : ''}`}
           </Badge>
         )}
         <MetaText>{amounts.filter(Boolean).join(' · ')}</MetaText>

@@ -1,4 +1,4 @@
-import { formatDate, Stack, ThemedText } from '@marevo/ui';
+import { formatDeadline, Stack, ThemedText } from '@marevo/ui';
 import { moneyText } from '../records/moneyText';
 import type { PriceQuote } from '../records/PriceRequest';
 
@@ -6,7 +6,7 @@ import type { PriceQuote } from '../records/PriceRequest';
 export const LatestPrice = ({ quote: { by, valid_until, goods_total, terms } }: { quote: PriceQuote }) => (
   <Stack gap={1}>
     <ThemedText tone="muted">
-      {`${by === 'BUYER' ? 'Buyer’s price' : 'Shop’s price'} · valid until ${formatDate(valid_until)}`}
+      {`${by === 'BUYER' ? 'Buyer’s price' : 'Shop’s price'} · valid until ${formatDeadline(valid_until)}`}
     </ThemedText>
     <ThemedText variant="title" accessibilityRole="text">
       {moneyText(goods_total)}

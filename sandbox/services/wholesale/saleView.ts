@@ -41,7 +41,11 @@ export function saleLabel({ lifecycle }: WholesaleOrder): string {
   return LABELS[lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1);
 }
 
-const REVIEW_SECONDS = 24 * 3600;
+const REVIEW_MS = 24 * 3600 * 1000;
+
+/** By when the shop has to answer. */
+const reviewEnd = ({ lifecycle, submittedAt }: WholesaleOrder) =>
+  lifecycle === 'AWAITING_REVIEW' && submittedAt ? new Date(Date.parse(submittedAt) + REVIEW_MS).toISOString() : null;
 
 /** What a shop gets for an order: Marevo takes its part, and a delivery that the shop pays. */
 export function sellerMoney(world: World, order: WholesaleOrder) {
@@ -87,6 +91,6 @@ export function saleView(world: World, order: WholesaleOrder) {
     seller_money: sellerMoney(world, order),
     can_reaccept: canReaccept(order),
     can_reject_accepted: canRejectAccepted(order),
-    review_expires_at: order.lifecycle === 'AWAITING_REVIEW' ? world.timeIn(REVIEW_SECONDS) : null,
+    review_expires_at: reviewEnd(order),
   };
 }

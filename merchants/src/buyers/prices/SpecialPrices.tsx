@@ -1,4 +1,14 @@
-import { Button, Divider, formatDate, formatUgx, Question, Stack, serverNow, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Divider,
+  formatDate,
+  formatDeadline,
+  formatUgx,
+  Question,
+  Stack,
+  serverNow,
+  ThemedText,
+} from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { Fragment, useState } from 'react';
@@ -100,5 +110,7 @@ function durationText({ valid_from, valid_until }: NegotiatedPrice): string {
   const now = serverNow();
   const start = valid_from && Date.parse(valid_from) > now ? `Starts ${formatDate(valid_from)} · ` : '';
   if (!valid_until) return `${start}No end date`;
-  return `${start}${Date.parse(valid_until) > now ? 'Until' : 'Ended'} ${formatDate(valid_until)}`;
+  return Date.parse(valid_until) > now
+    ? `${start}Until ${formatDeadline(valid_until)}`
+    : `${start}Ended ${formatDate(valid_until)}`;
 }

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, formatDate, InlineAlert, PinInput, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDeadline, InlineAlert, PinInput, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -113,7 +113,7 @@ const Note = ({ text }: { text: string }) => (
 );
 
 const reviewText = ({ review_expires_at: end }: WholesalePurchaseOrder) =>
-  end ? `Review by ${formatDate(end)}. ` : '';
+  end ? `Review by ${formatDeadline(end)}. ` : '';
 
 const dropOffText = ({ delivery: { pudo_drop_off } }: WholesalePurchaseOrder) =>
   `Drop-off at the PUDO: ${pudo_drop_off?.status?.toLowerCase() ?? 'not started'}. The PUDO receives it with its PIN (Orders > the order > Drop-off at PUDO).`;

@@ -1,4 +1,4 @@
-import { Button, Card, countOf, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, countOf, formatDeadline, Stack, ThemedText } from '@marevo/ui';
 import { PaidBar } from '@marevo/ui/PaidBar';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { exactUgx, progress } from '../instalmentMoney';
@@ -35,7 +35,7 @@ export function AgreementCard(props: AgreementPart) {
           {showsRemaining && <ThemedText>{`Remaining: ${exactUgx(remaining)}`}</ThemedText>}
         </Stack>
         <PaidBar percent={progress(paid, total)} />
-        {deadline && <ThemedText>{`Finish by ${formatDate(deadline)}`}</ThemedText>}
+        {deadline && <ThemedText>{`Finish by ${formatDeadline(deadline)}`}</ThemedText>}
         {side === 'seller' && <StockHolds agreement={agreement} />}
         <ManageAgreement {...props} />
         {side === 'buyer' && purchaseOrderId && (

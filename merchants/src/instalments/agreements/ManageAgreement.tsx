@@ -1,4 +1,4 @@
-import { Button, ConfirmButton, formatDate, TextInput } from '@marevo/ui';
+import { Button, ConfirmButton, formatDeadline, TextInput } from '@marevo/ui';
 import { type SentForm, useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { extendAgreement, reportStockProblem } from '../../api/calls/instalments';
 import { accountKey } from '../../api/clientSession';
@@ -85,7 +85,7 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
             inputMode="numeric"
             value={days}
             editable={!locked}
-            helperText={next ? `New date: ${formatDate(next)}` : LIMITS}
+            helperText={next ? `New date: ${formatDeadline(next)}` : LIMITS}
             onChangeText={(typed) => form.change({ days: typed })}
           />
           <Button

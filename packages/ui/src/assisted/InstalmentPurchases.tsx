@@ -1,7 +1,7 @@
 import { Button } from '../controls/buttons/Button';
 import { Card } from '../controls/cards/Card';
 import { ThemedText } from '../controls/text/ThemedText';
-import { formatDate } from '../format/formatDate';
+import { formatDeadline } from '../format/formatDate';
 import { formatMoneyText } from '../format/formatUgx';
 import { Stack } from '../layout/Stack';
 import { isCalledOff } from '../money/instalmentState';
@@ -43,7 +43,7 @@ function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInst
       <ThemedText>{`Total: ${formatMoneyText(total)}`}</ThemedText>
       <ThemedText>{`Paid: ${formatMoneyText(paid)}`}</ThemedText>
       {isOpen && <ThemedText>{`Left to pay: ${formatMoneyText(remaining)}`}</ThemedText>}
-      {isOpen && deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline)}`}</ThemedText>}
+      {isOpen && deadline && <ThemedText tone="muted">{`Finish by ${formatDeadline(deadline)}`}</ThemedText>}
     </Card>
   );
 }
