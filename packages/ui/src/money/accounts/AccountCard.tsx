@@ -122,7 +122,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
               testID={`financial-account-remove-${id}`}
               confirm={{
                 title: 'Remove this account?',
-                body: `${name} will no longer be offered when you pay. Past payments are not changed.`,
+                body: `${removedText(name, payout)} Past payments are not changed.`,
                 confirmLabel: 'Remove',
               }}
             >
@@ -144,6 +144,9 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
     </Card>
   );
 }
+
+const removedText = (name: string, payout: boolean): string =>
+  payout ? `You can no longer have money sent to ${name}.` : `${name} will no longer be offered when you pay.`;
 
 function defaultLabel(payout: boolean, needsCode: boolean): string {
   if (needsCode) return 'Payout account';
