@@ -41,7 +41,9 @@ test('who waits in vain for one network pays with the other', async ({ page, ope
   await world.leavePaymentUnclear();
   await tap(page, 'MTN Mobile Money');
   await tap(page, /^Pay UGX/);
+  await page.setViewportSize({ width: 360, height: 640 });
   await page.getByRole('button', { name: 'Change how I pay' }).click({ timeout: 12_000 });
+  await expect(page.getByRole('button', { name: /^Pay UGX/ })).toBeInViewport({ ratio: 1 });
   await tap(page, 'Airtel Money');
   await tap(page, /^Pay UGX/);
   await expect(page.getByRole('button', { name: 'Change how I pay' })).toBeHidden();

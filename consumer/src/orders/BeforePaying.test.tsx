@@ -109,7 +109,7 @@ it('sends nobody to a new order for the PIN of airtime, which nobody brings, and
   expect([checkout.calls('GET /consumer/orders/air').length, checkout.calls(CODES).length]).toEqual([1, 1]);
   payment = { ...payment, paid: true, can_pay: false };
   await press('Check payment status');
-  screen.getByText('Open it for the code that was bought.');
+  screen.getByText('Open it for the code or file that was bought.');
 });
 
 it('names who was to receive what is to be ordered again', async () => {

@@ -57,7 +57,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, isOnlyCodes, i
                 {onTrack && assisted && (
                   <ThemedText>
                     {isOnlyCodes
-                      ? 'Open it for the code that was bought.'
+                      ? 'Open it for the code or file that was bought.'
                       : 'Open it to write its PIN down for the customer.'}
                   </ThemedText>
                 )}
@@ -163,7 +163,7 @@ function Unpaid({ payment, onTrack }: UnpaidProps) {
         </Button>
       )}
       {payment.takesPayment && (
-        <IntoView on={payAt} forPayment>
+        <IntoView on={isChanging ? undefined : payAt} forPayment>
           <WaysToPay payment={payment} onAskSomebody={link.create} />
         </IntoView>
       )}

@@ -24,11 +24,7 @@ export function OrderPaymentPart({ orderId }: { orderId: string }) {
     );
   }
   if (isChanging && !summary.paid) {
-    return (
-      <IntoView>
-        <FoodPayment orderId={orderId} foodOrder={false} isChanging />
-      </IntoView>
-    );
+    return <FoodPayment orderId={orderId} foodOrder={false} isChanging />;
   }
   const mayChange = payment.waiting && isPaymentPending(summary) && summary.can_change_method;
   return (
