@@ -41,6 +41,8 @@ function againAdvice({ cancelled, pin }: Doubts): string {
 
 const ALL_CANCELLED = 'You asked to cancel this order.';
 const PART_CANCELLED = 'You asked to cancel a part of this order.';
+const PART_ADVICE =
+  'Before you pay, tap "Check payment": the amount may still include it. If you want it after all, order it again.';
 
 /** Nobody can collect the order, or all of it was given up. The rest of one may still be paid. */
 export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | 'pin'>): boolean =>
@@ -56,6 +58,7 @@ export function payingDoubt(doubts: Doubts): string {
   const advice =
     (isBoughtAgain && againAdvice(doubts)) ||
     (isPinMissed && joined([pinAdvice, receiver && `Enter its recipient again, too: ${receiver}.`], ' ')) ||
+    (cancelled === PART_CANCELLED && PART_ADVICE) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
     pinAdvice ||
     (late && 'Pay only if it is still wanted.');
