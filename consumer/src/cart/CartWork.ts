@@ -1,4 +1,4 @@
-import { noteWrite, readNow, type SessionGuard, waitingWrites } from '@marevo/ui/client';
+import { noteWrite, readNow, readResult, type SessionGuard, waitingWrites } from '@marevo/ui/client';
 import {
   afterPause,
   arrivedAnyway,
@@ -14,7 +14,7 @@ import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCa
 import { accountKey, captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
-import { cartQuery } from './cartQuery';
+import { cartQuery, cartUnits } from './cartQuery';
 import { cartRevision } from './cartRevision';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
@@ -52,6 +52,8 @@ type Addition = 'add' | 'switch';
 
 interface CartWorkView {
   running?: Addition | 'change' | 'check';
+  /** What was done last, while the cart that the server answers does not show it yet. */
+  late?: Addition | 'change';
   /** How many questions to the assistant have no answer yet. */
   asked: number;
   /** The newest change of each line, by the line's id, until it is answered. */
@@ -70,6 +72,8 @@ const NO_FAILURE = { notice: undefined, needsCheck: false };
 class CartWork extends ViewStore<CartWorkView> {
   /** What is not sent yet, one change for each line: a later tap takes the place of an earlier one. */
   private readonly waiting = new Map<string, { change: WantedChange; dropPause: () => void }>();
+  /** Until the cart shows what was done last, and so all before it, or nobody waits for that any more. */
+  private shown = Promise.resolve();
 
   constructor(private readonly queries: QueryClient) {
     super({ asked: 0, wanted: {}, ...NO_FAILURE });
@@ -89,8 +93,13 @@ class CartWork extends ViewStore<CartWorkView> {
   /**
    * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
    * cart read again, nothing is ordered. "ask": the assistant is asked, and may put something there; all else goes on.
+   * `isIn`: whether something got in, by this answer. Then the cart is read until that shows.
    */
-  add = <Answer>(send: () => Promise<Answer>, name: Addition | 'ask' | 'change' = 'add'): Promise<Answer> => {
+  add = <Answer>(
+    send: () => Promise<Answer>,
+    name: Addition | 'ask' | 'change' = 'add',
+    isIn: (answer: Answer) => boolean = () => false,
+  ): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
     const follower = cartFollower();
@@ -104,9 +113,14 @@ class CartWork extends ViewStore<CartWorkView> {
     });
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
-        await addition.send().then(resolve, reject);
+        const before = this.queries.getQueryData(cartQuery.queryKey);
+        let isAwaited = false;
+        await addition.send().then((end) => {
+          isAwaited = isIn(end);
+          resolve(end);
+        }, reject);
         if (!isSameSession()) return;
-        await this.readAgain().then(
+        await (isAwaited ? this.readUntil((now) => hasMore(now, before), 'add') : this.readAgain()).then(
           () => follower.noteUnread?.(false),
           () => undefined,
         );
@@ -155,7 +169,11 @@ class CartWork extends ViewStore<CartWorkView> {
   }
 
   private sendInTurn(id: string): void {
-    this.run('change', () => this.send(id));
+    this.run('change', async () => {
+      // Such a change names the cart as it is.
+      if (this.waiting.get(id)?.change.contents.hasPartsOrBuild) await this.shown;
+      await this.send(id);
+    });
   }
 
   /** The session ends: nothing waits for its turn any more. */
@@ -189,18 +207,18 @@ class CartWork extends ViewStore<CartWorkView> {
       return;
     }
     if (!isSameSession()) return;
-    if (contents.hasPartsOrBuild) await this.readLive().catch(() => lock(UNCONFIRMED));
-    else await this.readAgain().catch(() => lock('Check your food cart before making another change.'));
+    this.showChange(change);
+    const isShown = shows(change);
+    if (contents.hasPartsOrBuild) await this.readUntil(isShown, 'change', LIVE_CART).catch(() => lock(UNCONFIRMED));
+    else await this.readUntil(isShown).catch(() => lock('Check your food cart before making another change.'));
   }
 
   private async changePlain(change: WantedChange): Promise<void> {
-    const { line, quantity, isSameSession } = change;
-    const isDone = async () => {
-      const now = (await this.readAgain()).items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id);
-      return (now?.quantity ?? 0) === quantity;
-    };
+    const { quantity, isSameSession } = change;
+    const isDone = shows(change);
     try {
-      await this.write(change).catch((error) => arrivedAnyway(error, isDone, isOutcomeUnclear));
+      const hasArrived = async () => isDone(await this.readAgain());
+      await this.write(change).catch((error) => arrivedAnyway(error, hasArrived, isOutcomeUnclear));
     } catch (error) {
       if (!isSameSession()) return;
       this.show({ notice: this.noticeOfFailure(error, quantity) });
@@ -211,9 +229,17 @@ class CartWork extends ViewStore<CartWorkView> {
     if (!isSameSession()) return;
     const open = this.view.notice?.isUnclear ? this.view.notice : undefined;
     this.show({ notice: open });
-    // The change stands, also when the cart can't be read again now.
+    this.showChange(change);
+    // Once read, the cart also answers for an earlier change that was unclear.
+    void this.readUntil(isDone).then(
+      () => open && this.view.notice === open && this.show({ notice: undefined }),
+      () => undefined,
+    );
+  }
+
+  /** The change stands, also when the cart can't be read again now. */
+  private showChange({ line, quantity }: CartChange): void {
     this.queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
-    void this.refresh(open);
   }
 
   private noticeOfFailure(error: unknown, quantity: number) {
@@ -224,14 +250,6 @@ class CartWork extends ViewStore<CartWorkView> {
     );
     // The refusal says nothing of an earlier change that is still unclear.
     return this.view.notice?.isUnclear ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
-  }
-
-  /** Once read, the cart also answers for an earlier change that was unclear. */
-  private async refresh(open: CartWorkView['notice']): Promise<void> {
-    const { queryKey } = cartQuery;
-    await this.queries.invalidateQueries({ queryKey });
-    const isRead = !this.queries.getQueryState(queryKey)?.isInvalidated;
-    if (open && isRead && this.view.notice === open) this.show({ notice: undefined });
   }
 
   private async write({ line, quantity, contents }: CartChange): Promise<void> {
@@ -255,8 +273,46 @@ class CartWork extends ViewStore<CartWorkView> {
   }
 
   private readAgain = () => readNow(this.queries, cartQuery);
-  private readLive = () => readNow(this.queries, { ...cartQuery, queryFn: getCartLive });
+  private readLive = () => readNow(this.queries, LIVE_CART);
+
+  /** Reads the cart until it shows what was done last. Whoever waits for this goes on with the first answer. */
+  private readUntil(
+    isShown: (now: ConsumerCart) => boolean,
+    name: Addition | 'change' = 'change',
+    query = cartQuery,
+  ): Promise<void> {
+    return new Promise((goOn, fail) => {
+      const isNewest = () => this.shown === shown;
+      const isOver = (now: ConsumerCart) => {
+        if (!isNewest() || isShown(now)) return true;
+        this.show({ late: name });
+        goOn();
+        return false;
+      };
+      const shown = readResult(this.queries, query, isOver)
+        .then(() => goOn(), fail)
+        .finally(() => isNewest() && this.show({ late: undefined }));
+      this.shown = shown;
+    });
+  }
 }
+
+/** For `add`, where any answer but a refusal tells that something got in. */
+export const surelyIn = () => true;
+
+const LIVE_CART = { ...cartQuery, queryFn: getCartLive };
+
+/** Whether a cart shows the change. */
+const shows =
+  ({ line, quantity }: CartChange) =>
+  ({ items }: ConsumerCart): boolean =>
+    (items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id)?.quantity ?? 0) === quantity;
+
+/** Whether a cart shows that something was added: each change raises its version. */
+const hasMore = (now: ConsumerCart, before?: ConsumerCart): boolean => {
+  const stateOf = (cart?: ConsumerCart) => JSON.stringify([cartRevision(cart), cartUnits(cart)]);
+  return cartUnits(now) > 0 && stateOf(now) !== stateOf(before);
+};
 
 const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));
 
@@ -269,9 +325,10 @@ const ADDING: Record<Addition, string> = {
 };
 
 /** What is on its way into the cart, in words. */
-export const additionText = ({ running, asked }: CartWorkView): string | undefined =>
-  ADDING[running as Addition] ?? (asked > 0 ? 'Marevo AI is still answering…' : undefined);
+export const additionText = ({ running, late, asked }: CartWorkView): string | undefined =>
+  ADDING[running as Addition] ?? (asked > 0 ? 'Marevo AI is still answering…' : ADDING[late as Addition]);
 
 /** Why the cart can't be ordered yet, in words. */
 export const cartWait = (view: CartWorkView): string | undefined =>
-  additionText(view) ?? (view.running || Object.keys(view.wanted).length > 0 ? 'Updating your cart…' : undefined);
+  additionText(view) ??
+  (view.running || view.late || Object.keys(view.wanted).length > 0 ? 'Updating your cart…' : undefined);

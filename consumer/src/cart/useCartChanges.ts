@@ -14,7 +14,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
   const queries = useQueryClient();
   const work = cartWork(queries);
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, wanted, notice, needsCheck } = view;
+  const { running, late, wanted, notice, needsCheck } = view;
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
   useFocusEffect(useCallback(() => work.cover, [work]));
@@ -34,7 +34,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
   const isGuarded = contents.isFood || contents.hasPartsOrBuild;
   // A meal takes further taps while an earlier change, with its look at the cart, is on its way.
-  const takesMore = busy && running !== 'check' && !contents.hasPartsOrBuild;
+  const takesMore = (busy || late) && running !== 'check' && !contents.hasPartsOrBuild;
   const areLinesShut = isGuarded && !takesMore ? busy || isLocked : needsCheck || (isGuarded && !online);
   return {
     /** What the lines show: the last tap counts at once. A line that is being removed stays as it was. */

@@ -18,8 +18,10 @@ export class UnclearCart extends Error {
   }
 }
 
-/** What came of a tap. "outdated": the cart is not what the card showed. */
-export type ChangeEnd = 'added' | 'done' | 'outdated' | 'needsPage';
+/**
+ * What came of a tap. "late": it was done, and the cart does not show it yet. "outdated": the cart is not what the card showed.
+ */
+export type ChangeEnd = 'added' | 'done' | 'late' | 'outdated' | 'needsPage';
 
 interface Change<Held> {
   offer: DiscoveryOffer;
@@ -61,9 +63,9 @@ export async function changeCart({ offer, step, shown, keep }: Change<ConsumerCa
   const changed = await getCartLive().catch(() => {
     throw new UnclearCart();
   });
+  if (offerInCart(changed, merchantProductId).quantity !== quantity) return 'late';
   keep(changed);
-  const isThere = changed.items?.some((one) => one.merchant_product_id === merchantProductId && one.quantity > 0);
-  return step === 1 && isThere ? 'added' : 'done';
+  return step === 1 ? 'added' : 'done';
 }
 
 interface NewQuantity {

@@ -93,6 +93,15 @@ it('adds a good that still is what its card shows, and then changes its quantity
   expect(add('Rice')).toBeEnabled();
 });
 
+it('takes no tap for the old number while the server still shows the cart as it was', async () => {
+  const { answers, calls } = await showCards([rice]);
+  await press('Add to cart: Rice');
+  expect(add('Rice')).toBeDisabled();
+  answers[CART] = cartOf(line(1));
+  await screen.findByLabelText('Quantity 1', {}, { timeout: 2000 });
+  expect(calls(ADD)).toHaveLength(1);
+});
+
 const choices = { product_type: 'PHYSICAL', customization: { options: [{}] } };
 const campaign = (min_quantity: number) => ({ campaign_label: { min_quantity, campaign_price: '20000' } });
 

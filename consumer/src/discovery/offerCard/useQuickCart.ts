@@ -1,8 +1,9 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
+import { readResult } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getCartLive } from '../../api/calls/cart';
+import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { getUsedBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
@@ -64,9 +65,10 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       const tell = (text?: string) => {
         if (step === 1 && !isUsed) noteAddition(item.title, text, item.merchantProductId);
       };
+      let end: ChangeEnd | undefined;
       setNote(undefined);
       try {
-        const end = await (isUsed
+        end = await (isUsed
           ? changeBasket(wanted)
           : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change'));
         if (!isSameSession()) return;
@@ -85,6 +87,12 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       } finally {
         release();
       }
+      if (end !== 'late') return;
+      // Until then this card would show the old number, and take a tap for it.
+      const isShown = (now: ConsumerCart) =>
+        offerInCart(now, item.merchantProductId).quantity === shown.quantity + step;
+      await readResult(queries, cartQuery, isShown).catch(() => undefined);
+      if (step === 1) reportAdded('cart');
     });
 
   const refresh = () =>

@@ -12,7 +12,7 @@ import {
   type NewProductRequest,
   type ProductRequest,
 } from '../../api/calls/productRequests';
-import { cartWork } from '../../cart/CartWork';
+import { cartWork, surelyIn } from '../../cart/CartWork';
 import { useNoteAddition } from '../../cart/missingGoods';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -111,12 +111,7 @@ export function useRequestActions() {
     void answerer.run(`accept ${offerId}`, async () => {
       const refusal = await make({
         at: offerId,
-        send: () =>
-          cartWork(queries).add(
-            () => acceptRequestOffer(offerId),
-            'add',
-            () => true,
-          ),
+        send: () => cartWork(queries).add(() => acceptRequestOffer(offerId), 'add', surelyIn),
         isDone: (requests) =>
           requests.some(
             ({ status, offers }) =>

@@ -76,9 +76,11 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
       const names = items.map(({ previous }) => previous.name).join(', ');
       const send = async () =>
         (insteadOfPaying && (await paidMeanwhile(queries, orderId))) || reorderToCart(orderId, { itemKeys });
+      const isAnyIn = (result: Awaited<ReturnType<typeof send>>) =>
+        typeof result !== 'string' && (result.skipped ?? []).length < itemKeys.length;
       boughtAgain(orderId).noteSending(goods);
       try {
-        const result = await cartWork(queries).add(send);
+        const result = await cartWork(queries).add(send, 'add', isAnyIn);
         if (typeof result === 'string') {
           noteAddition(names, result);
           return setOutcome({ state: 'refused', problem: result });
@@ -87,7 +89,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
         for (const { key, name, message } of result.skipped ?? []) {
           noteAddition(name, message || 'Not available now.', key);
         }
-        const isAny = (result.skipped ?? []).length < itemKeys.length;
+        const isAny = isAnyIn(result);
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
         if (isAny) boughtAgain(orderId).note(goods);
       } catch (error) {

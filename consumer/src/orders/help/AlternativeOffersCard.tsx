@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
 import { additionProblem } from '../../cart/addOffer';
-import { cartWork } from '../../cart/CartWork';
+import { cartWork, surelyIn } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { goodsAddedAt, type Price, unitsAt } from '../../cart/unitsAt';
@@ -96,7 +96,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     void write({
       name: decision + offerId,
       sends: decision,
-      send: () => (isAccepted ? cartWork(queries).add(send).catch(tellMissing) : send()),
+      send: () => (isAccepted ? cartWork(queries).add(send, 'add', surelyIn).catch(tellMissing) : send()),
       isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > unitsAt([price], before)),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,

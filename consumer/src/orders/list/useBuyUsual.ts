@@ -65,7 +65,8 @@ export function useBuyUsual() {
     outcome,
     buy: (usual: Usual) =>
       void run('buy', async () => {
-        const bought = await cartWork(queries).add(() => buy(usual));
+        const isIn = ({ state }: Outcome) => state === 'added';
+        const bought = await cartWork(queries).add(() => buy(usual), 'add', isIn);
         noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
         setOutcome(bought);
       }),

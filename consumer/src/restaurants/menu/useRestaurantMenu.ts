@@ -69,7 +69,11 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
       const isSameSession = captureSessionGuard();
       const id = meal.item.merchant_product_id;
       const keep = (now: RestaurantMenuRecord) => queries.setQueryData(queryKey, now);
-      const outcome = await cartWork(queries).add(() => addDish(meal, { storeRef, keep }));
+      const outcome = await cartWork(queries).add(
+        () => addDish(meal, { storeRef, keep }),
+        'add',
+        ({ type }) => type === 'added',
+      );
       if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
       noteAddition(findDish(menu, id)?.name ?? 'your last meal', whyMissing(outcome));
       if (!isSameSession()) return;

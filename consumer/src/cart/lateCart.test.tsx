@@ -1,0 +1,93 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import type { CartItem } from '../api/calls/cart';
+import { openScreen, type SentCall, settle } from '../testing/openScreen';
+import { addOffer } from './addOffer';
+import { cartWork } from './CartWork';
+
+const CART = 'GET /consumer/cart';
+const PUT = 'PUT /consumer/cart/items';
+
+const item = (id: string, more: object = {}) =>
+  ({
+    cart_item_id: id,
+    merchant_product_id: id,
+    productName: id,
+    quantity: 1,
+    price_at_add: '4000',
+    ...more,
+  }) as CartItem;
+const MEAL = { isRestaurant: true, merchantId: 'kitchen' };
+const PART = { motors_purchase: { purchase_kind: 'SPARE_PART' } };
+
+/** A server whose reads are so long behind its writes. */
+async function openCart(lateByMs: number, ...items: CartItem[]) {
+  jest.useFakeTimers({ advanceTimers: true });
+  const held = [{ at: 0, version: 1, items }];
+  const write = ({ body }: SentCall) => {
+    const { version, items: before } = held.at(-1) ?? { version: 0, items: [] };
+    const others = before.filter(({ cart_item_id }) => cart_item_id !== body.cart_item_id);
+    const changed = item(body.cart_item_id ?? body.merchant_product_id, { ...items[0], ...body });
+    held.push({ at: Date.now(), version: version + 1, items: [...others, changed] });
+  };
+  const shop = await openScreen('Cart', undefined, {
+    [CART]: () => {
+      const now = held.filter(({ at }) => at === 0 || Date.now() - at >= lateByMs).at(-1);
+      return { cart: { cart_id: 'c1', version: now?.version, status: 'OPEN' }, items: now?.items };
+    },
+    'POST /consumer/cart/items': write,
+    [PUT]: write,
+  });
+  await settle();
+  return shop;
+}
+
+const waitMs = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const quantity = (id: string) => screen.getByTestId(`cart-item-qty-${id}`);
+const plus = (id: string) =>
+  fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
+
+afterEach(() => jest.useRealTimers());
+
+it('waits for what was added, and only for that', async () => {
+  const { queries, calls } = await openCart(2000);
+  const reads = () => calls(CART).length;
+  const before = reads();
+  await act(() => cartWork(queries).add(async () => 'all were skipped'));
+  await waitMs(6000);
+  expect(reads()).toBe(before + 1);
+  await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
+  await waitMs(100);
+  screen.getByText('Adding to your cart…');
+  await waitMs(2500);
+  expect(quantity('Rice')).toHaveTextContent('1');
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it.each([
+  ['goods', {}],
+  ['meals', MEAL],
+])('sends further taps at once, and never shows an older number: %s', async (_, more) => {
+  const { calls } = await openCart(2000, item('Rice', more), item('Beans', more));
+  plus('Rice');
+  await waitMs(500);
+  plus('Beans');
+  await waitMs(500);
+  expect(calls(PUT).map(({ body }) => [body.cart_item_id, body.quantity])).toEqual([
+    ['Rice', 2],
+    ['Beans', 2],
+  ]);
+  for (const ms of [100, 700, 1000, 1500, 3000]) {
+    await waitMs(ms);
+    for (const id of ['Rice', 'Beans']) expect(quantity(id)).toHaveTextContent('2');
+  }
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+  expect(calls(PUT)).toHaveLength(2);
+});
+
+it('names the newest cart in the next change of spare parts', async () => {
+  const { calls } = await openCart(2000, item('Tyre', PART), item('Lamp', PART));
+  plus('Tyre');
+  plus('Lamp');
+  await waitMs(6000);
+  expect(calls(PUT).map(({ body }) => body.cart_revision.version)).toEqual([1, 2]);
+});
