@@ -408,6 +408,12 @@ it('announces above the lines only an order that nobody has seen: others come an
   expect(colours[0]).toBe(colours[1]);
 });
 
+it('offers no goods again that were ordered, also where the server still names their cart', async () => {
+  const cart = { cart_id: 'c1', version: 2, status: 'ORDERED' };
+  await openScreen('Cart', undefined, { 'GET /consumer/cart': { cart, items: [item('Rice')] } });
+  screen.getByText('Your cart is empty.');
+});
+
 it('leads to the order that the customer has made of the cart on her own phone', async () => {
   const { answers, queries } = await openCart([item('Rice')], { 'GET /consumer/orders': [] });
   Object.assign(answers, {

@@ -44,14 +44,18 @@ export interface CartItem {
 }
 
 export interface ConsumerCart {
-  /** Absent while the customer has no cart. "OPEN": it can be ordered. */
+  /** Absent while the customer has no cart. "OPEN", or without a status: it can be ordered. */
   cart?: (CartRevision & { status?: string }) | null;
   items?: CartItem[] | null;
 }
 
-export const getCart = () => cachedRead('cart', () => get<ConsumerCart>('/consumer/cart'));
+/** A server may still name the cart of the last order: its goods can't be ordered again. */
+const withoutOrdered = (held: ConsumerCart): ConsumerCart =>
+  (held?.cart?.status ?? 'OPEN') === 'OPEN' ? held : { ...held, items: [] };
 
-export const getCartLive = () => getLive<ConsumerCart>('/consumer/cart');
+export const getCart = () => cachedRead('cart', () => get<ConsumerCart>('/consumer/cart')).then(withoutOrdered);
+
+export const getCartLive = () => getLive<ConsumerCart>('/consumer/cart').then(withoutOrdered);
 
 export interface NewCartItem {
   merchant_product_id: string;
