@@ -57,6 +57,10 @@ export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAg
                     {isOffered && held > 0 && (
                       <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${more} more.`}</ThemedText>
                     )}
+                    {/* The button counts kinds of goods. */}
+                    {isOffered && held === 0 && summary.available > 0 && more !== count && (
+                      <ThemedText variant="bodySmall">{`This adds ${more} pieces.`}</ThemedText>
+                    )}
                     <Row evenButtons>
                       {isOffered && summary.available > 0 && (
                         <Button loading={isAdding} disabled={!canAdd} onPress={add}>
