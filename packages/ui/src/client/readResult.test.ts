@@ -9,7 +9,7 @@ const isPaid = (state: string) => state === 'paid';
 let queries: QueryClient;
 
 /** The server shows the write so long after it. */
-function showAfter(ms: number, before: () => string) {
+function showAfter(ms: number, before: () => string | null) {
   const showsAt = Date.now() + ms;
   ask.mockImplementation(async () => (Date.now() < showsAt ? before() : 'paid'));
 }
@@ -39,10 +39,12 @@ it.each([
 
 it.each([
   [404, 'paid'],
+  [null, 'paid'],
   [403, 'No.'],
 ])('waits for something new, and for nothing else: %s', async (status, outcome) => {
   showAfter(500, () => {
-    throw new ApiError(status, 'No.');
+    if (status) throw new ApiError(status, 'No.');
+    return null;
   });
   const result = readResult(queries, query).then(
     ({ answer }) => answer,

@@ -16,6 +16,8 @@ export async function readResult<Answer, Key extends QueryKey>(
   isShown?: (answer: NoInfer<Answer>) => boolean,
 ): Promise<{ answer: Answer; shows: boolean }> {
   const ask = query.queryFn as QueryFunction<Answer, Key>;
+  // Some answer null for what they don't know.
+  const shows = isShown ?? ((answer) => answer !== null);
   const pauses = [...PAUSES_MS];
   let isOver = false;
   let looks = 0;
@@ -26,7 +28,7 @@ export async function readResult<Answer, Key extends QueryKey>(
     for (;;) {
       try {
         const answer = await ask(context);
-        if (isLast() || !isShown || isShown(answer)) return answer;
+        if (isLast() || shows(answer)) return answer;
       } catch (error) {
         const isMissing = error instanceof ApiError && error.status === 404;
         if (isLast() || isShown || !isMissing) throw error;
@@ -39,9 +41,8 @@ export async function readResult<Answer, Key extends QueryKey>(
   try {
     for (;;) {
       const answer = await readNow(queries, { ...query, queryFn: look });
-      const shows = isShown?.(answer) ?? true;
       // A page may have read it anew meanwhile, and only once.
-      if (shows || pauses.length === 0) return { answer, shows };
+      if (shows(answer) || pauses.length === 0) return { answer, shows: shows(answer) };
     }
   } finally {
     // The cache may ask this function again later.
