@@ -2,7 +2,7 @@ import type { SessionGuard } from '@marevo/ui/client';
 import { ActionStore, isDefiniteRefusal, isOutcomeUnclear, perRun } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { getUsedListing } from '../api/calls/secondhand';
-import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../api/calls/usedBasket';
+import { checkoutUsed, getUsedBasket, type UsedBasketLine, type UsedCheckoutRequest } from '../api/calls/usedBasket';
 import { accountKey, currentSession } from '../api/clientSession';
 import { failureText } from '../api/serverMessage';
 import { accountVault } from '../session/accountVault';
@@ -87,9 +87,9 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   }
 
   /**
-   * Finds the order of a purchase without an answer. What was ordered has left the basket, but the PIN comes with the
-   * answer alone, and without it nobody can collect. So the same request goes out again: it makes no second order.
-   * Answers "none" where there is no order, and nothing as long as nobody knows.
+   * Finds the order of a purchase without an answer. What was ordered has left the basket, or can't be bought there any more.
+   * But the PIN comes with the answer alone, and without it nobody can collect. So the same request goes out again: it makes
+   * no second order. Answers "none" where there is no order, and nothing as long as nobody knows.
    */
   async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
     await this.restore();
@@ -99,7 +99,9 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
     const { listingIds } = held.request;
     try {
       const { items } = await getUsedBasket();
-      if (items?.some(({ listing_id }) => listingIds.includes(listing_id))) return 'none';
+      const canBeBought = ({ listing_id, available }: UsedBasketLine) =>
+        listingIds.includes(listing_id) && available !== false;
+      if (items?.some(canBeBought)) return 'none';
       // The customer may have taken them out of the basket on another phone.
       if (await isOnSale(listingIds[0])) return 'none';
     } catch {

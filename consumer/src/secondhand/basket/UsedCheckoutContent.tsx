@@ -14,6 +14,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { PlaceProblem } from '../../places/PlaceProblem';
@@ -89,6 +90,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const isPickup = choices.method === 'PUDO';
   // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
   const isPlaceChanging = usePlaceWork().running !== undefined;
+  const canPay = pay !== undefined && !isPlaceChanging;
   const way = `${choices.method} ${choices.stationId} ${choices.placeId}`;
   // A price that is asked for again, since something was taken out of the basket, leads nobody away from there.
   const [pricedWay, setPricedWay] = useState<string>();
@@ -114,16 +116,27 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
               ready={isReady && isFree}
             />
           )}
-          <Button
-            size="lg"
-            block
-            loading={running === 'pay' && !unclear && !sendsOthers}
-            disabled={!pay || isPlaceChanging}
-            waitsFor={isFree && sold.length > 0 && `To go on, remove what can't be bought any more: ${sold.join(', ')}`}
-            onPress={pay}
-          >
-            {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
-          </Button>
+          <Stack gap={2}>
+            <Button
+              size="lg"
+              block
+              loading={running === 'pay' && !unclear && !sendsOthers}
+              disabled={!canPay}
+              waitsFor={
+                isFree && sold.length > 0 && `To go on, remove what can't be bought any more: ${sold.join(', ')}`
+              }
+              onPress={pay}
+            >
+              {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
+            </Button>
+            {canPay && (
+              <ThemedText variant="bodySmall" tone="muted" style={styles.note}>
+                This makes the order. You can't add to it later.
+              </ThemedText>
+            )}
+            {/* Once "Review prices again" has gone, this button may come up under the finger. */}
+            <TapShield key={String(unclear === undefined)} forNewcomer />
+          </Stack>
         </Stack>
       </IntoView>
       {isPlaceChanging && <ThemedText tone="muted">Saving your place…</ThemedText>}
@@ -131,3 +144,5 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ note: { textAlign: 'center' } });

@@ -1,3 +1,4 @@
+import { readResult } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeUnclear, longRequestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -10,7 +11,9 @@ import { type Purchase, useUsedPurchaseWork } from '../../cart/UsedPurchaseWork'
 import { useOrderWork } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
 import { refreshAfterPurchase } from '../../orders/refreshAfterOrder';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import type { UsedCheckout } from './useUsedCheckout';
 
 /** Buys what the checkout shows, and changes the basket. */
@@ -32,7 +35,10 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     refreshAfterPurchase(queries);
     const opens = isInFront();
     orders.follow({ orderId, isFromBasket: !opens });
-    if (opens) navigation.replace('OrderDetail', { orderId });
+    if (!opens) return;
+    // The page of the order joins this read, which waits until the server shows it.
+    readResult(queries, { ...orderDetailQuery(orderId), gcTime: READ_AHEAD_MS }).catch(() => undefined);
+    navigation.replace('OrderDetail', { orderId });
   };
 
   /** Leads to the order of a purchase without an answer, or on where there is none. */

@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { UsedBasketLine } from '../../api/calls/usedBasket';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
@@ -65,7 +65,9 @@ it('buys one thing of the basket at the price on screen, once, and keeps its PIN
   screen.getByText('Buy this item');
   expect(screen.queryByText('Thing b')).toBeNull();
   expect(button(PAY)).toBeDisabled();
+  expect(screen.queryByText(/^This makes the order\./)).toBeNull();
   await collectAt(/Ntinda Point/);
+  screen.getByText(/^This makes the order\./);
   screen.getByText('Phone: UGX 240,000 · delivery UGX 2,000');
   screen.getByText('Total: UGX 242,000');
   fireEvent.press(button(PAY));
@@ -83,6 +85,18 @@ it('buys one thing of the basket at the price on screen, once, and keeps its PIN
   ]);
   expect(shop.container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
   expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('opens the page of an order that the server shows a moment later', async () => {
+  const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
+  const shop = await open('a', { 'GET /consumer/orders/o1': refusal(404, 'No such order.') });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  shop.answers['GET /consumer/orders/o1'] = { order, lines: [], c2c_collection: [] };
+  expect(isOrderOpen(shop)).toBe(true);
+  screen.getByLabelText('Loading the order');
+  await waitFor(() => expect(screen.queryByLabelText('Loading the order')).toBeNull(), { timeout: 2000 });
+  expect(screen.queryByText('Could not load this order')).toBeNull();
 });
 
 it('sends the same purchase again after a lost answer, also when the checkout was left meanwhile', async () => {
@@ -108,23 +122,29 @@ it('sends the same purchase again after a lost answer, also when the checkout wa
   expect(others).toEqual(Array(tries + 1).fill(first));
 });
 
-it('leads from "Review prices again" to an order without an answer, with its PIN', async () => {
-  const shop = await open('a', { [ORDER]: lateAnswer });
-  await collectAt(/Ntinda Point/);
-  await press(PAY);
-  shop.answers[BASKET] = refusal(503, 'Marevo is busy.');
-  await press('Review prices again');
-  // Nobody knows yet: it is neither let go nor left behind.
-  screen.getByText('Could not check your order. Try again.');
-  screen.getByRole('button', { name: RETRY });
-  shop.answers[BASKET] = basket();
-  shop.answers[ORDER] = { order_id: 'o1', deliveryPin: '4821' };
-  await press('Review prices again');
-  expect(isOrderOpen(shop)).toBe(true);
-  expect(await getDeliveryPin('o1')).toBe('4821');
-  const [first, ...others] = shop.orders();
-  expect(others).toEqual([first]);
-});
+it.each([
+  ['has left the basket', basket()],
+  ['still lies there', basket(line('a', { available: false }))],
+])(
+  'leads from "Review prices again" to an order without an answer, with its PIN: what was bought %s',
+  async (_, now) => {
+    const shop = await open('a', { [ORDER]: lateAnswer });
+    await collectAt(/Ntinda Point/);
+    await press(PAY);
+    shop.answers[BASKET] = refusal(503, 'Marevo is busy.');
+    await press('Review prices again');
+    // Nobody knows yet: it is neither let go nor left behind.
+    screen.getByText('Could not check your order. Try again.');
+    screen.getByRole('button', { name: RETRY });
+    shop.answers[BASKET] = now;
+    shop.answers[ORDER] = { order_id: 'o1', deliveryPin: '4821' };
+    await press('Review prices again');
+    expect(isOrderOpen(shop)).toBe(true);
+    expect(await getDeliveryPin('o1')).toBe('4821');
+    const [first, ...others] = shop.orders();
+    expect(others).toEqual([first]);
+  },
+);
 
 it.each([
   ['No order was created.', 409],

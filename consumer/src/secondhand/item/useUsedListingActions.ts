@@ -1,9 +1,10 @@
+import { readResult } from '@marevo/ui/client';
 import { arrivedAnyway, isDefiniteRefusal, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openUsedChat, reportUsed } from '../../api/calls/secondhand';
-import { addToBasket, getUsedBasket } from '../../api/calls/usedBasket';
+import { addToBasket, getUsedBasket, type UsedBasket } from '../../api/calls/usedBasket';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
@@ -11,6 +12,7 @@ import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isRouteOpen } from '../../navigation/routes';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 
 /** What a buyer does on the page of a thing, one at a time. `onRefused`: the server has refused one of them. */
 export function useUsedListingActions(listingId: string, onRefused: () => void) {
@@ -34,9 +36,15 @@ export function useUsedListingActions(listingId: string, onRefused: () => void) 
 
   const buy = () =>
     act('buy', async () => {
-      const isThere = async () => (await getUsedBasket()).items?.some(({ listing_id }) => listing_id === listingId);
-      await addToBasket(listingId).catch((error) => arrivedAnyway(error, isThere, isOutcomeUnclear));
-      void queries.invalidateQueries({ queryKey: usedBasketQuery.queryKey });
+      const isIn = ({ items }: UsedBasket) => items?.some(({ listing_id }) => listing_id === listingId) === true;
+      const findBasket = async () => {
+        const now = await getUsedBasket();
+        return isIn(now) && now;
+      };
+      const basket = await addToBasket(listingId).catch((error) => arrivedAnyway(error, findBasket, isOutcomeUnclear));
+      if (isIn(basket)) queries.setQueryData(usedBasketQuery.queryKey, basket);
+      // The checkout joins this read, which may be a moment behind.
+      readResult(queries, { ...usedBasketQuery, gcTime: READ_AHEAD_MS }, isIn).catch(() => undefined);
       if (isInFront()) navigation.navigate('UsedCheckout', { listingId });
     });
 

@@ -1,6 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { type Answers, lateAnswer, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const ITEM = 'GET /consumer/c2c/listings/a%3Fb';
@@ -45,6 +46,18 @@ it('puts a thing into the basket once, also when the answer is lost, and goes on
   await settle();
   expect(calls(ADD).map(({ body }) => body)).toEqual([{ listingId: 'a?b' }]);
   expect(container.getCurrentRoute()).toMatchObject({ name: 'UsedCheckout', params: { listingId: 'a?b' } });
+});
+
+it('shows in the checkout what was put into the basket, also while that is read as it was before', async () => {
+  const { answers, queries } = await open();
+  await act(() => queries.fetchQuery({ ...usedBasketQuery, gcTime: 5000 }));
+  const line = { listing_id: 'a?b', title: 'Sofa', price: 350_000, available: true };
+  answers[ADD] = { items: [line] };
+  await press('Buy');
+  screen.getByText('Buy this item');
+  expect(screen.queryByText('This item is no longer in your basket')).toBeNull();
+  answers[BASKET] = { items: [line] };
+  await screen.findByRole('button', { name: 'Remove: Sofa', disabled: false }, { timeout: 2000 });
 });
 
 it('tells that somebody else was faster', async () => {
