@@ -1,6 +1,6 @@
 import { withTimeLimit } from '@marevo/device';
 import { isOnline, useNetworkStatus, warnIfLeftDuring } from '@marevo/ui';
-import { readNow, type SessionGuard } from '@marevo/ui/client';
+import { readNow, readResult, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
@@ -24,7 +24,8 @@ export interface GuardedPaymentOptions {
 /** How long a tap waits at most for another read of the payment, after one has failed. */
 const SECOND_READ_MS = 5000;
 
-type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promise<unknown>;
+/** `noteTaken`: the server has taken a payment, and the summary has yet to show it. */
+type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard, noteTaken: () => void) => Promise<unknown>;
 
 /** The payment of an order as it was last read, and the frame in which each action on it runs. */
 export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
@@ -72,8 +73,14 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       setProblem(undefined);
       void refreshOrder();
     }
+    // What had become of a payment could not be read before. Now there is one that was not there then.
+    const { running, isUnclear } = work.getView();
+    if (isUnclear && !running && lastStage.current === 'open' && stage === 'waiting') {
+      setProblem(undefined);
+      work.noteChecked();
+    }
     lastStage.current = stage;
-  }, [stage, refreshOrder]);
+  }, [stage, refreshOrder, work]);
 
   // The cart need not lead to it any more.
   const { work: orders } = useOrderWork();
@@ -118,9 +125,24 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
         const isRead = isSameSession() && (await withTimeLimit(read, SECOND_READ_MS).catch(() => undefined));
         throw isRead ? new PaymentStop(STOPS.notRead) : new UnreadPayment(STOPS.notRead);
       });
-      const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });
+      let isTaken = false;
+      const noteTaken = () => {
+        isTaken = true;
+      };
+      // A payment that was taken may have failed at once.
+      const isShown = (now: OrderPaymentSummary) =>
+        now.paid || isWaiting(now) || now.attempts.length > fresh.attempts.length;
+      const readAgain = async () => {
+        if (!isSameSession()) return;
+        if (!isTaken) return queries.invalidateQueries({ queryKey: query.queryKey });
+        const isKnown = await readResult(queries, query, isShown).then(
+          ({ shows }) => shows,
+          () => false,
+        );
+        if (!isKnown && isSameSession()) work.noteSent();
+      };
       try {
-        if (isSameSession()) await action(fresh, isSameSession);
+        if (isSameSession()) await action(fresh, isSameSession, noteTaken);
       } catch (error) {
         await readAgain();
         if (!isDone()) throw error;

@@ -76,7 +76,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
       let waitedBefore = true;
       // Read beside the payment.
       const cancelled = isCancelledElsewhere(queries, orderId);
-      const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
+      const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard, noteTaken: () => void) => {
         waitedBefore = isWaiting(fresh);
         if (fresh.paid || work.getView().isUnclear) throw new PaymentStop(STOPS.notNow);
         if (!mayPay(fresh)) throw new PaymentStop(isPaymentOver(fresh) ? STOPS.closed : STOPS.notNow);
@@ -93,6 +93,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
           await payOrder(orderId, { amount, ...by });
           return null;
         });
+        noteTaken();
         if (!isSameSession()) return;
         onSent?.();
         if (!('card' in by)) return;

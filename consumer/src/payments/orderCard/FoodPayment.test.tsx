@@ -213,6 +213,37 @@ it.each([
   expect(calls(`GET ${at}`)).toHaveLength(before + times);
 });
 
+it.each<[string, number, string | RegExp]>([
+  ['the server shows it later', 2000, 'Waiting for payment'],
+  ['the server never shows it', Number.POSITIVE_INFINITY, /^We could not confirm that action/],
+  ['the first read after it fails', -1, 'Waiting for payment'],
+])('begins no second payment where %s', async (_, lateByMs, text) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { given, at, payments } = await openCard();
+  const open = paymentSummary({ order_id: at.split('/')[3] });
+  await press('MTN Mobile Money');
+  given[`POST ${at}/attempts`] = () => {
+    const paidAt = Date.now();
+    let mayFail = lateByMs < 0;
+    given[`GET ${at}`] = () => {
+      if (mayFail) {
+        mayFail = false;
+        return refusal(503, 'Busy');
+      }
+      return Date.now() < paidAt + lateByMs ? open : { ...open, ...PENDING };
+    };
+    return {};
+  };
+  for (let seconds = 0; seconds < 7; seconds++) {
+    const pay = screen.queryByRole('button', { name: 'Pay UGX 95,000' });
+    if (pay) fireEvent.press(pay);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(payments()).toHaveLength(1);
+  screen.getByText(text);
+  expect(screen.queryAllByText(/^We could not confirm/)).toHaveLength(typeof text === 'string' ? 0 : 1);
+});
+
 it('follows a payment that waits every five seconds until it is confirmed', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const asked = [attempt({ paying_number: '+256772345678' })];
