@@ -86,6 +86,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private isRestored = false;
   /** Of the last order that was placed here, or may have been: it may still arrive once its user has looked. */
   orderedCartId?: string;
+  /** When the last order went out, if the connection broke before its answer: reads may still be a moment behind it. */
+  cutOffSince?: number;
 
   constructor(customerId: string) {
     super(NOTHING);

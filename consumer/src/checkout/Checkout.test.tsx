@@ -268,6 +268,12 @@ it('has an empty cart once another phone has ordered it, and no price that is re
   expect(screen.queryByText('The cart is empty.')).toBeNull();
 });
 
+it('asks for no choices once the cart is empty', async () => {
+  await openCheckout({ 'GET /consumer/cart': { cart: null } });
+  screen.getByText('Your cart is empty.');
+  expect(screen.queryByText('How will you get it?')).toBeNull();
+});
+
 it('still offers the way between cities where the door is refused', async () => {
   await openCheckout({
     'GET /consumer/pudo-stations': [],

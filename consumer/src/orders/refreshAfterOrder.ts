@@ -1,6 +1,7 @@
+import { readResult } from '@marevo/ui/client';
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { usedBasketQuery } from '../cart/browseCart/browseBasket';
-import { cartQuery } from '../cart/cartQuery';
+import { cartQuery, filledCart } from '../cart/cartQuery';
 import { DELIVERY_PINS, ordersQuery } from './ordersQuery';
 
 function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
@@ -8,8 +9,15 @@ function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
     void queries.invalidateQueries({ queryKey });
 }
 
-/** An order has taken the cart with it, or may have. */
-export const refreshAfterOrder = (queries: QueryClient) => refresh(queries, cartQuery.queryKey);
+/** An order has taken the cart with it, or may have. Where it is known which one, the cart is read until that is gone. */
+export function refreshAfterOrder(queries: QueryClient, orderedCartId?: string): void {
+  if (!orderedCartId) {
+    refresh(queries, cartQuery.queryKey);
+    return;
+  }
+  refresh(queries);
+  readResult(queries, cartQuery, (now) => filledCart(now) !== orderedCartId).catch(() => undefined);
+}
 
 /** What was bought second-hand is gone from the basket and the market. */
 export const refreshAfterPurchase = (queries: QueryClient) =>

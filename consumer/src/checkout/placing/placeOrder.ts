@@ -1,5 +1,5 @@
-import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui';
-import { readNow } from '@marevo/ui/client';
+import { NetworkUnavailableError, OfflineAuthoritativeActionError, SessionChangedError, serverNow } from '@marevo/ui';
+import { readNow, readResult } from '@marevo/ui/client';
 import { isLeftBehind } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import type { CheckoutResult } from '../../api/calls/checkout';
@@ -9,8 +9,10 @@ import { cartQuery } from '../../cart/cartQuery';
 import { forgetFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { hasOptionalPrescription } from '../../cart/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { keepLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { joined } from '../../texts/joined';
 import { orderLine } from '../model/orderLine';
 import type { Checkout } from '../useCheckout';
@@ -46,20 +48,26 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     whereTo: joined([text, address], '\n'),
     door: door && joined([door, address], '\n'),
   };
+  // Else the next customer's cart would be read.
+  const isServed = attempt.isSameSession();
   if (placed) {
     work.orderedCartId = cart?.cart?.cart_id;
     checkout.choosing.noteOrdered();
-    refreshAfterOrder(queries);
+    refreshAfterOrder(queries, isServed ? work.orderedCartId : undefined);
   }
   if (placed && result.recovered) {
     context.openOrder(placed);
   } else if (placed) {
+    // The page that follows joins this read, which waits until the server shows the order, or finds its answer.
+    const payment = { ...orderPaymentQuery(placed.orderId), gcTime: READ_AHEAD_MS };
+    if (isServed) readResult(queries, payment).catch(() => undefined);
     work.pay(placed);
     // Food comes as it suits the meal: that is no habit.
     if (!isFood) {
       void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
     }
   } else if (attempt.isUnclear(failure)) {
+    work.cutOffSince = failure instanceof NetworkUnavailableError ? attempt.sentAt() : undefined;
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
     refreshAfterOrder(queries);
   } else if (!isLeftBehind(failure)) {
@@ -91,11 +99,11 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
   const requireSession = () => {
     if (!isSameSession()) throw new SessionChangedError('Account changed. Open checkout again.');
   };
-  let isSent = false;
+  let sentAt: number | undefined;
   let result: CheckoutResult | undefined;
 
   const forget = async () => {
-    if (!isSent) return;
+    if (!sentAt) return;
     work.set({ unclear: undefined });
     if (!isFood) return;
     try {
@@ -108,9 +116,11 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
 
   return {
     forget,
+    isSameSession,
+    sentAt: () => sentAt,
     result: () => result,
     isUnclear: (error: unknown) => {
-      if (!isSent || isOrderRefused(error)) return false;
+      if (!sentAt || isOrderRefused(error)) return false;
       return isFood || isPartsOrBuild(kind) || !(error instanceof OfflineAuthoritativeActionError);
     },
     events: {
@@ -125,7 +135,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
         // What the phone has kept since before the app was ended is still to be told: this order takes its place there.
         await work.restore();
         requireSession();
-        isSent = true;
+        sentAt = serverNow();
         if (isFood) work.set({ foodCartInFlight: cartId });
         else work.set({ unclear: { cartId, canBeFound: isPartsOrBuild(kind) } });
       },

@@ -5,7 +5,16 @@ import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
-import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import {
+  type Answers,
+  lateAnswer,
+  noAnswer,
+  openScreen,
+  press,
+  refusal,
+  type SentCall,
+  settle,
+} from '../../testing/openScreen';
 
 const ORDER = 'POST /consumer/checkout';
 const CART = 'GET /consumer/cart';
@@ -351,12 +360,10 @@ it('orders goods again after a lost answer only while the cart is still there', 
   const { orders, container } = await openCheckout(RICE, {
     [ORDER]: () => {
       given[CART] = () => refusal(502, 'Down');
-      return noAnswer();
+      return lateAnswer();
     },
   });
   await order();
-  act(() => setOnline(true));
-  await settle();
   given[CART] = cart();
   await press('Check again');
   expect(screen.getByText(/^No order was found/)).toBeTruthy();
@@ -480,7 +487,11 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   await nameRecipient('Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
-  Object.assign(given, { [CART]: cart(RICE, { cart_id: 'c2' }), [ORDER]: { ...PLACED, order: { order_id: 'o3' } } });
+  Object.assign(given, {
+    [CART]: cart(RICE, { cart_id: 'c2' }),
+    [ORDER]: { ...PLACED, order: { order_id: 'o3' } },
+    'GET /consumer/orders/o3/payment': payment('o3', false),
+  });
   act(() => container.navigate('Cart'));
   await settle();
   expect(screen.getByText('Your order was placed.')).toBeTruthy();
@@ -494,10 +505,7 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   expect(Object.keys(second).filter((field) => field.startsWith('recipient'))).toEqual([]);
 
   const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
-  Object.assign(given, {
-    'GET /consumer/orders': [listed('o1'), listed('o3')],
-    'GET /consumer/orders/o3/payment': payment('o3', false),
-  });
+  given['GET /consumer/orders'] = [listed('o1'), listed('o3')];
   act(() => container.navigate('Cart'));
   await settle();
   for (const id of ['O1', 'O3']) expect(screen.getByText(`Order #${id} was placed.`)).toBeTruthy();

@@ -1,5 +1,4 @@
 import { isLeftBehind } from '@marevo/ui/writes';
-import { getCartLive } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
 import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import type { OrderWork } from '../../cart/OrderWork';
@@ -8,6 +7,7 @@ import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
 import type { OrderContext } from './OrderContext';
+import { cartAfterOrder, isStillCart } from './recoverOrder';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */
 export async function restoreFoodInFlight(work: OrderWork, customerId: string): Promise<void> {
@@ -31,13 +31,13 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
     const orderId = await orderOfFood(context, cartId);
     if (orderId) {
       work.set({ notice: undefined });
-      refreshAfterOrder(queries);
+      refreshAfterOrder(queries, cartId);
       context.openOrder({ orderId, isFood: true });
       return;
     }
-    const live = await getCartLive();
+    const live = await cartAfterOrder(work, { cartId });
     queries.setQueryData(cartQuery.queryKey, live);
-    if (live.cart?.cart_id !== cartId || live.cart.status !== 'OPEN') {
+    if (!isStillCart(live, { cartId })) {
       work.set({ foodIsGone: true });
       tell('No order confirmed yet. Check My Orders or ask Marevo for help before ordering again.');
       return;

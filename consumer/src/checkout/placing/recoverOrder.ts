@@ -1,16 +1,32 @@
-import { isOnline } from '@marevo/ui';
+import { isOnline, SessionChangedError, serverNow } from '@marevo/ui';
 import { isLeftBehind } from '@marevo/ui/writes';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
+import { captureSessionGuard } from '../../api/clientSession';
 import { cartQuery } from '../../cart/cartQuery';
-import type { SentCart } from '../../cart/OrderWork';
+import type { OrderWork, SentCart } from '../../cart/OrderWork';
 import { orderOfCart } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import type { OrderContext } from './OrderContext';
 
 /** The cart that was sent is still there: it has not become an order. */
-export const isStillCart = (held: ConsumerCart | undefined, { cartId }: SentCart): boolean =>
-  held?.cart?.cart_id === cartId && held?.cart?.status === 'OPEN' && Boolean(held.items?.length);
+export const isStillCart = (held: ConsumerCart | undefined, { cartId }: Pick<SentCart, 'cartId'>): boolean =>
+  held?.cart?.cart_id === cartId && Boolean(held?.items?.length);
+
+/** So long after an order was sent, its cart may still be read as it was before. */
+const SHOWS_AFTER_MS = 5000;
+
+/** The cart after an order without a clear answer. Nobody orders again by a read that is a moment behind. */
+export async function cartAfterOrder(work: OrderWork, sent: Pick<SentCart, 'cartId'>): Promise<ConsumerCart> {
+  const isSameSession = captureSessionGuard();
+  const cart = await getCartLive();
+  const { cutOffSince } = work;
+  const isEarly = cutOffSince !== undefined && serverNow() - cutOffSince < SHOWS_AFTER_MS;
+  if (!isEarly || !isStillCart(cart, sent)) return cart;
+  await new Promise((resolve) => setTimeout(resolve, SHOWS_AFTER_MS));
+  if (!isSameSession()) throw new SessionChangedError();
+  return getCartLive();
+}
 
 /**
  * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the
@@ -19,7 +35,7 @@ export const isStillCart = (held: ConsumerCart | undefined, { cartId }: SentCart
 export async function compareUnclearCart({ work, queries }: OrderContext): Promise<void> {
   const { unclear } = work.getView();
   if (!unclear || unclear.canBeFound) return;
-  const live = await getCartLive();
+  const live = await cartAfterOrder(work, unclear);
   queries.setQueryData(cartQuery.queryKey, live);
   // Its user has seen "My orders" meanwhile.
   if (work.getView().unclear !== unclear) return;
@@ -52,7 +68,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
     const orderId = unclear.cartId && (await orderOfCart(recoverBuildCheckout, unclear.cartId));
     if (!orderId) return tell('No confirmed order found yet. Check again or open My Orders.');
     work.set({ unclear: undefined, notice: undefined });
-    refreshAfterOrder(queries);
+    refreshAfterOrder(queries, unclear.cartId);
     context.openOrder({ orderId });
   } catch (error) {
     if (!isLeftBehind(error)) tell('Could not check your order. Try again.');

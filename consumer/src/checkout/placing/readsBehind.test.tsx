@@ -1,0 +1,71 @@
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
+import { orderWork } from '../../cart/OrderWork';
+import { paymentSummary } from '../../payments/testing/paymentSummary';
+import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const RICE = {
+  cart_item_id: 'a',
+  merchant_product_id: 'rice',
+  productName: 'Rice',
+  quantity: 1,
+  price_at_add: '90000',
+};
+
+/** Places an order on a server that shows it 2 s later, or never. */
+async function order(orderId: string, answer: () => unknown, lateByMs = 2000) {
+  jest.useFakeTimers({ advanceTimers: true });
+  let showsAt = Number.POSITIVE_INFINITY;
+  const isShown = () => Date.now() >= showsAt;
+  const shop = await openScreen('Checkout', undefined, {
+    'GET /consumer/cart': () =>
+      isShown() ? { cart: null } : { cart: { cart_id: orderId, version: 1, status: 'OPEN' }, items: [RICE] },
+    'GET /consumer/cart/pricing': { payable_before_delivery: '90000', promotions: [] },
+    'GET /consumer/saved-locations': [{ saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 }],
+    'POST /consumer/delivery-quote': {
+      mode: 'DOOR',
+      items_subtotal: '90000',
+      delivery_total: '5000',
+      order_total: '95000',
+      delivery_quote: { ref: 'q1' },
+    },
+    [`GET /consumer/orders/${orderId}/payment`]: () =>
+      isShown() ? paymentSummary({ order_id: orderId }) : refusal(404, 'No such order.'),
+    'POST /consumer/checkout': () => {
+      showsAt = Date.now() + lateByMs;
+      return answer();
+    },
+  });
+  await settle();
+  await press('Continue to payment');
+  await settle();
+  return shop;
+}
+
+// What one test left unclear is no matter for the next.
+beforeEach(() => orderWork('customer-1').ordersSeen());
+afterEach(() => {
+  jest.useRealTimers();
+  act(() => setOnline(true));
+});
+
+it('waits for a new order to be shown, and for its cart to be gone', async () => {
+  const { queries } = await order('o1', () => ({ order: { order_id: 'o1' }, deliveryPin: '4821' }));
+  screen.getByText('Checking your payment…');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await screen.findByText('MTN Mobile Money');
+  expect(queries.getQueryData(['cart'])).toMatchObject({ cart: null });
+});
+
+it.each([
+  ['o2', 2000, /^Your order may have gone through/],
+  ['o3', Number.POSITIVE_INFINITY, /^No order was found/],
+])('takes no old cart for the answer to an order whose connection broke: %s', async (orderId, lateByMs, text) => {
+  await order(orderId, noAnswer, lateByMs);
+  act(() => setOnline(true));
+  await settle();
+  expect(screen.queryByText(/^No order was found/)).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await settle();
+  screen.getByText(text);
+});
