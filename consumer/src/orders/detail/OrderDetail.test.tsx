@@ -484,6 +484,43 @@ it('calls an order what the list calls it until it is paid', async () => {
   expect(screen.queryByText('Not paid yet')).toBeNull();
 });
 
+it('calls an order paid once a check has said so, also where it is read a moment behind', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { order } = record();
+  const unpaid = record({ order: { ...order, state: 'NEW' }, payment: null });
+  const summary = paymentSummary({ order_id: order.order_id });
+  let paidAt = Number.POSITIVE_INFINITY;
+  const { calls } = await openScreen(
+    'OrderDetail',
+    { orderId: order.order_id },
+    {
+      [ORDER]: () => (Date.now() < paidAt + 300 ? unpaid : record()),
+      [`${ORDER}/payment`]: summary,
+      [`POST /consumer/orders/${order.order_id}/payment/check`]: () => {
+        paidAt = Date.now();
+        return { ...summary, paid: true, can_pay: false };
+      },
+    },
+  );
+  await press('Check payment');
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(screen.queryByText('Not paid yet')).toBeNull();
+  const reads = calls(ORDER).length;
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(calls(ORDER)).toHaveLength(reads);
+  jest.useRealTimers();
+});
+
+it('reads with an unpaid order whether it is for codes alone, which need no PIN', async () => {
+  const { order } = record();
+  const { calls } = await openScreen('Orders', undefined, {
+    'GET /consumer/orders': [{ ...order, state: 'NEW' }],
+    [ORDER]: () => new Promise(() => undefined),
+  });
+  await press(/^Order /, 'link');
+  expect(calls(`${ORDER}/non-physical`)).toHaveLength(1);
+});
+
 it.each([
   ['PREPARING', /To cancel, use "Cancel this item" below/, 'Cancel this item'],
   ['DELIVERY_FAILED', /For anything else, ask for help/, 'Get help with this order'],

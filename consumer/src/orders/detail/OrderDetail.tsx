@@ -15,7 +15,7 @@ import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
-import { useReadAhead } from './useReadAhead';
+import { useReadAhead, useReadUntilPaid } from './useReadAhead';
 
 /** One order: what comes next, where it is, and everything that can be done about it. */
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
@@ -29,6 +29,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   useKeepDetailsFresh(order.data);
   const view = order.data && orderView({ record: order.data, failed: order.isError, online, pin, refresh });
   useOrderSeen(orderId, view && !view.isUnpaid);
+  useReadUntilPaid(orderId, view?.isUnpaid === true);
   const openOrders = () => navigation.navigate('Orders');
 
   if (!view) {

@@ -1,12 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import type { OrderSummary } from '../../api/calls/orders';
 import { isAssistedCommerce } from '../../api/clientSession';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { networksQuery } from '../../payments/networksQuery';
-import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
+import { orderPaymentQuery, PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
 import { nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { ordersQuery } from '../ordersQuery';
 import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
 import { merchantCancellationsQuery } from '../privacy/merchantCancellationsQuery';
+import { orderDetailQuery } from './orderDetailQuery';
 
 /**
  * While an order is read for the first time, the list has already said what it waits for: the way to pay or to collect it is
@@ -25,4 +27,16 @@ export function useReadAhead(orderId: string, isFirstRead: boolean) {
   useQuery({ ...networksQuery, enabled: isUnpaid && isAssistedCommerce() });
   useQuery({ ...orderPickupQuery(orderId), enabled: isFirstRead && state === 'READY_FOR_PICKUP' });
   useQuery({ ...merchantCancellationsQuery(orderId), enabled: isFirstRead });
+}
+
+/** A check tells at once that an order is paid, while the order itself may still be read as it was a moment before. */
+export function useReadUntilPaid(orderId: string, isUnpaid: boolean) {
+  const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const isBehind = isUnpaid && payment?.paid === true;
+  useQuery({
+    ...orderDetailQuery(orderId),
+    enabled: useWhileShown(isBehind),
+    staleTime: Number.POSITIVE_INFINITY,
+    refetchInterval: PAYMENT_POLL_MS,
+  });
 }
