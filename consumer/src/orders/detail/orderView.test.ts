@@ -12,6 +12,7 @@ const RECEIVED = part('SETTLEMENT_ELIGIBLE', confirmed('SETTLEMENT_ELIGIBLE'));
 it.each<[string, boolean, OrderLine[]]>([
   ['the second parcel is on its way', true, [part('OUT_FOR_DELIVERY', confirmed())]],
   ['the second parcel is on its way, of which the shop says no more', true, [part('READY', confirmed('PICKED_UP'))]],
+  ['nobody brings the second parcel yet', true, [part('READY', confirmed('UNASSIGNED'))]],
   ['a rider has brought it to its pickup point', true, [part('READY_FOR_PICKUP', confirmed('MARKED_DELIVERED'))]],
   ['the last parcel is there, and waits for the PIN', true, [part('CUSTOMER_CONFIRMATION_PENDING', confirmed())]],
   ['it was handed over, and the shop says no more', false, [part('PREPARING', confirmed('MARKED_DELIVERED'))]],

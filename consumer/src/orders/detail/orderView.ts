@@ -85,7 +85,8 @@ function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolea
   if (CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state)) return true;
   // Nobody brings a code or a repair, and the server may note no PIN for it.
   if (!way) return RECEIVED.has(state);
-  // It is also confirmed for the first of several parcels, and by whoever brings the goods to a pickup point.
-  const now = AT_SHOP.has(state) ? (way.state ?? state) : state;
+  // It is also confirmed for the first of several parcels, while nobody brings the next one yet, and by whoever brings the
+  // goods to a pickup point.
+  const now = (AT_SHOP.has(state) && way.state !== 'UNASSIGNED' && way.state) || state;
   return Boolean(way.pin_confirmed_at) && !isExpected(now) && orderPhase(now) !== 'needs-you';
 }
