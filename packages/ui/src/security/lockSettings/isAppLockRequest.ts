@@ -51,8 +51,19 @@ const ABOUT_WHO_KNOWS_IT = anyOf(
 );
 
 /** That of an order, as a rule. Nothing else may stand there: it could be a PIN in words. */
-const ASKS_FOR_PIN =
-  /^(?:(?:hi|hello|hey|please|kindly|marevo)[\s,.!]+)*(?:what(?:.?s| is)|where(?:.?s| is| (?:can|do) i (?:see|find|get))|(?:show|give|send|tell) me|i (?:need|want|lost|have lost|can.?t (?:see|find)))\s+my pin(?: code| number)?(?:,? please)?[\s.!?]*$/i;
+const ASKS_FOR_PIN = new RegExp(
+  `^(?:(?:hi|hello|hey|good (?:morning|afternoon|evening)|please|kindly|marevo)[\\s,.!]+)*(?:${[
+    'what(?:.?s| is| was)',
+    'where(?:.?s| is)',
+    '(?:(?:where|how) )?(?:can|do|will) i (?:see|find|get)',
+    '(?:(?:can|could) you )?(?:show|give|send|tell)(?: me)?',
+    'i (?:need|want)(?: to (?:see|find|get|know))?',
+    'i(?:.?ve| have)? lost',
+    'i (?:can.?t|cannot|can not|don.?t|do not) (?:see|find|have)',
+    'i (?:did not|didn.?t|have not|haven.?t) (?:get|got|receive|received)',
+  ].join('|')})\\s+my pin(?: code| number)?(?:,? please)?[\\s.!?]*$`,
+  'i',
+);
 
 const PIN = /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)/;
 
