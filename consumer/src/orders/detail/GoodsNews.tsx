@@ -1,4 +1,13 @@
-import { formatDateTime, type OrderState, orderWaitingOn, Stack, StatusLine, ThemedText, TYPE } from '@marevo/ui';
+import {
+  formatDateTime,
+  formatDeadline,
+  type OrderState,
+  orderWaitingOn,
+  Stack,
+  StatusLine,
+  ThemedText,
+  TYPE,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -54,7 +63,7 @@ export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) 
           <>
             <Muted text={first?.time} />
             <Muted text={first?.why || first?.goesTo} />
-            <Muted text={first?.until && `Collect by ${formatDateTime(first.until)}`} />
+            <Muted text={first?.until && `Collect by ${formatDeadline(first.until)}`} />
           </>
         )}
         {appointments.map(({ id, scheduled_for, location_note }) => (

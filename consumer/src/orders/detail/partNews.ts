@@ -1,4 +1,4 @@
-import { formatDateTime, type OrderState, serverNow } from '@marevo/ui';
+import { formatDeadline, type OrderState, serverNow } from '@marevo/ui';
 import type { EstimateWindow } from '../../records/orders/estimateWindow';
 import type { OrderPackage } from '../../records/orders/orderPackages';
 import { type OrderPickup, pickupStage } from '../../records/orders/orderPickup';
@@ -98,7 +98,7 @@ function atPickupPoint(
   if (!isKept && deadlines.every(isOver)) {
     return {
       time: 'Going back to the merchant',
-      why: `It had to be collected by ${formatDateTime(earliest(deadlines))}.`,
+      why: `It had to be collected by ${formatDeadline(earliest(deadlines))}.`,
     };
   }
   const time = `Collect at ${station.station.name}`;

@@ -1,4 +1,4 @@
-import { formatDateTime, serverNow } from '@marevo/ui';
+import { formatDeadline, serverNow } from '@marevo/ui';
 import type { FoodPickup } from '../../records/orders/orderRecord';
 import { addressBeside } from '../addressBeside';
 import type { FoodOrderView } from './foodOrderView';
@@ -42,7 +42,7 @@ export function foodPlaces({ paid, pickups, lines, stage, isDelivery, isOpen, is
 
 function pickupNews({ state, deadline }: FoodPickup, isFresh: boolean): string {
   if (isFresh && state === 'READY' && deadline) {
-    const until = formatDateTime(deadline);
+    const until = formatDeadline(deadline);
     return Date.parse(deadline) > serverNow()
       ? `Ready to collect by ${until}`
       : `It had to be collected by ${until}. Contact Marevo about collection.`;

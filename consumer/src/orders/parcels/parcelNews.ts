@@ -1,4 +1,4 @@
-import { formatDateTime } from '@marevo/ui';
+import { formatDateTime, formatDeadline } from '@marevo/ui';
 import type { OrderPackage } from '../../records/orders/orderPackages';
 import { joined } from '../../texts/joined';
 
@@ -22,6 +22,6 @@ export function parcelNews(parcel: OrderPackage): string[] {
   const { collection } = parcel;
   const collect =
     collection &&
-    joined([collection.how, collection.collect_by && `Collect by ${formatDateTime(collection.collect_by)}.`], ' ');
+    joined([collection.how, collection.collect_by && `Collect by ${formatDeadline(collection.collect_by)}.`], ' ');
   return [...parcelStops(parcel), ...(collect ? [collect] : [])];
 }

@@ -3,7 +3,7 @@ import {
   type BadgeTone,
   Card,
   countOf,
-  formatDateTime,
+  formatDeadline,
   placeText,
   Row,
   Stack,
@@ -80,11 +80,11 @@ function PickupCard({ pickup, point }: PickupCardProps) {
 function deadlineText({ deadline, daysRemaining, freeDays }: OrderPickup, stage: PickupStage): string | undefined {
   if (stage === 'waiting') {
     const left = daysRemaining ?? 0;
-    return `Collect free by ${formatDateTime(deadline)} - ${countOf(left, 'day')} left`;
+    return `Collect free by ${formatDeadline(deadline)} - ${countOf(left, 'day')} left`;
   }
   if (stage !== 'goingBack') return undefined;
   const days = freeDays ?? USUAL_FREE_DAYS;
-  return `The ${days} free days ended ${formatDateTime(deadline)}. The parcel is going back to the merchant; your refund follows once they have it.`;
+  return `The ${days} free days ended ${formatDeadline(deadline)}. The parcel is going back to the merchant; your refund follows once they have it.`;
 }
 
 function ruleText({ freeDays }: OrderPickup, stage: PickupStage): string | undefined {

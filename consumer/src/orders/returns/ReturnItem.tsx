@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatDeadline, InlineAlert, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOrderParams } from '../../navigation/useOrderParams';
@@ -102,7 +102,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
               {isOffered && !isOpen && (
                 <>
                   {returned && <Muted text={returned} />}
-                  {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
+                  {deadline && <Muted text={`Can be returned until ${formatDeadline(deadline)}`} />}
                   <Button
                     variant="secondary"
                     about={item.product_name}

@@ -1,4 +1,4 @@
-import { formatDateTime, formatUgx, lookUp } from '@marevo/ui';
+import { formatDeadline, formatUgx, lookUp } from '@marevo/ui';
 import { returnPaymentStatus } from '../../payments/returnPaymentStatus';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { RETURN_STATE_LABEL, type ReturnCaseState } from '../../records/orders/returnStateLabels';
@@ -15,7 +15,7 @@ export function returnTask({ return: returned, can_accept_equipment }: Returnabl
     return `This return was not accepted. Collect the item${placeText(second_point)}. See the return below.`;
   }
   if (state !== 'RETURN_REQUESTED') return undefined;
-  const until = deadline ? ` by ${formatDateTime(deadline)}` : '';
+  const until = deadline ? ` by ${formatDeadline(deadline)}` : '';
   return `Hand this item over${placeText(destination)}${until}. See the return below.`;
 }
 

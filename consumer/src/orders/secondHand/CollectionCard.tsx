@@ -1,4 +1,4 @@
-import { Badge, Card, formatDateTime, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, formatDeadline, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/orderRecord';
 import { addressBeside } from '../addressBeside';
@@ -39,7 +39,7 @@ export function BoughtThing({ entry, items, isPaid }: BoughtThingProps) {
         )),
       )}
       {!IS_OVER.has(state) && <Station station={entry.station} />}
-      {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDateTime(deadline)}`}</ThemedText>}
+      {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDeadline(deadline)}`}</ThemedText>}
       {state === 'CANCELLED' && isPaid && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
       {state === 'COLLECTION_REVIEW' && (
         <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, countOf, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, countOf, formatDeadline, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import {
   changeServiceReview,
@@ -113,7 +113,7 @@ export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: S
         <Button about={about} loading={running === sending} disabled={busy || !stars} onPress={save}>
           Submit rating
         </Button>
-        {window_ends_at && <Muted text={`You can rate until ${formatDateTime(window_ends_at)}.`} />}
+        {window_ends_at && <Muted text={`You can rate until ${formatDeadline(window_ends_at)}.`} />}
       </Stack>
     );
   }
@@ -148,7 +148,7 @@ export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: S
             Delete my rating
           </Button>
           <Muted
-            text={`You can delete it until ${formatDateTime(review.delete_until)}. A deleted rating is hidden and no longer counts in the average.`}
+            text={`You can delete it until ${formatDeadline(review.delete_until)}. A deleted rating is hidden and no longer counts in the average.`}
           />
         </>
       )}

@@ -1,4 +1,4 @@
-import { Button, formatDateTime, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatDeadline, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
@@ -21,7 +21,7 @@ export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
     return (
       <>
         <ThemedText tone="muted">
-          {`A payment link is waiting to be paid. It ends ${formatDateTime(link.expires_at)}.`}
+          {`A payment link is waiting to be paid. It ends ${formatDeadline(link.expires_at)}.`}
           {!assisted && ' Ask again to get a new link; the old one stops working.'}
         </ThemedText>
         {cancel}

@@ -1,6 +1,7 @@
 import {
   EmptyState,
   formatDateTime,
+  formatDeadline,
   formatUgx,
   Grid,
   InlineAlert,
@@ -56,7 +57,7 @@ export function RewardsView({ rewards }: { rewards: RewardsSummary }) {
               <ListRow
                 key={id}
                 title={description || type}
-                subtitle={`${formatDateTime(created_at)}${expires_at ? ` · expires ${formatDateTime(expires_at)}` : ''}`}
+                subtitle={`${formatDateTime(created_at)}${expires_at ? ` · expires ${formatDeadline(expires_at)}` : ''}`}
                 meta={<ThemedText variant="numeric">{signedPoints(points)}</ThemedText>}
               />
             ))}

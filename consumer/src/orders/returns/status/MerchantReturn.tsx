@@ -3,7 +3,7 @@ import {
   Badge,
   Button,
   countOf,
-  formatDateTime,
+  formatDeadline,
   formatUgx,
   IntoView,
   lookUp,
@@ -45,7 +45,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
       {isRequested && (
         <ThemedText>
-          {`Hand it over${place && ` at ${place}`} by ${formatDateTime(r.handover_deadline_at)}.`}
+          {`Hand it over${place && ` at ${place}`} by ${formatDeadline(r.handover_deadline_at)}.`}
         </ThemedText>
       )}
       <HandOver

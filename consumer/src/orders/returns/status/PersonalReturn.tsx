@@ -1,4 +1,14 @@
-import { AnswerAlert, Badge, formatDateTime, formatUgx, lookUp, placeText, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  formatDateTime,
+  formatDeadline,
+  formatUgx,
+  lookUp,
+  placeText,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PERSONAL_RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
@@ -30,7 +40,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
       {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
       {isRequested && (
         <ThemedText>
-          {`Take it to ${placeText(destination?.name, destination?.address) || 'the return point'} by ${formatDateTime(r.handover_deadline_at)}.`}
+          {`Take it to ${placeText(destination?.name, destination?.address) || 'the return point'} by ${formatDeadline(r.handover_deadline_at)}.`}
         </ThemedText>
       )}
       <HandOver
