@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { APIResponse, Page } from '@playwright/test';
 import { shopFor } from '../support/shopFor';
 import { tapLira } from '../support/tapLira';
 import { expect, test } from '../support/test';
-import type { World } from '../support/World';
+import { BUILT_IN_API, type World } from '../support/World';
 
 // The whole way of an agent who shops for a customer beside them.
 
@@ -45,6 +45,49 @@ test('an agent finds, orders and has the customer pay', async ({ page, openSigne
   await page.getByRole('button', { name: 'See my order' }).click({ timeout: 12_000 });
   await expect(page.getByRole('heading', { name: 'Confirmation PIN' })).toBeVisible();
   await expectOneOfEach(world);
+});
+
+/** For a second after each write, the cart and the orders are answered as they were before it. */
+async function readBehindWrites(page: Page, world: World) {
+  const known = new Map<string, APIResponse>();
+  let before = new Map(known);
+  let isBehindUntil = 0;
+  await page.route(/\/consumer\/(cart|orders|checkout)\b/, async (route) => {
+    const request = route.request();
+    const url = request.url().replace(BUILT_IN_API, world.url);
+    const isRead = request.method() === 'GET';
+    if (!isRead) before = new Map(known);
+    const response = await route.fetch({ url });
+    if (isRead) known.set(url, response);
+    else isBehindUntil = Date.now() + 1000;
+    if (!isRead || Date.now() > isBehindUntil) return route.fulfill({ response });
+    const old = before.get(url);
+    await route.fulfill(old ? { response: old } : { response, status: 404, json: { error: 'Not found.' } });
+  });
+}
+
+test('an agent orders and pays once where the server shows each write a second later', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  test.slow();
+  await openSignedIn();
+  await readBehindWrites(page, world);
+  await chooseIron(page);
+  await tap(page, 'Continue to payment');
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, 'Pay UGX 90,000');
+  // Whoever sees no change taps again.
+  await page
+    .getByRole('button', { name: 'Pay UGX 90,000' })
+    .click({ force: true, timeout: 500 })
+    .catch(() => undefined);
+  await page.getByRole('button', { name: 'See my order' }).click({ timeout: 12_000 });
+  await expect(page.getByRole('heading', { name: 'Confirmation PIN' })).toBeVisible();
+  await expectOneOfEach(world);
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await expect(page.getByText('Your cart is empty.')).toBeVisible();
 });
 
 test('nothing is ordered or paid twice where each of these answers gets lost', async ({
