@@ -14,7 +14,7 @@ import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCa
 import { accountKey, captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
-import { cartQuery, cartUnits } from './cartQuery';
+import { cartQuery, cartUnits, filledCart } from './cartQuery';
 import { cartRevision } from './cartRevision';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
@@ -54,6 +54,8 @@ interface CartWorkView {
   running?: Addition | 'change' | 'check';
   /** What was done last, while the cart that the server answers does not show it yet. */
   late?: Addition | 'change';
+  /** The cart was ordered just now, and may still be shown. */
+  isOrdered?: boolean;
   /** How many questions to the assistant have no answer yet. */
   asked: number;
   /** The newest change of each line, by the line's id, until it is answered. */
@@ -135,6 +137,13 @@ class CartWork extends ViewStore<CartWorkView> {
   /** No further tap on a stepper follows: its user has turned to something else. */
   sendNow = (): void => {
     for (const id of this.waiting.keys()) this.sendInTurn(id);
+  };
+
+  /** The cart has become an order. Until it is read as gone, none of its goods can be ordered again. */
+  noteOrdered = (cartId: string): void => {
+    this.show({ isOrdered: true });
+    this.readUntil((now) => filledCart(now) !== cartId).catch(() => undefined);
+    void this.shown.then(() => this.show({ isOrdered: false }));
   };
 
   /** "Check my cart". */
@@ -328,7 +337,8 @@ const ADDING: Record<Addition, string> = {
 export const additionText = ({ running, late, asked }: CartWorkView): string | undefined =>
   ADDING[running as Addition] ?? (asked > 0 ? 'Marevo AI is still answering…' : ADDING[late as Addition]);
 
+export const UPDATING = 'Updating your cart…';
+
 /** Why the cart can't be ordered yet, in words. */
 export const cartWait = (view: CartWorkView): string | undefined =>
-  additionText(view) ??
-  (view.running || view.late || Object.keys(view.wanted).length > 0 ? 'Updating your cart…' : undefined);
+  additionText(view) ?? (view.running || view.late || Object.keys(view.wanted).length > 0 ? UPDATING : undefined);

@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
-import { additionText, cartWait, cartWork } from './CartWork';
+import { additionText, cartWait, cartWork, UPDATING } from './CartWork';
 import { type CartContents, cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
 
@@ -41,7 +41,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
     quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id]?.quantity || quantity,
     isChanging: wait !== undefined,
     /** Why the cart can't be ordered yet, in words. */
-    wait: wait ?? (read.isFetching ? 'Updating your cart…' : undefined),
+    wait: wait ?? (read.isFetching ? UPDATING : undefined),
     /** What is on its way into the cart, in words. */
     addition: additionText(view),
     isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
@@ -61,5 +61,6 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
 /** Why the cart can't be ordered yet, in words. */
 export function useCartWait(): string | undefined {
   const work = cartWork(useQueryClient());
-  return cartWait(useSyncExternalStore(work.subscribe, work.getView));
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  return cartWait(view) ?? (view.isOrdered ? UPDATING : undefined);
 }

@@ -1,7 +1,7 @@
-import { readResult } from '@marevo/ui/client';
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { usedBasketQuery } from '../cart/browseCart/browseBasket';
-import { cartQuery, filledCart } from '../cart/cartQuery';
+import { cartWork } from '../cart/CartWork';
+import { cartQuery } from '../cart/cartQuery';
 import { DELIVERY_PINS, ordersQuery } from './ordersQuery';
 
 function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
@@ -11,12 +11,8 @@ function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
 
 /** An order has taken the cart with it, or may have. Where it is known which one, the cart is read until that is gone. */
 export function refreshAfterOrder(queries: QueryClient, orderedCartId?: string): void {
-  if (!orderedCartId) {
-    refresh(queries, cartQuery.queryKey);
-    return;
-  }
-  refresh(queries);
-  readResult(queries, cartQuery, (now) => filledCart(now) !== orderedCartId).catch(() => undefined);
+  refresh(queries, ...(orderedCartId ? [] : [cartQuery.queryKey]));
+  if (orderedCartId) cartWork(queries).noteOrdered(orderedCartId);
 }
 
 /** What was bought second-hand is gone from the basket and the market. */

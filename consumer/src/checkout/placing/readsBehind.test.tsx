@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
@@ -55,6 +55,18 @@ it('waits for a new order to be shown, and for its cart to be gone', async () =>
   await act(() => jest.advanceTimersByTimeAsync(3000));
   await screen.findByText('MTN Mobile Money');
   expect(queries.getQueryData(['cart'])).toMatchObject({ cart: null });
+});
+
+it('orders no goods a second time while their cart is still shown', async () => {
+  const { container } = await order('o4', () => ({ order: { order_id: 'o4' }, deliveryPin: '4821' }));
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('Updating your cart…');
+  fireEvent.press(screen.getByTestId('cart-checkout'));
+  await settle();
+  expect(container.getCurrentRoute()?.name).toBe('Cart');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  screen.getByText('Your cart is empty.');
 });
 
 it.each([
