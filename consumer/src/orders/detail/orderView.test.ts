@@ -13,6 +13,7 @@ it.each<[string, boolean, OrderLine[]]>([
   ['the second parcel is on its way', true, [part('OUT_FOR_DELIVERY', confirmed())]],
   ['the second parcel is on its way, of which the shop says no more', true, [part('READY', confirmed('PICKED_UP'))]],
   ['nobody brings the second parcel yet', true, [part('READY', confirmed('UNASSIGNED'))]],
+  ['nobody was there for the second parcel', true, [part('DELIVERY_FAILED', confirmed())]],
   ['a rider has brought it to its pickup point', true, [part('READY_FOR_PICKUP', confirmed('MARKED_DELIVERED'))]],
   ['the last parcel is there, and waits for the PIN', true, [part('CUSTOMER_CONFIRMATION_PENDING', confirmed())]],
   ['it was handed over, and the shop says no more', false, [part('PREPARING', confirmed('MARKED_DELIVERED'))]],

@@ -80,6 +80,9 @@ const AT_SHOP: ReadonlySet<string> = new Set([
   'READY',
 ] satisfies OrderState[]);
 
+/** Another parcel has yet to come, or to come again. */
+const PARTLY_THERE: ReadonlySet<string> = new Set(['DELIVERY_FAILED', 'PARTIALLY_FULFILLED'] satisfies OrderState[]);
+
 /** The PIN is needed no more for a part: it was handed over for good, or never comes. */
 function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolean {
   if (CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state)) return true;
@@ -88,5 +91,6 @@ function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolea
   // It is also confirmed for the first of several parcels, while nobody brings the next one yet, and by whoever brings the
   // goods to a pickup point.
   const now = (AT_SHOP.has(state) && way.state !== 'UNASSIGNED' && way.state) || state;
-  return Boolean(way.pin_confirmed_at) && !isExpected(now) && orderPhase(now) !== 'needs-you';
+  const isAwaited = isExpected(now) || PARTLY_THERE.has(now) || orderPhase(now) === 'needs-you';
+  return Boolean(way.pin_confirmed_at) && !isAwaited;
 }
