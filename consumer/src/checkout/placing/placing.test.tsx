@@ -5,16 +5,7 @@ import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
-import {
-  type Answers,
-  lateAnswer,
-  noAnswer,
-  openScreen,
-  press,
-  refusal,
-  type SentCall,
-  settle,
-} from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const ORDER = 'POST /consumer/checkout';
 const CART = 'GET /consumer/cart';
@@ -360,10 +351,12 @@ it('orders goods again after a lost answer only while the cart is still there', 
   const { orders, container } = await openCheckout(RICE, {
     [ORDER]: () => {
       given[CART] = () => refusal(502, 'Down');
-      return lateAnswer();
+      return noAnswer();
     },
   });
   await order();
+  act(() => setOnline(true));
+  await settle();
   given[CART] = cart();
   await press('Check again');
   expect(screen.getByText(/^No order was found/)).toBeTruthy();

@@ -63,6 +63,8 @@ export async function findOrder(context: OrderContext): Promise<void> {
   const { work, queries } = context;
   const { unclear } = work.getView();
   const tell = (text: string) => work.set({ notice: { about: 'lost', text } });
+  // The checkout has looked by itself before anybody can tap: the reads have caught up by now.
+  work.cutOffSince = undefined;
   try {
     if (!unclear?.canBeFound) return await compareUnclearCart(context);
     const orderId = unclear.cartId && (await orderOfCart(recoverBuildCheckout, unclear.cartId));
