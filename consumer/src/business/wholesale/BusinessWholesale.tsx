@@ -1,5 +1,6 @@
 import { Covered, InlineAlert, Stack, Tabs } from '@marevo/ui';
 import { useReducer } from 'react';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { WholesaleLists } from './lists/WholesaleLists';
 import { OfferPage } from './offer/OfferPage';
 import { BusinessSourcing } from './prices/BusinessSourcing';
@@ -16,11 +17,13 @@ const TABS = [
 /** Where a business finds goods in bulk, keeps them in lists and asks for prices. */
 export function BusinessWholesale() {
   const [state, dispatch] = useReducer(wholesaleState, START);
+  const { permissions } = useOpenBusiness();
   const { tab, offer, notice, listId, departures } = state;
   return (
     <Stack>
       <InlineAlert>
-        Find goods from wholesalers and make lists for your business. To buy them, ask under "Buying and money".
+        Find goods from wholesalers and make lists for your business.
+        {permissions.includes('purchasing.request') && ' To buy them, ask under "Buying and money".'}
       </InlineAlert>
       <Tabs
         accessibilityLabel="Buy wholesale"

@@ -20,7 +20,7 @@ import { useAuth } from '../../../session/MerchantAuthContext';
 import { useBuyer } from '../../../session/useBuyer';
 import { useCardWrites } from '../../../session/useCardWrites';
 import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
-import { agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
+import { AGENT_IS_THERE, agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
   /** Holds the place until it is saved. */
@@ -51,7 +51,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
   const [locateProblem, setLocateProblem] = useState(false);
   /** How often the fields were filled in by a button. */
   const [fills, setFills] = useState(0);
-  const complete = completePlace(place);
+  const complete = completePlace(place, assistedDiscovery);
   const fill = (known: NewPlace) => {
     change(known);
     setFills((now) => now + 1);
@@ -132,7 +132,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
             value={validPlacePoint(place.point) ? place.point : undefined}
             onChange={(point) => change({ point })}
             locate={capturePropertyPosition}
-            currentLabel={assistedDiscovery ? 'I am at this place' : undefined}
+            currentLabel={assistedDiscovery ? AGENT_IS_THERE : undefined}
             disabled={busy}
             covered={!isInFront}
           />

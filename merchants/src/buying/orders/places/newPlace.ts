@@ -28,11 +28,15 @@ export const agentPlace = (point: PlacePoint): NewPlace => ({
   point,
 });
 
+/** The button with which an agent marks a new place. Another one beside it has the customer collect from the agent. */
+export const AGENT_IS_THERE = 'I am at this place';
+
 /** What to send, or what is still missing. */
-export function completePlace({ point, ...typed }: NewPlace): NewDeliveryLocation | string {
+export function completePlace({ point, ...typed }: NewPlace, isAgent = false): NewDeliveryLocation | string {
   // As the list will show it: what got no answer is looked for there.
   const [label, address] = [typed.label.trim(), typed.address.trim()];
   if (!label) return 'Give this place a name.';
   if (!address) return 'Say how to find this place.';
-  return validPlacePoint(point) ? { label, address, ...point } : 'Use your location, or choose it on the map.';
+  if (validPlacePoint(point)) return { label, address, ...point };
+  return `${isAgent ? `Tap "${AGENT_IS_THERE}"` : 'Use your location'}, or choose it on the map.`;
 }
