@@ -1,7 +1,17 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SaleFee, SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
-import { type Answers, noAnswer, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import {
+  type Answers,
+  noAnswer,
+  openPart,
+  openScreen,
+  press,
+  pressBack,
+  refusal,
+  settle,
+} from '../../testing/openScreen';
+import { savedListing, sellingServer } from '../testing/sellingServer';
 import { ReturnsSection } from './ReturnsSection';
 
 const RETURNS = 'GET /consumer/selling/returns';
@@ -193,6 +203,8 @@ it('shows one PIN at a time', async () => {
     'POST /consumer/selling/uncollected/u/collection-pin': { case_id: 'u', pin: '2222' },
   });
   screen.getByText('At the pickup point. Ask the pickup point.');
+  const ENDS_IT = /the old one stops working/;
+  expect(screen.queryByText(ENDS_IT)).toBeNull();
   await press('Get collection PIN: Thing r');
   screen.getByText('PIN 1111');
   screen.getByRole('button', { name: 'Get a new PIN: Thing r' });
@@ -201,6 +213,34 @@ it('shows one PIN at a time', async () => {
   expect(screen.queryByText('PIN 1111')).toBeNull();
   await press('Hide PIN');
   expect(screen.queryByText('PIN 2222')).toBeNull();
+  // Whoever noted one loses it by another look.
+  expect(screen.getAllByText(ENDS_IT)).toHaveLength(2);
+});
+
+it('asks for the fee no longer on the page of another item, once it is paid', async () => {
+  const { change, answers } = sellingServer(savedListing({ state: 'AWAITING_FEE_PAYMENT' }));
+  const shown = await openScreen(
+    'SellListing',
+    { listingId: 'l1' },
+    {
+      ...answers,
+      'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
+      'GET /consumer/selling/listings': { listings: [] },
+      [RETURNS]: { returns: [] },
+      [ITEMS]: { items: [] },
+    },
+  );
+  opened.push(shown);
+  const FEE_FIRST = /^First pay the sale fee/;
+  screen.getByText(FEE_FIRST);
+  await press('My items');
+  await press('Returns');
+  change({ state: 'ACTIVE' });
+  await press('Refresh returns and payments');
+  await press('Back to Sell');
+  await pressBack();
+  expect(shown.container.getCurrentRoute()?.name).toBe('SellListing');
+  expect(screen.queryByText(FEE_FIRST)).toBeNull();
 });
 
 it('leaves out what is over, until it is asked for', async () => {

@@ -22,6 +22,9 @@ export type ReturnKey = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
 type ReturnAction = 'pay' | 'check' | 'pin';
 
+/** Whose PIN was given: a new one ends it, also for a seller who has left this screen since. */
+const givenPins = new Set<ReturnKey>();
+
 /**
  * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted`: a new listing
  * stands among the seller's things.
@@ -47,7 +50,7 @@ export function useSaleReturns(onRelisted: () => void) {
 
   const refresh = async () => {
     if (!isSameSession()) return;
-    const keys = ['c2c-returns', 'c2c-uncollected', 'c2c-avail', 'c2c-earnings'];
+    const keys = ['c2c-returns', 'c2c-uncollected', 'c2c-avail', 'c2c-earnings', 'c2c-listing'];
     await Promise.all(keys.map((key) => queries.invalidateQueries({ queryKey: [key] })));
   };
 
@@ -87,6 +90,7 @@ export function useSaleReturns(onRelisted: () => void) {
     setPin(undefined);
     act(of, 'pin', async () => {
       const { pin: digits } = await ask();
+      givenPins.add(of);
       if (isSameSession()) setPin({ of, digits });
     });
   };
@@ -102,6 +106,7 @@ export function useSaleReturns(onRelisted: () => void) {
     failureOf: (of: ReturnKey) => (failure?.of === of ? failure.text : undefined),
     relistFailureOf: ({ return_case_id: caseId }: SellerReturn) => relisting.failureOf(caseId),
     pinOf: (of: ReturnKey) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
+    hadPin: (of: ReturnKey) => givenPins.has(of),
     hidePin: () => setPin(undefined),
     refresh: () => {
       setPin(undefined);
