@@ -1,4 +1,5 @@
 import { Button, Card, codeWords, LoadError, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { PROPERTY_DOCUMENTS } from '../sellingWords/propertyFields';
 import { AnswerControls, MoreQuestions, SaveButton, TextField } from './AnswerControl';
 import { PhotoControls } from './PhotoControls';
@@ -21,6 +22,11 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
   const offered = isVehicle ? vehiclePapers(isOwner, !!unfolded.places) : PROPERTY_DOCUMENTS;
   return (
     <>
+      {isGuided && editor.wasComplete && isAssistedCommerce() && (
+        <ThemedText>
+          If Marevo has agreed to this listing, tap "Review listing", then "Put approved listing on sale".
+        </ThemedText>
+      )}
       <ThemedText variant="heading">{isVehicle ? 'Your logbook and papers' : 'Private property documents'}</ThemedText>
       {isVehicle && isEditable && (
         <>

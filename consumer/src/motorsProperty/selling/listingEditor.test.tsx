@@ -446,6 +446,20 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
+const ANSWERED = { ...CAR, logbook_available: 'NO', outstanding_finance: 'NO' };
+
+it.each<[string, Changes, boolean]>([
+  ['a vehicle', { town: 'Lira', asset: { asset_kind: 'CAR', vehicle: ANSWERED } }, true],
+  ['a property', { vertical: 'PROPERTY', asset: { asset_kind: 'HOUSE' } }, true],
+  ['one that is new', { town: 'Lira', media: [] }, false],
+])('leads an agent who comes back after the check to the way on sale: %s', async (_, changes, isLed) => {
+  await open({ asking_price: '9000000.00', ...changes });
+  const way = screen.queryByText(/^If Marevo has agreed/)?.props.children ?? '';
+  expect(way !== '').toBe(isLed);
+  // It names the buttons as they are.
+  for (const [, name] of way.matchAll(/"(.+?)"/g)) await press(name);
+});
+
 it('counts a paper as sent once the list of papers shows it, however late that is', async () => {
   const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
   const listed: Changes = { state: 'ACTIVE', asset: { asset_kind: 'CAR', vehicle: facts } };

@@ -108,6 +108,8 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
     return isGuided ? resumeStage(data) : 'STATUS';
   });
+  /** All but its papers was there when it was opened: it may have been with Marevo already. */
+  const [wasComplete] = useState(() => isGuided && resumeStage(data) === 'DOCUMENTS');
   /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
   const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({
     questions: isUnsaved,
@@ -205,6 +207,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     noun: isVehicle ? ('vehicle' as const) : ('property' as const),
     isGuided,
     isEditable,
+    wasComplete,
     stage,
     goTo,
     unfolded,
