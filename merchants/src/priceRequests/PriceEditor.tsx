@@ -8,6 +8,8 @@ import type { PriceAnswer } from './useRequestWrites';
 interface PriceEditorProps {
   request: MerchantPriceRequest;
   isBuyer: boolean;
+  /** The other side's price can be agreed to until this one is sent. */
+  canAgree: boolean;
   form: ReturnType<typeof useRecordForm<PriceAnswer>>;
   notice?: string;
   disabled: boolean;
@@ -20,7 +22,7 @@ const DAYS = [1, 3, 7, 30];
 
 /** Below the goods with their price fields: what these prices come to, and what goes with them. */
 export function PriceEditor(props: PriceEditorProps) {
-  const { request, isBuyer, form, notice, disabled, busy, onSend, onCancel } = props;
+  const { request, isBuyer, canAgree, form, notice, disabled, busy, onSend, onCancel } = props;
   const { prices, days, message } = form.values;
   const cents = goodsTotal(linesOf(request), prices);
   return (
@@ -36,10 +38,7 @@ export function PriceEditor(props: PriceEditorProps) {
         )}
       </Stack>
       {isBuyer ? (
-        <Stack gap={1}>
-          <ThemedText tone="muted">Uses the shop’s existing expiry date.</ThemedText>
-          <ThemedText>If you send this, you can no longer agree to the shop's price.</ThemedText>
-        </Stack>
+        <ThemedText tone="muted">Uses the shop’s existing expiry date.</ThemedText>
       ) : (
         <Stack gap={2}>
           <ThemedText variant="subheading">How long is this price valid?</ThemedText>
@@ -58,6 +57,9 @@ export function PriceEditor(props: PriceEditorProps) {
             ))}
           </Row>
         </Stack>
+      )}
+      {canAgree && (
+        <ThemedText>{`If you send this, you can no longer agree to the ${isBuyer ? 'shop' : 'buyer'}'s price.`}</ThemedText>
       )}
       <TextInput
         label="Message (optional)"

@@ -50,6 +50,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   };
   const disabled = !mayAct || !isFresh || writes.busy;
   const latest = request.quotes.at(-1);
+  const isOthersPrice = latest?.by === (isBuyer ? 'SUPPLIER' : 'BUYER');
   const failure = writes.failureOf();
   const orderId = steps.seeOrder && request.purchase_order_id;
   return (
@@ -62,7 +63,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
         </IntoView>
         <RequestGoods
           request={request}
-          isOthersPrice={latest?.by === (isBuyer ? 'SUPPLIER' : 'BUYER')}
+          isOthersPrice={isOthersPrice}
           typed={part === 'price' ? form.values.prices : undefined}
           disabled={disabled}
           onType={(prices) => form.change({ prices })}
@@ -91,6 +92,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
           <PriceEditor
             request={request}
             isBuyer={isBuyer}
+            canAgree={steps.agree && isOthersPrice}
             form={form}
             notice={failure ? undefined : form.notice}
             disabled={disabled}

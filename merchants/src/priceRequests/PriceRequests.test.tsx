@@ -210,6 +210,16 @@ it('drops a question about an older price, and asks nobody who may not answer', 
   expect(screen.queryByText('Agree to this price')).toBeNull();
 });
 
+async function openPrice(side: 'BUYER' | 'SELLER', fields: object, button: string) {
+  const rfqs = [request(fields)];
+  const permissions = ['wholesale.orders', 'purchasing.place'];
+  const me = { merchantId: 'm1', permissions, capabilities: capabilities() };
+  const answers = { 'GET /me': me, 'GET /seller/rfqs': { rfqs }, 'GET /rfqs': { rfqs } };
+  await openPart(<PriceRequests side={side} />, answers, { assisted: false });
+  await press(/Okot Traders/);
+  await press(button);
+}
+
 it.each([
   ['BUYER', byShop, 'Offer another price', { start: 0, end: 3 }],
   ['SELLER', { status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })] }, 'Send another price', { start: 0, end: 3 }],
@@ -217,23 +227,22 @@ it.each([
 ] as const)(
   "puts a price of the %s in place of the other side's, and corrects their own",
   async (side, fields, button, selection) => {
-    const rfqs = [request(fields as Partial<MerchantPriceRequest>)];
-    await openPart(
-      <PriceRequests side={side} />,
-      {
-        'GET /me': {
-          merchantId: 'm1',
-          permissions: ['wholesale.orders', 'purchasing.place'],
-          capabilities: capabilities(),
-        },
-        'GET /seller/rfqs': { rfqs },
-        'GET /rfqs': { rfqs },
-      },
-      { assisted: false },
-    );
-    await press(/Okot Traders/);
-    await press(button);
+    await openPrice(side, fields, button);
     fireEvent(field(), 'focus');
     expect(field().props.selection).toEqual(selection);
   },
 );
+
+const byBuyer = { status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })], can_accept: true };
+
+it.each([
+  ['BUYER', byShop, 'Offer another price', "shop's"],
+  ['BUYER', { ...byShop, can_accept: false }, 'Offer another price', undefined],
+  ['SELLER', byBuyer, 'Send another price', "buyer's"],
+  ['SELLER', { ...byBuyer, quotes: [quote({ ...OVER, by: 'BUYER' })] }, 'Send another price', undefined],
+  ['SELLER', byShop, 'Send another price', undefined],
+] as const)('tells the %s which price a new one gives up, if any', async (side, fields, button, whose) => {
+  await openPrice(side, fields, button);
+  const text = screen.queryByText(/^If you send this/)?.props.children;
+  expect(text).toBe(whose && `If you send this, you can no longer agree to the ${whose} price.`);
+});

@@ -118,8 +118,12 @@ it.each<[string, Parameters<typeof OrderProceeds>[0]]>([
 
 it.each<[string, Partial<WholesalePurchaseOrder>, RegExp]>([
   ['ended before it was paid', { lifecycle: 'CANCELLED' }, /^$/],
-  ['waits for its payment', { lifecycle: 'AWAITING_PAYMENT' }, /^You receive if buyer pays/],
-  ['can still be accepted', { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true }, /^You receive if buyer pays/],
+  ['waits for its payment', { lifecycle: 'AWAITING_PAYMENT' }, /^You receive if buyer pays .* Buyer must pay first\.$/],
+  [
+    'can still be accepted',
+    { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true },
+    /^You receive if buyer pays \| UGX 9$/,
+  ],
   ['was paid before it ended', { lifecycle: 'ORDER_CANCELLED', ...PAID }, /^Original proceeds/],
 ])('names what a shop gets for an order that %s', (_, fields, text) => {
   render(<SaleProceeds order={purchaseOrder({ seller_money: money('9'), ...fields })} />);

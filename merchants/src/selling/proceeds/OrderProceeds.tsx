@@ -11,6 +11,8 @@ interface OrderProceedsProps {
   /** One short explanation, and no sums. */
   simple?: boolean;
   awaitingPayment?: boolean;
+  /** The shop has to accept the order again before its buyer can pay. */
+  awaitsShop?: boolean;
 }
 
 /** What a shop receives for an order, and how sure that is. */
@@ -43,7 +45,7 @@ function caption({ money, historical, awaitingPayment }: OrderProceedsProps, sho
 type View = Omit<OrderProceedsProps, 'money'> & { isAdjusted: boolean };
 
 function explanation(shown: SellerMoney | null | undefined, view: View): string[] {
-  const { isAdjusted, historical, compact, simple, awaitingPayment } = view;
+  const { isAdjusted, historical, compact, simple, awaitingPayment, awaitsShop } = view;
   if (!shown) {
     return isAdjusted
       ? ['The refund adjustment cannot be verified yet.']
@@ -53,7 +55,7 @@ function explanation(shown: SellerMoney | null | undefined, view: View): string[
   if (simple) {
     if (isAdjusted) return ['After refunds and commission. Not your wallet balance.'];
     if (historical) return ['Original amount before later changes.'];
-    if (awaitingPayment) return ['Buyer must pay first.'];
+    if (awaitingPayment) return awaitsShop ? [] : ['Buyer must pay first.'];
     return [isEstimated ? 'Estimate after commission.' : 'After Marevo commission. Not your wallet balance.'];
   }
   const value = `${isAdjusted ? 'Adjusted order value' : 'Order value'} ${formatUgx(shown.order_value)}`;

@@ -10,7 +10,14 @@ export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   if (isOver && !isPaid) return null;
   return (
     <Card>
-      <OrderProceeds compact simple money={order.seller_money} historical={isOver} awaitingPayment={!isPaid} />
+      <OrderProceeds
+        compact
+        simple
+        money={order.seller_money}
+        historical={isOver}
+        awaitingPayment={!isPaid}
+        awaitsShop={order.can_reaccept}
+      />
     </Card>
   );
 }
