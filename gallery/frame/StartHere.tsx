@@ -98,8 +98,5 @@ export const StartHere = () => (
       </ThemedText>
       .
     </ThemedText>
-    <ThemedText>
-      Some notices of the business account say that ordering and paying come later. Both work here.
-    </ThemedText>
   </Stack>
 );
