@@ -1,4 +1,5 @@
 import { Button, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { newPinText } from '../../texts/newPinText';
 import type { ReturnKey, ReturnsWork } from './useSaleReturns';
 
 interface ReturnPinProps {
@@ -21,9 +22,7 @@ export function ReturnPin({ of, name, work, onAsk, againLabel = FIRST, text }: R
       <Button about={name} loading={work.isRunning(of, 'pin')} disabled={!work.canAct} onPress={onAsk}>
         {pin ? againLabel : FIRST}
       </Button>
-      {work.hadPin(of) && (
-        <ThemedText>A PIN was given before. If you get a new one, the old one stops working.</ThemedText>
-      )}
+      {work.hadPin(of) && <ThemedText>{newPinText(!!pin)}</ThemedText>}
       {pin && (
         <IntoView key={pin}>
           <Stack gap={2}>

@@ -1,5 +1,6 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
+import { newPinText } from '../../../texts/newPinText';
 import { PinForCustomer } from '../../pin/PinForCustomer';
 import type { ReturnActionsState } from './useReturnActions';
 
@@ -14,7 +15,7 @@ export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActio
       </ThemedText>
       {pin && <ThemedText variant="heading">{`Collection PIN: ${pin}`}</ThemedText>}
       {pin && <PinForCustomer />}
-      {isIssued && <ThemedText>A PIN was given before. If you get a new one, the old one stops working.</ThemedText>}
+      {isIssued && <ThemedText>{newPinText(!!pin)}</ThemedText>}
       <Button variant="secondary" loading={running === 'collectionPin'} disabled={busy} onPress={getPin}>
         {isIssued ? 'Get a new collection PIN' : 'Get my collection PIN'}
       </Button>

@@ -1,0 +1,5 @@
+/** Beside the button for another PIN to collect something with: whoever has the first one would stand there in vain. */
+export const newPinText = (isShown: boolean): string =>
+  isShown
+    ? 'If you get a new PIN, this one stops working.'
+    : 'A PIN was given before. If you get a new one, the old one stops working.';
