@@ -187,6 +187,13 @@ it.each([
     false,
     'Tap "Use points" for what you typed, or delete it.',
   ],
+  [
+    'a 0 in place of points',
+    facts({}, { unappliedDiscount: unappliedDiscount({ code: '', points: '0' }, { ...PRICING, rewards: POINTS }) }),
+    'UGX 3,001',
+    true,
+    undefined,
+  ],
   ['food whose sums differ', facts(MEAL, { quote: { ...QUOTE, order_total: '3000' } }), '—', false, undefined],
   ['parts', facts({ motors_purchase: {} }), 'UGX 3,001', true, undefined],
   [

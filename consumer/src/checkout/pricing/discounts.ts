@@ -23,5 +23,7 @@ export function unappliedDiscount(typed?: TypedDiscounts, pricing?: CartPricing)
   if (code && appliedCodes(pricing).length < mostCodes(pricing) && !isApplied(code, pricing)) {
     return 'Tap "Apply" for your promo code, or delete it.';
   }
-  return typed?.points.trim() && usablePoints(pricing) && 'Tap "Use points" for what you typed, or delete it.';
+  // A 0 asks for nothing, and no button takes it.
+  const hasPoints = /[^0\s]/.test(typed?.points ?? '');
+  return hasPoints && usablePoints(pricing) ? 'Tap "Use points" for what you typed, or delete it.' : undefined;
 }
