@@ -129,9 +129,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       const noteTaken = () => {
         isTaken = true;
       };
-      // A payment that was taken may have failed at once.
+      // A payment that was taken may have failed at once, and an earlier one may still wait.
       const isShown = (now: OrderPaymentSummary) =>
-        now.paid || isWaiting(now) || now.attempts.length > fresh.attempts.length;
+        now.paid || (isWaiting(now) && !isWaiting(fresh)) || now.attempts.length > fresh.attempts.length;
       const readAgain = async () => {
         if (!isSameSession()) return;
         if (!isTaken) return queries.invalidateQueries({ queryKey: query.queryKey });

@@ -244,6 +244,23 @@ it.each<[string, number, string | RegExp]>([
   expect(screen.queryAllByText(/^We could not confirm/)).toHaveLength(typeof text === 'string' ? 0 : 1);
 });
 
+it('begins no third payment while the server shows only the first one that waits', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { given, at, become, payments } = await openCard({ ...PENDING, can_change_method: true });
+  given[`POST ${at}/attempts`] = () => {
+    setTimeout(() => become({ attempts: [attempt({ attempt_id: 'attempt-2' }), attempt()] }), 2000);
+    return {};
+  };
+  const change = () => screen.getByRole('button', { name: 'Change how I pay' });
+  await press('Change how I pay');
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  expect(change()).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(change()).toBeEnabled();
+  expect(payments()).toHaveLength(1);
+});
+
 it('follows a payment that waits every five seconds until it is confirmed', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const asked = [attempt({ paying_number: '+256772345678' })];
