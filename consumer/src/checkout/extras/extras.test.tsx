@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { CartAvailabilityNotice } from '../../cart/CartAvailabilityNotice';
 import type { CartPricing } from '../../records/checkout/cartPricing';
-import { type Answers, openPart, press } from '../../testing/openScreen';
+import { type Answers, openPart, press, type SentCall } from '../../testing/openScreen';
 import { useCartPricing } from '../pricing/useCartPricing';
 import { GiftFields } from './GiftFields';
 import { EMPTY_GIFT, type GiftForm, giftBody } from './giftForm';
@@ -33,11 +33,18 @@ describe('points', () => {
     message: '',
   };
 
-  const openPoints = (fields: Partial<NonNullable<CartPricing['rewards']>> = {}) =>
-    openPart(<Points />, {
-      'GET /consumer/cart/pricing': { rewards: { ...rewards, ...fields } },
-      'PUT /consumer/cart/points': null,
+  /** Its reads are so long behind its writes. */
+  const openPoints = (fields: Partial<NonNullable<CartPricing['rewards']>> = {}, lateByMs = 0) => {
+    const held = { ...rewards, ...fields };
+    return openPart(<Points />, {
+      'GET /consumer/cart/pricing': () => ({ rewards: { ...held } }),
+      'PUT /consumer/cart/points': ({ body }: SentCall) => {
+        const use = () => Object.assign(held, { applied_points: Math.min(body.points, held.max_points) });
+        if (lateByMs > 0) setTimeout(use, lateByMs);
+        else use();
+      },
     });
+  };
 
   it('sends whole points above zero, and reads the price again', async () => {
     const { calls } = await openPoints();
@@ -50,6 +57,22 @@ describe('points', () => {
     await press('Do not use points');
     expect(calls('PUT /consumer/cart/points').map(({ body }) => body.points)).toEqual([12, 1200, 150, 200, 0]);
     expect(calls('GET /consumer/cart/pricing')).toHaveLength(6);
+  });
+
+  it('waits until the price shows what was used or taken back', async () => {
+    jest.useFakeTimers({ advanceTimers: true });
+    await openPoints({ balance: 500, applied_points: 0 }, 2000);
+    for (const [button, offered] of [
+      ['Use the most', true],
+      ['Do not use points', false],
+    ] as const) {
+      await press(button);
+      expect(screen.getByRole('button', { name: 'Use the most' })).toBeDisabled();
+      await act(() => jest.advanceTimersByTimeAsync(3000));
+      expect(screen.getByRole('button', { name: 'Use the most' })).toBeEnabled();
+      expect(screen.queryByText(/^200 points used/) !== null).toBe(offered);
+    }
+    jest.useRealTimers();
   });
 
   it.each([{ program_active: false }, { applied_points: 0 }])('offers none with %j', async (fields) => {

@@ -1,3 +1,4 @@
+import { readResult } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
@@ -11,7 +12,7 @@ import { cartPricingKey } from './useCartPricing';
 interface PriceChange {
   /** Answers the new price; without one it is read again. */
   send: () => Promise<CartPricing | undefined>;
-  /** Whether the server holds the change: asked after a lost answer. */
+  /** Whether a price holds the change. */
   isDone: (pricing: CartPricing) => boolean;
   problemOf: (error: unknown) => string;
   onDone?: () => void;
@@ -47,7 +48,7 @@ export function useCartPriceChange(cartKey: string) {
   const changeNow = async ({ send, isDone, problemOf, onDone }: PriceChange) => {
     // It told of another try, and would be read out again after this one.
     setProblem(undefined);
-    const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
+    const { data: before, dataUpdateCount: readsBefore } = queries.getQueryState<CartPricing>(queryKey) ?? {};
     const find = async () => {
       const now = await getCartPricingLive();
       return isDone(now) && now;
@@ -65,8 +66,12 @@ export function useCartPriceChange(cartKey: string) {
     const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
     const isSure = pricing && isLatest && queries.isFetching({ queryKey }) === 0;
     if (isSure) queries.setQueryData(queryKey, pricing);
+    // The server may give less than was asked for.
+    const isShown = (now: CartPricing) =>
+      isDone(now) || now.payable_before_delivery !== before?.payable_before_delivery;
+    const readPrice = () => readResult(queries, { queryKey, queryFn: getCartPricingLive }, isShown);
     // The change is done when the new total is on screen.
-    await readAgain(...(isSure ? [] : [queryKey]), DELIVERY_QUOTES);
+    await Promise.all([isSure || readPrice().catch(() => undefined), readAgain(DELIVERY_QUOTES)]);
   };
 
   return { running, busy, problem, change };
