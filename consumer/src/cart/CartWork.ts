@@ -95,12 +95,13 @@ class CartWork extends ViewStore<CartWorkView> {
   /**
    * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
    * cart read again, nothing is ordered. "ask": the assistant is asked, and may put something there; all else goes on.
-   * `isIn`: whether something got in, by this answer. Then the cart is read until that shows.
+   * `isIn`: whether something got in, by this answer. Then the cart is read until that shows (`isShown`).
    */
   add = <Answer>(
     send: () => Promise<Answer>,
     name: Addition | 'ask' | 'change' = 'add',
     isIn: (answer: Answer) => boolean = () => false,
+    isShown: (now: ConsumerCart, before?: ConsumerCart) => boolean = hasMore,
   ): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
@@ -122,7 +123,8 @@ class CartWork extends ViewStore<CartWorkView> {
           resolve(end);
         }, reject);
         if (!isSameSession()) return;
-        await (isAwaited ? this.readUntil((now) => hasMore(now, before), 'add') : this.readAgain()).then(
+        const late = name === 'switch' ? name : 'add';
+        await (isAwaited ? this.readUntil((now) => isShown(now, before), late) : this.readAgain()).then(
           () => follower.noteUnread?.(false),
           () => undefined,
         );

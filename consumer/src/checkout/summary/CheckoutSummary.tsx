@@ -49,7 +49,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
           </Closable>
         ))}
       <MissingGoodsNotice />
-      <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
+      <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning || wait !== undefined} />
       <BuyerProtectionNote />
       <UnclearOrder order={order} cart={held} online={online} openOrders={openOrders} />
       <OrderCare checkout={checkout} order={order} />

@@ -1,8 +1,8 @@
 import { errorMessage, SessionChangedError, warnIfLeftDuring } from '@marevo/ui';
-import { arrivedAnyway, useKeptAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { arrivedAnyway, perOwner, useKeptAction } from '@marevo/ui/writes';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
+import { addCartItem, type ConsumerCart, getCartLive, removeCartItem } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { isAdditionUnclear, piecesOf } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
@@ -15,13 +15,18 @@ const UNCLEAR = 'We could not confirm this change. Check your cart before contin
 /** By cart and offer: how many pieces are there once a change that was begun has added them. It outlives the checkout. */
 const begun = new Map<string, number>();
 
+/** By the same: the version from which on the cart shows the last change. Older reads still hold what was taken out. */
+const changes = perOwner((_: QueryClient, _key) => ({ shownFrom: 0 }));
+
 /** Takes an item from another merchant. The new one is added first, so a failure on the way loses nothing. */
-async function change(alternative: NearerAlternative): Promise<string | undefined> {
+async function change(queries: QueryClient, alternative: NearerAlternative): Promise<string | undefined> {
   const { current_merchant_product_id: current, alternative_merchant_product_id: offerId, quantity } = alternative;
   const isSameSession = captureSessionGuard();
   const cart = await warnIfLeftDuring(getCartLive());
-  if (piecesOf(current, cart) === 0) return;
-  const key = `${cart.cart?.cart_id} ${offerId}`;
+  const { cart_id, version = 0 } = cart.cart ?? {};
+  const key = `${cart_id} ${offerId}`;
+  const last = changes(queries, key);
+  if (piecesOf(current, cart) === 0 || version < last.shownFrom) return;
   const pieces = piecesOf(offerId, cart);
   // Whoever leaves the shop meanwhile would else leave both in the cart.
   const removal = waitingWrite(() => removeCartItem({ merchantProductId: current }));
@@ -48,6 +53,8 @@ async function change(alternative: NearerAlternative): Promise<string | undefine
     return UNCLEAR;
   }
   begun.delete(key);
+  // One was added, one removed.
+  last.shownFrom = version + 2;
 }
 
 export function useNearerMerchant() {
@@ -59,8 +66,10 @@ export function useNearerMerchant() {
   const switchTo = (alternative: NearerAlternative, name: string) =>
     run('switch', async () => {
       setProblem(undefined);
+      const isDone = (failure?: string) => failure === undefined;
+      const isShown = (now: ConsumerCart) => piecesOf(alternative.current_merchant_product_id, now) === 0;
       const failure = await cartWork(queries)
-        .add(() => change(alternative), 'switch')
+        .add(() => change(queries, alternative), 'switch', isDone, isShown)
         // Nothing was begun yet: the cart is as it was.
         .catch((error) => (error instanceof SessionChangedError ? undefined : errorMessage(error)));
       setProblem(failure);
