@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ConsumerCart } from '../../api/calls/cart';
 import { orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
@@ -54,7 +55,8 @@ it('waits for a new order to be shown, and for its cart to be gone', async () =>
   screen.getByText('Checking your payment…');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   await screen.findByText('MTN Mobile Money');
-  expect(queries.getQueryData(['cart'])).toMatchObject({ cart: null });
+  // Nobody may look at it any more.
+  expect(queries.getQueryData<ConsumerCart>(['cart'])?.cart ?? null).toBeNull();
 });
 
 it('orders no goods a second time while their cart is still shown', async () => {
