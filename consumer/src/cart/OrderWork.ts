@@ -156,7 +156,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {
     const { orders } = this.view;
     const known = orders.find((one) => one.orderId === orderId);
-    const isNews = known?.isAwaited && news.isSettled;
+    // The PIN of a meal shows only once it is paid.
+    const isNews = news.isSettled && (known?.isAwaited || (known?.isFood && !known.isSettled));
     const noted = {
       isSeen: true,
       ...known,

@@ -52,8 +52,10 @@ export function useOrderSeen(orderId: string, isSettled: boolean | undefined): v
   const isNews = useSyncExternalStore(work.subscribe, () =>
     work.getView().orders.some((one) => one.orderId === orderId && (!one.isSeen || (isSettled && !one.isSettled))),
   );
+  const isInFront = useIsFocused();
   useEffect(() => void work.restore(), [work]);
   useEffect(() => {
-    if (isNews && isSettled !== undefined) work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
-  }, [isNews, isSettled, orderId, work]);
+    if (isInFront && isNews && isSettled !== undefined)
+      work.note(orderId, { isSeen: true, ...(isSettled && { isSettled }) });
+  }, [isInFront, isNews, isSettled, orderId, work]);
 }

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
-import { type Answers, openPart, openScreen, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { CartWithOrders } from './CartScreen';
 import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
 
@@ -51,6 +51,33 @@ it.each([
   const last = new OrderWork('customer-1');
   await last.restore();
   expect(last.getView().orders).toEqual([]);
+});
+
+it('leads to a meal until its page was open after the payment', async () => {
+  const order = { order_id: 'pilau', state: 'NEW', created_at: '2026-03-02T09:05:00Z' };
+  const answers: Answers = {
+    [CART]: { items: [] },
+    [ORDERS]: [order],
+    'GET /consumer/orders/pilau': { order, lines: [], is_restaurant_order: true, payment: { state: 'PENDING' } },
+    'GET /consumer/orders/pilau/payment': paymentSummary({ order_id: 'pilau' }),
+  };
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: 'pilau', isFood: true });
+  const { container, queries } = await openScreen('OrderDetail', { orderId: 'pilau' }, answers);
+  const openCart = async () => {
+    act(() => container.navigate('Cart'));
+    for (let turn = 0; turn < 3; turn++) await settle();
+  };
+  await openCart();
+  screen.getByText('It is not paid yet. Open it to pay.');
+  Object.assign(answers, paid('pilau'));
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText('Open it to see its PIN or status.');
+  await press('See my order');
+  await openCart();
+  expect(screen.queryByText(/was placed/)).toBeNull();
 });
 
 it('leads first to the newest order', async () => {
