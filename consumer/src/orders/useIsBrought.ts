@@ -1,15 +1,27 @@
 import { useQuery } from '@tanstack/react-query';
 import type { OrderRecord } from '../records/orders/orderRecord';
+import { destinationOptions } from './logistics/useDestinationOptions';
 import { orderPickupQuery } from './pickupPoints/orderPickupQuery';
 import { shopsByDelivery } from './shopsByDelivery';
 
 /**
- * Whether an order comes to a door. One that goes to a pickup point may be a "DELIVERY", too: only its pickups tell. Where it
- * has several deliveries, another one may still come to the door.
+ * Whether an order comes to a door, as it does until it is read. One that goes to a pickup point may be a "DELIVERY", too: only
+ * its pickups tell. Where it has several deliveries, each has a way of its own.
  */
-export function useIsBrought({ order, lines, food_pickups }: OrderRecord): boolean {
-  // The page reads it to name the pickup point.
-  const { data } = useQuery({ ...orderPickupQuery(order.order_id), enabled: false });
-  const isCollected = Boolean(food_pickups?.length || data?.pickups?.length) && shopsByDelivery(lines).length < 2;
-  return order.fulfillment_type === 'DELIVERY' && !isCollected;
+export function useIsBrought(record: OrderRecord | null | undefined): boolean {
+  const { order, lines = [], food_pickups } = record ?? {};
+  const orderId = order?.order_id ?? '';
+  // The page reads both, to name the pickup point and to offer another one.
+  const { data } = useQuery({ ...orderPickupQuery(orderId), enabled: false });
+  const { data: ways } = useQuery({
+    ...destinationOptions({ orderId, stationId: '', point: undefined }),
+    enabled: false,
+  });
+  const deliveries = shopsByDelivery(lines);
+  const areAllCollected = deliveries.every(({ fulfillmentGroupId: id }) =>
+    ways?.some((way) => way.fulfillment_group_id === id && way.current !== 'DOOR'),
+  );
+  const isCollected =
+    Boolean(food_pickups?.length || data?.pickups?.length) && (deliveries.length < 2 || areAllCollected);
+  return (!order || order.fulfillment_type === 'DELIVERY') && !isCollected;
 }

@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openPart, press, refusal } from '../../testing/openScreen';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderLogisticsSection } from './OrderLogisticsSection';
 
 const NEWS = 'GET /consumer/orders/o1/logistics';
@@ -60,6 +60,17 @@ it('asks for the receipt of delivered parts only, and says when that was refused
 
 const trip = { fulfillment_group_id: 'g1', status: 'MOVING' };
 const arrival = { earliest: '2026-07-01T09:00:00Z', latest: '2026-07-01T15:00:00Z' };
+it('has nobody give the PIN to who brings a part to a pickup point', async () => {
+  const split_deliveries = [{ fulfillment_group_id: 'g1', split: true, legs: [leg('l1', 'MOVING', 0)] }];
+  const { queries } = await open({ [NEWS]: { updates: [], split_deliveries } });
+  screen.getByText(/^Each part comes with its own Delivery Partner/);
+  const order = { order_id: 'o1', state: 'OUT_FOR_DELIVERY', created_at: '', fulfillment_type: 'PICKUP' };
+  act(() => void queries.setQueryData(['order-detail', 'o1'], { order, lines: [] }));
+  await settle();
+  expect(screen.queryByText(/your delivery PIN/)).toBeNull();
+  screen.getByText('Part 1: 2× Rice');
+});
+
 it.each([
   ['on its way', { ...trip, estimated_arrival: arrival }, /^Travelling between cities.* – .*guarantee\)\.$/],
   ['without an estimate', trip, /is being replanned/],

@@ -6,10 +6,13 @@ import { confirmSplitLegReceipt, respondToReroute } from '../../api/calls/logist
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { windowText } from '../../texts/windowText';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
+import { useIsBrought } from '../useIsBrought';
 import { orderLogisticsQuery } from './orderLogisticsQuery';
 import { SplitParts } from './SplitParts';
+import { destinationKey } from './useDestinationOptions';
 
 /** News of an order's delivery that need an answer. */
 export const OrderLogisticsSection = ({ orderId }: { orderId: string }) => <Updates key={orderId} orderId={orderId} />;
@@ -20,10 +23,15 @@ function Updates({ orderId }: { orderId: string }) {
     record: `logistics ${orderId}`,
     query: read,
     // A parcel that was to come to a door may wait at a pickup point then.
-    alsoChanges: ['order-pickup', 'order-packages', 'order-structure'].map((part) => [part, orderId]),
+    alsoChanges: [
+      destinationKey(orderId),
+      ...['order-pickup', 'order-packages', 'order-structure'].map((part) => [part, orderId]),
+    ],
     failureText: 'That did not work. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);
+  // Its page reads the order.
+  const isBrought = useIsBrought(useQuery({ ...orderDetailQuery(orderId), enabled: false }).data);
   /** What the customer has said of each part. */
   const [receipts, setReceipts] = useState<Record<string, boolean>>({});
   const { data } = read;
@@ -78,6 +86,7 @@ function Updates({ orderId }: { orderId: string }) {
           <SplitParts
             key={delivery.fulfillment_group_id}
             delivery={delivery}
+            isBrought={isBrought}
             receipts={receipts}
             busy={writes.busy}
             onReceipt={answerReceipt}

@@ -4,6 +4,8 @@ import { Muted } from '../Muted';
 
 interface SplitPartsProps {
   delivery: SplitDelivery;
+  /** It comes to a door. */
+  isBrought: boolean;
   /** By part: what the customer has said of it. */
   receipts: Record<string, boolean>;
   busy: boolean;
@@ -11,10 +13,12 @@ interface SplitPartsProps {
 }
 
 /** A delivery that comes in parts, each with a delivery partner of its own. */
-export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onReceipt }: SplitPartsProps) => (
+export const SplitParts = ({ delivery: { summary, legs }, isBrought, receipts, busy, onReceipt }: SplitPartsProps) => (
   <Stack gap={3}>
     <Muted text={summary} />
-    <Muted text="Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part; never accept a part without it." />
+    {isBrought && (
+      <Muted text="Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part; never accept a part without it." />
+    )}
     {legs?.map((leg) => (
       <Stack key={leg.leg_id} gap={2}>
         <Badge tone={isDelivered(leg) ? 'success' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>
