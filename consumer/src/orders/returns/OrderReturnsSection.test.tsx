@@ -127,6 +127,15 @@ it('names what is still open of a request, and its price before a word is writte
   expect(screen.getByRole('button', { name: 'Confirm return request' })).toBeEnabled();
 });
 
+it('says why nobody can request a return that costs more than it brings', async () => {
+  const { refund, ...rest } = preview('9000');
+  const answer = { ...rest, refund: { ...refund, estimated_refund: '-550' } };
+  await open(answersFor([item('a')], { [`POST ${AT}/a/return-preview`]: answer }));
+  await fillForm();
+  screen.getByText('The return costs more than you get back.');
+  expect(screen.getByRole('button', { name: 'Confirm return request' })).toBeDisabled();
+});
+
 it('requests a return once for two taps, with the fee that was shown and its photo', async () => {
   const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(503, 'Busy') });
   const { calls, queries } = await open(answers);

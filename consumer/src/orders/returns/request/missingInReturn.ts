@@ -11,6 +11,8 @@ export interface ReturnAnswers {
   packaging: string;
   /** Where it goes; undefined as long as nobody can choose that. */
   destination?: string;
+  /** What its customer would get back, once that is known. */
+  refund?: string;
 }
 
 /** What each question still needs, in their order on the page. */
@@ -19,6 +21,8 @@ export const missingInReturn = (answers: ReturnAnswers) => ({
   reason: answers.reasonCode === '' && 'Choose a reason.',
   condition: !lookUp(RETURN_CONDITION_LABEL, answers.condition) && 'Choose the condition of the item.',
   packaging: !['yes', 'no'].includes(answers.packaging) && 'Say whether you still have the original packaging.',
+  // Else people would write the details for nothing.
+  refund: Number(answers.refund) < 0 && 'The return costs more than you get back.',
   details: answers.reason === '' && 'Tell us more about the problem.',
   destination: answers.destination === '' && 'Choose where to take the item.',
 });

@@ -42,14 +42,15 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
     ? selectedReason(PART_RETURN_REASONS, reasonCode, details)
     : (returnReason(reasonCode, lookUp(RETURN_REASON_LABEL, reasonCode), details) ?? '');
   const quantity = returnQuantity(form.quantity, item.quantity);
-  const missing = missingInReturn({ quantity, reasonCode, reason, condition, packaging, destination });
+  const answers = { quantity, reasonCode, reason, condition, packaging, destination };
 
   const choices = returnChoices(form, item.quantity, points.data);
   const isReachable = canChoosePoint && (online || !parts);
   const preview = useQuery({
     ...returnPreviewQuery(at, choices),
-    enabled: !firstMissing(missing, PRICED_BY) && isReachable && showsPreview,
+    enabled: !firstMissing(missingInReturn(answers), PRICED_BY) && isReachable && showsPreview,
   });
+  const missing = missingInReturn({ ...answers, refund: preview.data?.refund?.estimated_refund });
   const fee = isRead(preview) ? reviewedReturnFee(preview.data) : null;
   const body =
     fee !== null && isReachable && !firstMissing(missing) ? { reason, choices, acceptedReturnFee: fee } : undefined;
