@@ -157,6 +157,26 @@ it('tells whoever has cancelled the wrong order that paying does not bring it ba
   expect(beforePaying()).toMatch(/You asked to cancel this order\..*: do not pay this one\./);
 });
 
+it('leads nobody to buy all again who has cancelled a part, nor away from the rest of the order', async () => {
+  const line = { order_line_id: 'l1', merchant_id: 'm1', line_state: 'NEW', line_subtotal: '24000.00' };
+  const lines = ['Owino Traders', 'Bukoto Bakery'].map((business_name) => ({
+    ...line,
+    order_line_id: business_name,
+    merchant: { business_name },
+  }));
+  const { queries } = await openUnpaid('part', {}, { lines });
+  setDeliveryPinAccount('agent:m1:customer-1');
+  await saveDeliveryPin('part', '3456');
+  await act(() => queries.invalidateQueries());
+  await press('Cancel this item: Owino Traders');
+  await press('Request cancellation');
+  expect(beforePaying()).toMatch(/You asked to cancel a part of this order\./);
+  expect(beforePaying()).not.toMatch(/Buy again/);
+  // At the end of the page.
+  await buyAgain();
+  expect(beforePaying()).toMatch(/the amount may still include it\. .* Pay this order only if you want both\./);
+});
+
 it.each([
   ['comes', '3456', /The PIN is here\. You can pay now\./],
   ['vanishes', '', /The PIN of this order is not on this phone\./],

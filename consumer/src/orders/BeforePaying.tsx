@@ -7,7 +7,7 @@ import { orderDetailQuery } from './detail/orderDetailQuery';
 import { BuyAgain } from './extras/BuyAgain';
 import { useIsBoughtAgain } from './extras/boughtAgain';
 import { usePinState } from './lost/usePinState';
-import { payingDoubt, timeDoubt } from './payingDoubt';
+import { isAgainstPaying, payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
 /** What speaks against paying an order, for the place above its ways to pay, and the same goods as a new order. */
@@ -24,8 +24,8 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
   return (
     <>
       {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
-      {/* Food is ordered from its menu. */}
-      {(cancelled || pin === 'lost') && !isFood && (
+      {/* Food is ordered from its menu. Where only a part was given up, all would be bought again. */}
+      {isAgainstPaying({ cancelled, pin }) && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}
       <TapShield key={doubt} />

@@ -32,17 +32,17 @@ const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
   ],
 };
 
+const ALL_CANCELLED = 'You asked to cancel this order.';
+const PART_CANCELLED = 'You asked to cancel a part of this order.';
+const CHECK_AMOUNT = 'Before you pay, tap "Check payment": the amount may still include it.';
+
 /** What to do about an order whose goods were put into the cart again. */
 function againAdvice({ cancelled, pin }: Doubts): string {
   const news = 'You put the same into the cart again';
-  if (cancelled) return `${news}: do not pay this one.`;
-  return `${news}. Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
+  if (cancelled === ALL_CANCELLED) return `${news}: do not pay this one.`;
+  const advice = `Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
+  return joined([cancelled && CHECK_AMOUNT, `${news}.`, advice], ' ');
 }
-
-const ALL_CANCELLED = 'You asked to cancel this order.';
-const PART_CANCELLED = 'You asked to cancel a part of this order.';
-const PART_ADVICE =
-  'Before you pay, tap "Check payment": the amount may still include it. If you want it after all, order it again.';
 
 /** Nobody can collect the order, or all of it was given up. The rest of one may still be paid. */
 export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | 'pin'>): boolean =>
@@ -58,7 +58,7 @@ export function payingDoubt(doubts: Doubts): string {
   const advice =
     (isBoughtAgain && againAdvice(doubts)) ||
     (isPinMissed && joined([pinAdvice, receiver && `Enter its recipient again, too: ${receiver}.`], ' ')) ||
-    (cancelled === PART_CANCELLED && PART_ADVICE) ||
+    (cancelled === PART_CANCELLED && `${CHECK_AMOUNT} If you want it after all, order it again.`) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
     pinAdvice ||
     (late && 'Pay only if it is still wanted.');
