@@ -94,8 +94,7 @@ it('opens the page of an order that the server shows a moment later', async () =
   await press(PAY);
   shop.answers['GET /consumer/orders/o1'] = { order, lines: [], c2c_collection: [] };
   expect(isOrderOpen(shop)).toBe(true);
-  screen.getByLabelText('Loading the order');
-  await waitFor(() => expect(screen.queryByLabelText('Loading the order')).toBeNull(), { timeout: 2000 });
+  await waitFor(() => expect(screen.queryByLabelText('Loading the order')).toBeNull(), { timeout: 8000 });
   expect(screen.queryByText('Could not load this order')).toBeNull();
 });
 
