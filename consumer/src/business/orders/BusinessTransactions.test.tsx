@@ -114,6 +114,24 @@ it('leads whoever pays by card on to the page of the card', async () => {
   expect(screen.getByText('Not paid yet. Continue the card payment.')).toBeVisible();
 });
 
+it('offers no second payment while reads do not show the first', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const now = order('late');
+  const paid = { ...now, version: 4, paid: true, payment: null };
+  const { answers, path } = await openOrder(now, {
+    pay: () => {
+      setTimeout(() => Object.assign(answers, { [`GET ${path}`]: paid }), 2000);
+      return paid;
+    },
+  });
+  await choosePayment();
+  await press('Pay UGX 945,000');
+  expect(screen.queryByRole('button', { name: 'Review payment', disabled: false })).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  screen.getByText('Payment confirmed');
+  jest.useRealTimers();
+});
+
 it('asks for one confirmation at a time', async () => {
   const claim = { id: 'c1', number: 'C-1', kind: 'MISSING', quantity: 1, amount: '105000.00', status: 'OPEN' };
   const rights = { canEscalate: false, canWithdraw: true, updatedAt: '2026-12-23T08:00:00Z' };

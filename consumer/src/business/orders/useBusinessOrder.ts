@@ -1,4 +1,5 @@
 import { openCardCheckout } from '@marevo/ui';
+import { readResult } from '@marevo/ui/client';
 import { paymentWork, type RecordWrite } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
@@ -53,12 +54,14 @@ export function useBusinessOrder(orderId: string) {
     ofThisOrder(await actBusinessOrder<Answer>(businessId, orderId, action));
 
   const name = ['order', orderId];
+  const queryKey = businessKey(businessId, ...name);
+  const readNewest = async () => ofThisOrder(await readBusinessOrder(businessId, orderId));
   const query = useBusinessQuery({
     name,
     read: async () => {
       // A read that began before a payment ended says nothing of it.
       const mayBePaid = payment.getView().isUnclear;
-      const order = ofThisOrder(await readBusinessOrder(businessId, orderId));
+      const order = await readNewest();
       if (mayBePaid) {
         payment.noteChecked();
         work.forgetOutcome();
@@ -94,7 +97,7 @@ export function useBusinessOrder(orderId: string) {
       changedText: 'This order has changed meanwhile. Check it again.',
       onDone: (order) => {
         // What was answered shows at once, also when the order can't be read afterwards.
-        if (order) queries.setQueryData(businessKey(businessId, ...name), order);
+        if (order) queries.setQueryData(queryKey, order);
         onDone?.();
       },
     });
@@ -115,7 +118,7 @@ export function useBusinessOrder(orderId: string) {
       payment.run('pay', async () => {
         if (payment.getView().isUnclear) return;
         const pay = { action: 'pay', body: { version, total, ...way } };
-        await step(
+        const isTaken = await step(
           {
             ...pay,
             sends: way,
@@ -126,6 +129,14 @@ export function useBusinessOrder(orderId: string) {
           },
           () => payment.pay(() => send(pay)),
         );
+        // A read that is a moment behind would offer another one.
+        const read = queries.getQueryData<BusinessOrder>(queryKey);
+        if (!isTaken || !read || isPaymentKnown(read)) return;
+        const isShown = await readResult(queries, { queryKey, queryFn: readNewest }, isPaymentKnown).then(
+          ({ shows }) => shows,
+          () => false,
+        );
+        if (!isShown) payment.noteSent();
       }),
 
     /** Goes back to the page of a card payment that was begun. */

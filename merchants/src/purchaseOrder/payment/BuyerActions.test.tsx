@@ -75,6 +75,29 @@ it('offers no second payment after a lost answer, also on a screen opened anew, 
   }
 });
 
+it('lets nobody check a payment before the order shows it, and so make another one', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { order } = await openOrder(
+    'late',
+    {},
+    {
+      'POST /purchase-orders/late/pay': () => {
+        setTimeout(() => Object.assign(order, { order: payment('PROVIDER_REQUEST_SENT') }), 2000);
+        return { state: 'PROVIDER_REQUEST_SENT' };
+      },
+      'POST /purchase-orders/late/payment-status': {},
+    },
+  );
+  for (const name of ['MTN Mobile Money', 'Review payment', /^Yes, pay/]) await press(name);
+  const check = () => screen.getByRole('button', { name: 'Check payment' });
+  expect(check()).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  fireEvent.press(check());
+  await settle();
+  expect(shows('How will you pay?')).toBe(false);
+  jest.useRealTimers();
+});
+
 it.each([
   ['request', { order: payment('PROVIDER_REQUEST_SENT') }, /^Check the phone that is paying/],
   ['card', { order: payment('INTENT_CREATED', 'CARD') }, /^Finish the existing card payment/],

@@ -1,6 +1,7 @@
 import { errorMessage, isCardBrand, normalizePhoneInput, openCardCheckout } from '@marevo/ui';
+import { readResult } from '@marevo/ui/client';
 import { paymentWork, useIsMounted } from '@marevo/ui/writes';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import {
   checkPurchaseOrderPayment,
@@ -8,10 +9,12 @@ import {
   payPurchaseOrderByCard,
   wholesalePaymentMethods,
 } from '../../api/calls/orderPayment';
+import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useMyPermissions } from '../../session/capabilities';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
 import { useSessionCheck } from '../../session/useSessionCheck';
+import type { SeenOrder } from '../readOrder';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerActionsProps } from './BuyerActions';
 import { isPaymentUnderWay, type PaymentMethod, waysToPay } from './orderPayment';
@@ -31,6 +34,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const requireSession = useSessionCheck();
   const ifArrived = useOrderArrival(id);
   const isMounted = useIsMounted();
+  const queries = useQueryClient();
   const work = paymentWork(id);
   const { running } = useSyncExternalStore(work.subscribe, work.getView);
   const isWaiting = useMayBePaying(order);
@@ -69,8 +73,14 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     if (isMounted()) setHasPageFailed(!(await openCardCheckout(address)));
   };
 
-  const hasArrived = async (error: unknown) => {
-    await ifArrived(error, (fresh) => isPaymentUnderWay(fresh) || fresh.order?.paid === true);
+  const isKnown = (fresh: WholesalePurchaseOrder) => isPaymentUnderWay(fresh) || fresh.order?.paid === true;
+  const hasArrived = (error: unknown) => ifArrived(error, isKnown);
+
+  /** Whether the order, read again, shows a payment. */
+  const readPayment = async () => {
+    await onRefresh();
+    const reads = queries.getQueriesData<SeenOrder>({ queryKey: ['po', id] });
+    return reads.some(([, seen]) => seen && isKnown(seen.detail));
   };
 
   const send = async () => {
@@ -128,13 +138,18 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
         setCheckFailure(undefined);
         setChecked(false);
         setHasPageFailed(false);
+        let isTaken = false;
         try {
           await send();
+          isTaken = true;
         } catch (error) {
           setPayFailure(textOf(error));
         }
         setReviewed(undefined);
-        await onRefresh();
+        // Until the order shows it, a check would find no payment, and offer another one.
+        await (isTaken
+          ? readResult(queries, { queryKey: ['po-payment', id], queryFn: readPayment }, Boolean)
+          : onRefresh());
       }),
 
     /** Has the server ask the provider what became of the payment. */
