@@ -144,6 +144,33 @@ const RICE = {
   cards: [{ merchant_product_id: 'm1', product_id: 'p1', name: 'Rice', price: 24_000, merchant_name: 'Owino' }],
 };
 
+it('reads the cart until it shows what was put there', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const cards = [
+    { merchant_product_id: 'a', product_id: 'p', name: 'Rice', price: 500, actions: [{ type: 'add_item' }] },
+  ];
+  const { answers, answer } = assistant([{ type: 'product_cards', cards }]);
+  answers['GET /consumer/cart'] = { items: [] };
+  const { container } = await open(answers);
+  await ask('rice');
+  const items = [
+    { cart_item_id: 'a', merchant_product_id: 'a', productName: 'Rice', quantity: 1, price_at_add: '500' },
+  ];
+  answers[TURN] = (sent: SentCall) => {
+    setTimeout(
+      () => Object.assign(answers, { 'GET /consumer/cart': { cart: { cart_id: 'c', version: 1 }, items } }),
+      2000,
+    );
+    return answer(sent);
+  };
+  await press('Add Rice to cart');
+  act(() => container.navigate('Cart'));
+  await settle();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.getByTestId('cart-item-qty-a')).toHaveTextContent('1');
+  jest.useRealTimers();
+});
+
 it('says that a product is saved, although the answer was lost', async () => {
   const SAVED = 'GET /consumer/saved-items';
   const { answers } = assistant([RICE]);

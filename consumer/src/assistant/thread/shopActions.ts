@@ -50,7 +50,9 @@ export function shopActions({ thread, talk, missionId, cancellations, queries, n
       try {
         // The answer to any words may put something into the cart. Without a connection they wait on the phone.
         const send = () => sendTurn(turn, { conversationId, readNow });
-        const answer = await (isOnline() ? cartWork(queries).add(send, isAddition ? 'add' : 'ask') : send());
+        const answer = await (isOnline()
+          ? cartWork(queries).add(send, isAddition ? 'add' : 'ask', () => isAddition)
+          : send());
         if (isAddition) noteAddition(ASKED_FOR);
         if (!answer) return;
         talk.noteAnswer(turn, answer);
