@@ -23,6 +23,26 @@ async function orderFood(page: Page) {
   await page.getByRole('button', { name: 'See my order' }).click({ timeout: 12_000 });
 }
 
+test('who waits in vain for one network sees all ways to pay together with "Pay"', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await world.fillCart({ rolex: 2 });
+  // A customer pays by card, too.
+  await openGallery('consumer/AppStack', { world: world.url, route: 'Checkout' });
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Pay for your food').first()).toBeVisible();
+  await world.leavePaymentUnclear();
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, /^Pay UGX/);
+  await page.getByRole('button', { name: 'Change how I pay' }).click({ timeout: 12_000 });
+  for (const name of ['MTN Mobile Money', 'Mastercard', /^Pay UGX/]) {
+    await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('food is followed from the kitchen to the customer, who gets the PIN', async ({ page, openSignedIn, world }) => {
   const moveTo = async (stage: string) => {
     await world.advanceOrder();

@@ -8,6 +8,7 @@ import {
   IntoView,
   Row,
   Stack,
+  TapShield,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -163,8 +164,9 @@ function Unpaid({ payment, onTrack }: UnpaidProps) {
         </Button>
       )}
       {payment.takesPayment && (
-        <IntoView on={isChanging ? undefined : payAt} forPayment>
+        <IntoView on={payAt} forPayment>
           <WaysToPay payment={payment} onAskSomebody={link.create} />
+          {isChanging && <TapShield />}
         </IntoView>
       )}
       {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}

@@ -24,6 +24,9 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
+  // After "Change how I pay", the button brings the ways above it into view, whatever was chosen before.
+  const [chosenBefore] = useState(isChanging ? method : null);
+  const place = method ? methods.indexOf(method) + 1 : 0;
   const { doubt, variant } = useContext(PayingContext);
   return (
     <Stack gap={3}>
@@ -72,7 +75,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         </>
       )}
       {/* What a choice is for: the hint above would push it out of sight on a small phone. */}
-      <IntoView on={method ? methods.indexOf(method) + 1 : 0} forPayment>
+      <IntoView on={method === chosenBefore ? undefined : place} forPayment>
         <Button block size="lg" variant={variant} disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
