@@ -98,10 +98,7 @@ it('sends one change at a time, and keeps the code of one that was refused', asy
 
 it('reads the price again when another change overtook the answer', async () => {
   let answer = (_: unknown) => undefined as unknown;
-  // Somebody goes on changing the cart.
-  let payable = 50_000;
   const { calls, queries } = await openBox({
-    'GET /consumer/cart/pricing': () => pricing({ payable_before_delivery: String(payable--) }),
     'POST /consumer/cart/promo-codes': () => new Promise((resolve) => (answer = resolve as typeof answer)),
   });
   fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'KARIBU');

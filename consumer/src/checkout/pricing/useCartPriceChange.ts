@@ -69,9 +69,18 @@ export function useCartPriceChange(cartKey: string) {
     // The server may give less than was asked for.
     const isShown = (now: CartPricing) =>
       isDone(now) || now.payable_before_delivery !== before?.payable_before_delivery;
-    const readPrice = () => readResult(queries, { queryKey, queryFn: getCartPricingLive }, isShown);
+    // Where a read shows the new price only later, the order waits for it, and further changes don't.
+    const readPrice = () =>
+      new Promise<void>((goOn) => {
+        const isOver = (now: CartPricing) => {
+          goOn();
+          return isShown(now);
+        };
+        const read = readResult(queries, { queryKey, queryFn: getCartPricingLive }, isOver);
+        read.catch(() => undefined).finally(goOn);
+      });
     // The change is done when the new total is on screen.
-    await Promise.all([isSure || readPrice().catch(() => undefined), readAgain(DELIVERY_QUOTES)]);
+    await Promise.all([isSure || readPrice(), readAgain(DELIVERY_QUOTES)]);
   };
 
   return { running, busy, problem, change };
