@@ -68,3 +68,13 @@ it('goes on where a page has read in between, and asks once when it is over', as
   await jest.advanceTimersByTimeAsync(6000);
   expect(ask).toHaveBeenCalledTimes(1);
 });
+
+it('asks nothing more once the session has ended: the next customer is served', async () => {
+  showAfter(2000, () => 'open');
+  const result = readResult(queries, query, isPaid).catch(() => 'ended');
+  await jest.advanceTimersByTimeAsync(100);
+  queries.clear();
+  expect(await result).toBe('ended');
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(ask).toHaveBeenCalledTimes(1);
+});

@@ -1,4 +1,10 @@
-import type { FetchQueryOptions, QueryClient, QueryFunction, QueryKey } from '@tanstack/react-query';
+import {
+  CancelledError,
+  type FetchQueryOptions,
+  type QueryClient,
+  type QueryFunction,
+  type QueryKey,
+} from '@tanstack/react-query';
 import { ApiError } from '../network/ApiError';
 import { readNow } from './readNow';
 
@@ -24,7 +30,8 @@ export async function readResult<Answer, Key extends QueryKey>(
 
   const look: QueryFunction<Answer, Key> = async (context) => {
     const turn = ++looks;
-    const isLast = () => isOver || turn !== looks || pauses.length === 0;
+    const isDropped = () => isOver || turn !== looks;
+    const isLast = () => isDropped() || pauses.length === 0;
     for (;;) {
       try {
         const answer = await ask(context);
@@ -35,6 +42,8 @@ export async function readResult<Answer, Key extends QueryKey>(
       }
       const pauseMs = pauses.shift();
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
+      // Another customer may be served by now.
+      if (isDropped()) throw new CancelledError();
     }
   };
 
