@@ -532,7 +532,7 @@ it.each([
   screen.getByRole('button', { name: new RegExp(`^${button}`) });
 });
 
-it('asks for no PIN any more when every part was handed over, unless a repair is still to come', async () => {
+it('asks for no PIN any more when every part was handed over, unless a repair is not done yet', async () => {
   const PIN_HELP = 'Get help with PIN';
   const { lines } = record();
   await open(record());
@@ -541,7 +541,8 @@ it('asks for no PIN any more when every part was handed over, unless a repair is
   const done = record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) });
   await open(done);
   expect(screen.queryByText(PIN_HELP)).toBeNull();
-  const repair = { id: 'r1', kind: 'SERVICE', state: 'BOOKED', scheduled_for: '2099-01-01T07:00:00Z', can_open: false };
+  const begun = new Date(Date.now() - 3_600_000).toISOString();
+  const repair = { id: 'r1', kind: 'SERVICE', state: 'BOOKED', scheduled_for: begun, can_open: false };
   const answers = { [ORDER]: done, [`${ORDER}/non-physical`]: { paid: true, items: [repair] } };
   await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
   screen.getByText(PIN_HELP);

@@ -14,7 +14,7 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
-import { appointmentsAhead, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import { isWorkAwaited, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -38,8 +38,7 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   // The card of the payment reads it. A repair may count as done together with goods that came earlier.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
-  const isAwaited = !read.isClosed && appointmentsAhead(bought).length > 0;
-  const view = { ...read, needsPin: read.needsPin || isAwaited };
+  const view = { ...read, needsPin: read.needsPin || (!read.isClosed && isWorkAwaited(bought)) };
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(view);

@@ -39,8 +39,18 @@ export const hasCodeToOpen = (bought?: NonPhysicalOrderItems | null): boolean =>
   bought?.paid === true && bought.items?.some((item) => isCode(item) && item.can_open) === true;
 
 /** The services of a paid order that are still to come. */
-export const appointmentsAhead = (bought?: NonPhysicalOrderItems | null): readonly NonPhysicalItem[] =>
-  (bought?.paid && bought.items?.filter(isAhead)) || [];
+export const appointmentsAhead = (
+  bought?: NonPhysicalOrderItems | null,
+  now = serverNow(),
+): readonly NonPhysicalItem[] =>
+  (bought?.paid &&
+    bought.items?.filter(
+      ({ state, scheduled_for }) => !CLOSED_LINE_STATES.has(state) && Date.parse(scheduled_for ?? '') > now,
+    )) ||
+  [];
 
-const isAhead = ({ state, scheduled_for }: NonPhysicalItem) =>
-  !CLOSED_LINE_STATES.has(state) && Date.parse(scheduled_for ?? '') > serverNow();
+const DAY_MS = 24 * 60 * 60_000;
+
+/** The shop asks for the PIN once the work is done, which is some time after it was to begin. */
+export const isWorkAwaited = (bought?: NonPhysicalOrderItems | null): boolean =>
+  appointmentsAhead(bought, serverNow() - DAY_MS).length > 0;
