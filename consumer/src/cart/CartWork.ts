@@ -319,10 +319,13 @@ const shows =
   ({ items }: ConsumerCart): boolean =>
     (items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id)?.quantity ?? 0) === quantity;
 
-/** Whether a cart shows that something was added: each change raises its version. */
+/**
+ * Whether a cart shows that something was added: each change raises its version. Fewer pieces tell nothing: what was counted
+ * right before may not show yet.
+ */
 const hasMore = (now: ConsumerCart, before?: ConsumerCart): boolean => {
-  const stateOf = (cart?: ConsumerCart) => JSON.stringify([cartRevision(cart), cartUnits(cart)]);
-  return cartUnits(now) > 0 && stateOf(now) !== stateOf(before);
+  const versionOf = (cart?: ConsumerCart) => JSON.stringify(cartRevision(cart));
+  return cartUnits(now) > 0 && (versionOf(now) !== versionOf(before) || cartUnits(now) > cartUnits(before));
 };
 
 const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));

@@ -25,8 +25,9 @@ async function openCart(lateByMs: number, ...items: CartItem[]) {
   const held = [{ at: 0, version: 1, items }];
   const write = ({ body }: SentCall) => {
     const { version, items: before } = held.at(-1) ?? { version: 0, items: [] };
-    const others = before.filter(({ cart_item_id }) => cart_item_id !== body.cart_item_id);
-    const changed = item(body.cart_item_id ?? body.merchant_product_id, { ...items[0], ...body });
+    const id = body.cart_item_id ?? body.merchant_product_id;
+    const others = before.filter(({ cart_item_id }) => cart_item_id !== id);
+    const changed = item(id, { ...items[0], ...body, cart_item_id: id });
     held.push({ at: Date.now(), version: version + 1, items: [...others, changed] });
   };
   const shop = await openScreen('Cart', undefined, {
@@ -61,6 +62,16 @@ it('waits for what was added, and only for that', async () => {
   await waitMs(2500);
   expect(quantity('Rice')).toHaveTextContent('1');
   expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('shows what was counted, and then what was added', async () => {
+  const { queries } = await openCart(2000, item('Beans'));
+  plus('Beans');
+  await waitMs(600);
+  await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
+  await waitMs(6000);
+  expect(quantity('Beans')).toHaveTextContent('2');
+  expect(quantity('Rice')).toHaveTextContent('1');
 });
 
 it.each([
