@@ -10,7 +10,14 @@ import {
   ViewStore,
 } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
-import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
+import {
+  type CartItem,
+  type CartRevision,
+  type ConsumerCart,
+  getCartLive,
+  removeCartItem,
+  updateCartItem,
+} from '../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
@@ -76,6 +83,8 @@ class CartWork extends ViewStore<CartWorkView> {
   private readonly waiting = new Map<string, { change: WantedChange; dropPause: () => void }>();
   /** Until the cart shows what was done last, and so all before it, or nobody waits for that any more. */
   private shown = Promise.resolve();
+  /** What the cart is called once it shows that. */
+  private newest?: CartRevision;
 
   constructor(private readonly queries: QueryClient) {
     super({ asked: 0, wanted: {}, ...NO_FAILURE });
@@ -101,7 +110,7 @@ class CartWork extends ViewStore<CartWorkView> {
     send: () => Promise<Answer>,
     name: Addition | 'ask' | 'change' = 'add',
     isIn: (answer: Answer) => boolean = () => false,
-    isShown: (now: ConsumerCart, before?: ConsumerCart) => boolean = hasMore,
+    isShown: (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision) => boolean = hasMore,
   ): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
@@ -117,14 +126,21 @@ class CartWork extends ViewStore<CartWorkView> {
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
         const before = this.queries.getQueryData(cartQuery.queryKey);
+        const next = this.nextRevision();
+        // Then nothing tells this addition from the last one, and only the last read is sure.
+        const isBlind = !next && this.view.late !== undefined;
         let isAwaited = false;
         await addition.send().then((end) => {
           isAwaited = isIn(end);
+          if (isAwaited) this.newest = next;
           resolve(end);
         }, reject);
         if (!isSameSession()) return;
         const late = name === 'switch' ? name : 'add';
-        await (isAwaited ? this.readUntil((now) => isShown(now, before), late) : this.readAgain()).then(
+        await (isAwaited
+          ? this.readUntil((now) => !isBlind && isShown(now, before, next), late)
+          : this.readAgain()
+        ).then(
           () => follower.noteUnread?.(false),
           () => undefined,
         );
@@ -263,7 +279,15 @@ class CartWork extends ViewStore<CartWorkView> {
     return this.view.notice?.isUnclear ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
   }
 
+  /** What the cart is called after one more change, whether or not it shows those before. */
+  private nextRevision(): CartRevision | undefined {
+    const held = cartRevision(this.queries.getQueryData(cartQuery.queryKey));
+    const { cart_id, version = 0 } = this.newest ?? {};
+    return held && { ...held, version: Math.max(held.version, held.cart_id === cart_id ? version : 0) + 1 };
+  }
+
   private async write({ line, quantity, contents }: CartChange): Promise<void> {
+    const next = this.nextRevision();
     const { merchant_product_id, cart_item_id } = line;
     const revision = contents.hasPartsOrBuild ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
     if (contents.hasPartsOrBuild && !revision) throw new Error('The cart has no record to change.');
@@ -281,6 +305,7 @@ class CartWork extends ViewStore<CartWorkView> {
         ...(revision && { cart_revision: revision }),
       });
     }
+    this.newest = next;
   }
 
   private readAgain = () => readNow(this.queries, cartQuery);
@@ -320,12 +345,13 @@ const shows =
     (items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id)?.quantity ?? 0) === quantity;
 
 /**
- * Whether a cart shows that something was added: each change raises its version. Fewer pieces tell nothing: what was counted
- * right before may not show yet.
+ * Whether a cart shows what was added, and not only what was done right before: each change raises its version (`next`).
+ * Where it doesn't, more pieces tell.
  */
-const hasMore = (now: ConsumerCart, before?: ConsumerCart): boolean => {
-  const versionOf = (cart?: ConsumerCart) => JSON.stringify(cartRevision(cart));
-  return cartUnits(now) > 0 && (versionOf(now) !== versionOf(before) || cartUnits(now) > cartUnits(before));
+const hasMore = (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision): boolean => {
+  const revision = cartRevision(now);
+  const isCounted = next && revision?.cart_id === next.cart_id && revision.version !== before?.cart?.version;
+  return isCounted ? revision.version >= next.version : cartUnits(now) > cartUnits(before);
 };
 
 const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));

@@ -33,7 +33,9 @@ async function openCart(lateByMs: number, ...items: CartItem[]) {
   const shop = await openScreen('Cart', undefined, {
     [CART]: () => {
       const now = held.filter(({ at }) => at === 0 || Date.now() - at >= lateByMs).at(-1);
-      return { cart: { cart_id: 'c1', version: now?.version, status: 'OPEN' }, items: now?.items };
+      return now?.items.length
+        ? { cart: { cart_id: 'c1', version: now.version, status: 'OPEN' }, items: now.items }
+        : { cart: null };
     },
     'POST /consumer/cart/items': write,
     [PUT]: write,
@@ -72,6 +74,19 @@ it('shows what was counted, and then what was added', async () => {
   await waitMs(6000);
   expect(quantity('Beans')).toHaveTextContent('2');
   expect(quantity('Rice')).toHaveTextContent('1');
+});
+
+it.each([
+  ['the first ones', []],
+  ['others', [item('Soap')]],
+])('shows two things that were added shortly after one another: %s', async (_, held) => {
+  const { queries } = await openCart(2000, ...held);
+  for (const name of ['Beans', 'Rice']) {
+    await act(() => addOffer(queries, { merchant_product_id: name, quantity: 3 }));
+    await waitMs(1400);
+  }
+  await waitMs(6000);
+  for (const name of ['Beans', 'Rice']) expect(quantity(name)).toHaveTextContent('3');
 });
 
 it.each([
