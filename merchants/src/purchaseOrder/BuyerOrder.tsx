@@ -37,7 +37,8 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const { order, query, isCurrent, isFresh, isCounting, onCount } = props;
   const { purchase_order_id: id, lifecycle } = order;
   const { assistedDiscovery } = useAuth();
-  const permissions = useMyPermissions() ?? [];
+  const known = useMyPermissions();
+  const permissions = known ?? [];
   const mayCount = permissions.includes('purchasing.receive');
   const queries = useQueryClient();
   const [showsDetails, setShowsDetails] = useState(false);
@@ -60,7 +61,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
     receiptStatus: order.receipt_status,
     isAssisted: assistedDiscovery,
     mayOrder: permissions.includes('purchasing.place'),
-    mayPay: permissions.includes('purchasing.pay'),
+    mayPay: known?.includes('purchasing.pay'),
     mayCount,
   });
   const { steps, noteAction } = useOwnSteps(lifecycle);

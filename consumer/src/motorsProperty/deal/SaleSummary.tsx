@@ -11,11 +11,10 @@ import type { DealProps } from './useDeal';
 export function SaleSummary({ deal }: DealProps) {
   const { kind, isBuyer, priceText } = deal;
   const isVehicle = kind.vertical === 'MOTORS';
-  const isOver = !!deal.deal.withdrawn_at || !!deal.deal.closed_at;
   const headline = sellerPaidText(deal, deal.deal.settlement_state) ?? motorSaleSummary(deal.deal);
   return (
     <Card style={styles.parts}>
-      {(isVehicle || isOver) && <ThemedText variant="heading">{headline}</ThemedText>}
+      {(isVehicle || deal.isOver) && <ThemedText variant="heading">{headline}</ThemedText>}
       <ThemedText tone="muted">{`Agreed ${kind.noun} price`}</ThemedText>
       <ThemedText variant="title" accessibilityRole="text">
         {priceText}

@@ -22,7 +22,6 @@ export function ReturnPin({ of, name, work, onAsk, againLabel = FIRST, text }: R
       <Button about={name} loading={work.isRunning(of, 'pin')} disabled={!work.canAct} onPress={onAsk}>
         {pin ? againLabel : FIRST}
       </Button>
-      {work.hadPin(of) && <ThemedText>{newPinText(!!pin)}</ThemedText>}
       {pin && (
         <IntoView key={pin}>
           <Stack gap={2}>
@@ -35,6 +34,7 @@ export function ReturnPin({ of, name, work, onAsk, againLabel = FIRST, text }: R
           </Stack>
         </IntoView>
       )}
+      {work.hadPin(of) && <ThemedText>{newPinText(!!pin)}</ThemedText>}
     </>
   );
 }
