@@ -31,7 +31,7 @@ export function BusinessHome({ mayOpen, onOpen }: BusinessPageProps) {
           Request or approve purchases
         </Button>
       )}
-      <InlineAlert>You can prepare buying requests and set money aside.</InlineAlert>
+      {mayOpen('buying') && <InlineAlert>You can prepare buying requests and set money aside.</InlineAlert>}
       {mayOpen('orders') && (
         <Button variant="secondary" onPress={() => onOpen('orders')}>
           Orders and deliveries

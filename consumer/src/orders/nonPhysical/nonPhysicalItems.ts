@@ -2,7 +2,7 @@ import { formatDateTime, serverNow } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { getNonPhysicalItems } from '../../api/calls/orders';
 import type { NonPhysicalItem, NonPhysicalOrderItems } from '../../records/orders/nonPhysicalItems';
-import { CLOSED_LINE_STATES, type OrderRecord } from '../../records/orders/orderRecord';
+import { CLOSED_LINE_STATES, type OrderRecord, type PurchasedItem } from '../../records/orders/orderRecord';
 
 export const nonPhysicalQuery = (orderId: string) =>
   queryOptions({ queryKey: ['order-non-physical', orderId], queryFn: () => getNonPhysicalItems(orderId) });
@@ -29,9 +29,12 @@ export const isOnlyWork = (record: OrderRecord, bought?: NonPhysicalOrderItems |
   isAllOf(record, bought?.items) && !isOnlyCodes(record, bought);
 
 function isAllOf(record?: OrderRecord | null, items?: readonly NonPhysicalItem[] | null): boolean {
-  const things = record?.purchased_items?.length ?? 0;
-  const isCarried = record?.lines.some(({ fulfillmentGroup }) => fulfillmentGroup);
-  return things > 0 && !isCarried && items?.length === things;
+  const carried = record?.lines.filter(({ fulfillmentGroup }) => fulfillmentGroup) ?? [];
+  const cancelled = carried.filter(({ line_state }) => CLOSED_LINE_STATES.has(line_state));
+  const isToCome = ({ order_line_id: id }: PurchasedItem) =>
+    cancelled.every(({ order_line_id }) => order_line_id !== id);
+  const things = record?.purchased_items?.filter(isToCome).length ?? 0;
+  return things > 0 && carried.length === cancelled.length && items?.length === things;
 }
 
 /** A code of a paid order waits on its page. */

@@ -70,18 +70,23 @@ const line = (id: string, fulfillmentGroup: object | null) => ({
 });
 const thing = (id: string) => ({ order_line_item_id: id, order_line_id: id, quantity: 1 });
 const AIRTIME = { lines: [line('a', null)], purchased_items: [thing('a')] };
+const SUGAR_CANCELLED = {
+  lines: [line('a', null), { ...line('s', { type: 'DELIVERY' }), line_state: 'CUSTOMER_CANCELLED' }],
+  purchased_items: ['a', 's'].map(thing),
+};
 const SUGAR_TOO = { lines: [line('a', null), line('s', { type: 'DELIVERY' })], purchased_items: ['a', 's'].map(thing) };
 
 it.each([
   ['airtime, with its PIN', true, '0421', AIRTIME, [/^This is not the code/]],
   ['airtime, without its PIN', true, null, AIRTIME, []],
   ['airtime, without its PIN', false, null, AIRTIME, [/^Get help with this order/]],
+  ['airtime, and sugar that was cancelled', true, '0421', SUGAR_CANCELLED, [/^This is not the code/]],
   ['sugar and two codes', true, '0421', SUGAR_TOO, [/^Write this PIN/, /^This is not the code/, /^Your confirm/]],
 ])(
   'speaks of no handover where only codes were bought: %s; to an agent: %j',
   async (_, assisted, pin, order, texts) => {
     const { queries } = await openPart(block(pin, order), {}, { assisted });
-    const items = order === AIRTIME ? [CODE] : [CODE, { ...CODE, id: 'a2' }];
+    const items = order === SUGAR_TOO ? [CODE, { ...CODE, id: 'a2' }] : [CODE];
     act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items }));
     await settle();
     const shown = screen.queryAllByText(/\w \w+ \w/).map(({ props }) => props.children);
