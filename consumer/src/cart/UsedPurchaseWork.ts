@@ -1,3 +1,4 @@
+import { NetworkUnavailableError, serverNow } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { ActionStore, isDefiniteRefusal, isOutcomeUnclear, perRun } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
@@ -7,6 +8,7 @@ import { accountKey, currentSession } from '../api/clientSession';
 import { failureText } from '../api/serverMessage';
 import { accountVault } from '../session/accountVault';
 import { deliveryPinKeeper } from '../session/savedDeliveryPins';
+import { SHOWS_AFTER_MS } from '../shared/showsAfter';
 
 export interface Purchase {
   request: UsedCheckoutRequest;
@@ -38,6 +40,8 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   /** The purchase that may be on its way. */
   private readonly vault;
   private isRestored = false;
+  /** When the last purchase went out, if the connection broke before its answer. */
+  private cutOffSince?: number;
 
   /** Without an account, nobody could tell later whose purchase it was. */
   constructor(account: string | null) {
@@ -66,6 +70,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   private async order(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
     if (!isSameSession()) return this.fail('Account changed. Open checkout again.');
     const keepPin = deliveryPinKeeper();
+    const sentAt = serverNow();
     let orderId = '';
     let pinKept: Promise<void> | undefined;
     const failure = await checkoutUsed(purchase.request, ({ order_id, deliveryPin }) => {
@@ -80,6 +85,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
       await pinKept;
       return orderId;
     }
+    this.cutOffSince = failure instanceof NetworkUnavailableError ? sentAt : undefined;
     // One that never left the phone says nothing of an earlier try.
     const isStillOpen = this.view.isUnclear && !isDefiniteRefusal(failure, SILENT_ON_EARLIER_TRY);
     this.show({ isUnclear: isOutcomeUnclear(failure) || isStillOpen });
@@ -98,12 +104,13 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
     if (!isSameSession()) return undefined;
     const { listingIds } = held.request;
     try {
-      const { items } = await getUsedBasket();
-      const canBeBought = ({ listing_id, available }: UsedBasketLine) =>
-        listingIds.includes(listing_id) && available !== false;
-      if (items?.some(canBeBought)) return 'none';
-      // The customer may have taken them out of the basket on another phone.
-      if (await isOnSale(listingIds[0])) return 'none';
+      if (await canStillBeBought(listingIds)) {
+        const isEarly = this.cutOffSince !== undefined && serverNow() - this.cutOffSince < SHOWS_AFTER_MS;
+        if (!isEarly) return 'none';
+        await new Promise((resolve) => setTimeout(resolve, SHOWS_AFTER_MS));
+        if (!isSameSession()) return undefined;
+        if (await canStillBeBought(listingIds)) return 'none';
+      }
     } catch {
       return isSameSession() ? this.fail('Could not check your order. Try again.') : undefined;
     }
@@ -136,6 +143,14 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
 }
 
 /** What can still be bought was not ordered. */
+async function canStillBeBought(listingIds: readonly string[]): Promise<boolean> {
+  const { items } = await getUsedBasket();
+  const isOffered = ({ listing_id, available }: UsedBasketLine) =>
+    listingIds.includes(listing_id) && available !== false;
+  // The customer may have taken them out of the basket on another phone.
+  return items?.some(isOffered) || isOnSale(listingIds[0]);
+}
+
 const isOnSale = (listingId = ''): Promise<boolean> =>
   getUsedListing(listingId).then(
     ({ available }) => available === true,

@@ -7,14 +7,12 @@ import { cartQuery } from '../../cart/cartQuery';
 import type { OrderWork, SentCart } from '../../cart/OrderWork';
 import { orderOfCart } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
+import { SHOWS_AFTER_MS } from '../../shared/showsAfter';
 import type { OrderContext } from './OrderContext';
 
 /** The cart that was sent is still there: it has not become an order. */
 export const isStillCart = (held: ConsumerCart | undefined, { cartId }: Pick<SentCart, 'cartId'>): boolean =>
   held?.cart?.cart_id === cartId && Boolean(held?.items?.length);
-
-/** So long after an order was sent, its cart may still be read as it was before. */
-const SHOWS_AFTER_MS = 5000;
 
 /** The cart after an order without a clear answer. Nobody orders again by a read that is a moment behind. */
 export async function cartAfterOrder(work: OrderWork, sent: Pick<SentCart, 'cartId'>): Promise<ConsumerCart> {

@@ -145,6 +145,23 @@ it.each([
   },
 );
 
+it('finds an order whose connection broke, also while its thing still seems to lie in the basket', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const shop = await open('a', { [ORDER]: noAnswer });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  act(() => setOnline(true));
+  shop.answers[ORDER] = { order_id: 'o1', deliveryPin: '4821' };
+  setTimeout(() => Object.assign(shop.answers, { [BASKET]: basket() }), 2000);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(isOrderOpen(shop)).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await settle();
+  expect(isOrderOpen(shop)).toBe(true);
+  expect(await getDeliveryPin('o1')).toBe('4821');
+  jest.useRealTimers();
+});
+
 it.each([
   ['No order was created.', 409],
   // The first try may have made one all the same.
