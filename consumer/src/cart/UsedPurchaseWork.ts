@@ -8,7 +8,7 @@ import { accountKey, currentSession } from '../api/clientSession';
 import { failureText } from '../api/serverMessage';
 import { accountVault } from '../session/accountVault';
 import { deliveryPinKeeper } from '../session/savedDeliveryPins';
-import { SHOWS_AFTER_MS } from '../shared/showsAfter';
+import { readAfterCut } from '../shared/readAfterCut';
 
 export interface Purchase {
   request: UsedCheckoutRequest;
@@ -104,13 +104,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
     if (!isSameSession()) return undefined;
     const { listingIds } = held.request;
     try {
-      if (await canStillBeBought(listingIds)) {
-        const isEarly = this.cutOffSince !== undefined && serverNow() - this.cutOffSince < SHOWS_AFTER_MS;
-        if (!isEarly) return 'none';
-        await new Promise((resolve) => setTimeout(resolve, SHOWS_AFTER_MS));
-        if (!isSameSession()) return undefined;
-        if (await canStillBeBought(listingIds)) return 'none';
-      }
+      if (await readAfterCut(this.cutOffSince, () => canStillBeBought(listingIds), Boolean)) return 'none';
     } catch {
       return isSameSession() ? this.fail('Could not check your order. Try again.') : undefined;
     }

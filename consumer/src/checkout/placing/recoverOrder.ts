@@ -1,13 +1,12 @@
-import { isOnline, SessionChangedError, serverNow } from '@marevo/ui';
+import { isOnline } from '@marevo/ui';
 import { isLeftBehind } from '@marevo/ui/writes';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
-import { captureSessionGuard } from '../../api/clientSession';
 import { cartQuery } from '../../cart/cartQuery';
 import type { OrderWork, SentCart } from '../../cart/OrderWork';
 import { orderOfCart } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
-import { SHOWS_AFTER_MS } from '../../shared/showsAfter';
+import { readAfterCut } from '../../shared/readAfterCut';
 import type { OrderContext } from './OrderContext';
 
 /** The cart that was sent is still there: it has not become an order. */
@@ -15,16 +14,8 @@ export const isStillCart = (held: ConsumerCart | undefined, { cartId }: Pick<Sen
   held?.cart?.cart_id === cartId && Boolean(held?.items?.length);
 
 /** The cart after an order without a clear answer. Nobody orders again by a read that is a moment behind. */
-export async function cartAfterOrder(work: OrderWork, sent: Pick<SentCart, 'cartId'>): Promise<ConsumerCart> {
-  const isSameSession = captureSessionGuard();
-  const cart = await getCartLive();
-  const { cutOffSince } = work;
-  const isEarly = cutOffSince !== undefined && serverNow() - cutOffSince < SHOWS_AFTER_MS;
-  if (!isEarly || !isStillCart(cart, sent)) return cart;
-  await new Promise((resolve) => setTimeout(resolve, SHOWS_AFTER_MS));
-  if (!isSameSession()) throw new SessionChangedError();
-  return getCartLive();
-}
+export const cartAfterOrder = (work: OrderWork, sent: Pick<SentCart, 'cartId'>): Promise<ConsumerCart> =>
+  readAfterCut(work.cutOffSince, getCartLive, (cart) => isStillCart(cart, sent));
 
 /**
  * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the

@@ -4,6 +4,7 @@ import { serverMessage } from '../../api/serverMessage';
 import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
 import { useCartWait } from '../../cart/useCartChanges';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
+import { MAKES_ORDER } from '../../texts/paymentTexts';
 import { Closable } from '../Closable';
 import { isDelivery } from '../model/checkoutChoices';
 import { OrderCare } from '../placing/OrderCare';
@@ -31,7 +32,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   const wait = useCartWait();
   const canPlace = order.place !== undefined && !wait;
   const blocker = (!isRunning && wait) || order.blocker;
-  const note = blocker || (canPlace && "This makes the order. You can't add to it later.");
+  const note = blocker || (canPlace && MAKES_ORDER);
   return (
     <Stack gap={4}>
       {(isRunning || cartKey !== '') && <SummaryCard checkout={checkout} progress={order.progress} />}

@@ -19,6 +19,7 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { PlaceProblem } from '../../places/PlaceProblem';
 import { usePlaceWork } from '../../places/PlaceWork';
+import { MAKES_ORDER } from '../../texts/paymentTexts';
 import { BasketLine } from './BasketLine';
 import { DeliveryCost } from './DeliveryCost';
 import { DeliveryMethod } from './DeliveryMethod';
@@ -131,7 +132,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
             </Button>
             {canPay && (
               <ThemedText variant="bodySmall" tone="muted" style={styles.note}>
-                This makes the order. You can't add to it later.
+                {MAKES_ORDER}
               </ThemedText>
             )}
             {/* Once "Review prices again" has gone, this button may come up under the finger. */}

@@ -89,7 +89,7 @@ it('buys one thing of the basket at the price on screen, once, and keeps its PIN
 
 it('opens the page of an order that the server shows a moment later', async () => {
   const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
-  const shop = await open('a', { 'GET /consumer/orders/o1': refusal(404, 'No such order.') });
+  const shop = await open('a', { 'GET /consumer/orders/o1': () => refusal(404, 'No such order.') });
   await collectAt(/Ntinda Point/);
   await press(PAY);
   shop.answers['GET /consumer/orders/o1'] = { order, lines: [], c2c_collection: [] };

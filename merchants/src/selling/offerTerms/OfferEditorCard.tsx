@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, ConfirmDialog, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { AnswerAlert, Button, Card, ConfirmButton, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { PackAndPrice } from './PackAndPrice';
@@ -69,7 +69,13 @@ interface SaveTermsProps {
 
 function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
   const { online, changed, isRefused, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
-  const [isAsking, setAsking] = useState(false);
+  const reload = {
+    block: true,
+    variant: 'secondary',
+    loading: isReloading,
+    disabled: isSaving,
+    onPress: () => void editor.startAgain(),
+  } as const;
   const ChangedAlert = isRefused ? AnswerAlert : InlineAlert;
   return (
     <Stack gap={3}>
@@ -92,28 +98,21 @@ function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
       >
         {label}
       </Button>
-      {(changed || failure || isSaved) && (
-        <Button
-          block
-          variant="secondary"
-          loading={isReloading}
-          disabled={isSaving}
-          onPress={() => (failure && editor.isTouched ? setAsking(true) : void editor.startAgain())}
-        >
-          Reload current offer
-        </Button>
-      )}
-      <ConfirmDialog
-        open={isAsking}
-        title="Reload current offer?"
-        body="This deletes what you typed here."
-        confirmLabel="Reload"
-        onConfirm={() => {
-          setAsking(false);
-          void editor.startAgain();
-        }}
-        onCancel={() => setAsking(false)}
-      />
+      {(changed || failure || isSaved) &&
+        (failure && editor.isTouched ? (
+          <ConfirmButton
+            {...reload}
+            confirm={{
+              title: 'Reload current offer?',
+              body: 'This deletes what you typed here.',
+              confirmLabel: 'Reload',
+            }}
+          >
+            Reload current offer
+          </ConfirmButton>
+        ) : (
+          <Button {...reload}>Reload current offer</Button>
+        ))}
       {onCancel && (
         <Button
           block
