@@ -22,7 +22,7 @@ export function AgreementRecords({ supplier, writes, canManage }: AgreementRecor
           <Divider />
           <ThemedText variant="subheading">Saved agreement records</ThemedText>
           {agreements.map((agreement) => (
-            <Stack key={agreement.id} gap={1}>
+            <Stack key={agreement.id} gap={2}>
               <AgreementFacts agreement={agreement} />
               {canManage &&
                 (asked === agreement.id ? (
@@ -62,7 +62,7 @@ export function AgreementRecords({ supplier, writes, canManage }: AgreementRecor
 function AgreementFacts({ agreement }: { agreement: SupplierAgreement }) {
   const { title, terms, startsOn, endsOn, acceptedQuoteId } = agreement;
   return (
-    <>
+    <Stack gap={1}>
       <ThemedText variant="label">{title}</ThemedText>
       {terms ? <ThemedText>{terms}</ThemedText> : null}
       {(startsOn || endsOn) && (
@@ -75,6 +75,6 @@ function AgreementFacts({ agreement }: { agreement: SupplierAgreement }) {
           ? 'Linked to an accepted price; check its current validity.'
           : 'Internal note only; not a supplier commitment.'}
       </ThemedText>
-    </>
+    </Stack>
   );
 }
