@@ -8,14 +8,14 @@ import { TRADE_UNIT_PICTURES } from './tradeUnitPictures.mjs';
 
 const LICENSE = join(ROOT, 'scripts/lib/emojiLicense.txt');
 
-async function draw({ pictures, folder, type }) {
+async function draw({ pictures, folder, type, scale }) {
   const target = join(ROOT, folder);
   mkdirSync(target, { recursive: true });
   copyFileSync(LICENSE, join(target, 'LICENSE'));
   const names = [];
   for (const [ground, entries] of Object.entries(pictures)) {
     const drawn = Object.entries(entries).map(async ([name, emoji]) => {
-      writeFileSync(join(target, `${name}.${type}`), await drawPicture(emoji, ground, type));
+      writeFileSync(join(target, `${name}.${type}`), await drawPicture(emoji, { ground, type, scale }));
       return name;
     });
     names.push(...(await Promise.all(drawn)));

@@ -23,5 +23,6 @@ export const PICTURE_SETS = [
   { pictures: VERTICAL_PHOTOS, folder: 'consumer/src/assets/vertical-photos', type: 'jpg' },
   { pictures: VERTICAL_ART, folder: 'consumer/src/assets/vertical-art', type: 'png' },
   { pictures: MOTORS_PHOTOS, folder: 'consumer/src/assets/asset-discovery-photos', type: 'jpg' },
-  { pictures: GOODS_PICTURES, folder: 'sandbox/pictures/goods', type: 'jpg' },
+  // The page of a product shows them as wide as the phone.
+  { pictures: GOODS_PICTURES, folder: 'sandbox/pictures/goods', type: 'jpg', scale: 2 },
 ];

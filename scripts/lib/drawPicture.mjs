@@ -16,8 +16,6 @@ const GROUNDS = {
   stone: '#dadfe7',
 };
 
-const EMPTY = { create: { width: SIZE, height: SIZE, channels: 4, background: '#0000' } };
-
 const ENCODERS = {
   jpg: (picture) => picture.jpeg({ quality: 80, mozjpeg: true }),
   webp: (picture) => picture.webp({ quality: 80, effort: 6 }),
@@ -33,16 +31,22 @@ const WITH_CORNER = [
 
 /**
  * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, as the picture's file wants it. The ground
- * "none" leaves the drawings as they are.
+ * "none" leaves the drawings as they are. A scale of 2 makes all of it twice as large.
  */
-export async function drawPicture(names, ground, type) {
+export async function drawPicture(names, { ground, type, scale = 1 }) {
   const drawings = names.split(' ');
-  const places = drawings.length > 1 ? WITH_CORNER : ALONE;
+  const places = (drawings.length > 1 ? WITH_CORNER : ALONE).map(({ size, left, top }) => ({
+    size: size * scale,
+    left: left * scale,
+    top: top * scale,
+  }));
+  const side = SIZE * scale;
   const layers = drawings.map(async (name, index) => {
     const { size, left, top } = places[index];
     return { input: await drawOne(name, size), left, top };
   });
-  const picture = sharp(ground === 'none' ? EMPTY : paintGround(GROUNDS[ground], places)).composite(
+  const empty = { create: { width: side, height: side, channels: 4, background: '#0000' } };
+  const picture = sharp(ground === 'none' ? empty : paintGround(GROUNDS[ground], { side, places })).composite(
     await Promise.all(layers),
   );
   return ENCODERS[type](picture).toBuffer();
@@ -96,12 +100,12 @@ function drawingFile(emoji) {
 }
 
 /** Light in the middle, with a faint shadow where each drawing stands. */
-function paintGround(color, places) {
+function paintGround(color, { side, places }) {
   const shadows = places.map(({ size, left, top }) => {
     const [x, y] = [left + size / 2, top + size * 0.95];
     return `<ellipse cx="${x}" cy="${y}" rx="${size * 0.42}" ry="${size * 0.08}" fill="url(#shadow)"/>`;
   });
-  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
+  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}">
     <radialGradient id="ground" r="0.72"><stop stop-color="#fff"/><stop offset="1" stop-color="${color}"/></radialGradient>
     <radialGradient id="shadow">
       <stop stop-color="#1b2a41" stop-opacity="0.28"/><stop offset="1" stop-color="#1b2a41" stop-opacity="0"/>
