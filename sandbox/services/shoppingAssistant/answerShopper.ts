@@ -8,7 +8,7 @@ import { ACTIONS } from './answerAction';
 import { cartSummary, compare, goodsFor, namesGoods } from './goods';
 import { ASKED, assetResults, foodResults, serviceResults, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
-import { type Answer, aboutOrder, orderMeant } from './orders';
+import { type Answer, aboutOrder, orderMeant, REFUND } from './orders';
 import { canPlan } from './plans';
 import { readSentence, type Sentence } from './readSentence';
 import { keepReminder } from './reminders';
@@ -100,7 +100,8 @@ const ANSWERS: Rule[] = [
       return { text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] };
     },
   ],
-  [/\b(my|last|the) (\w+ )?(order|parcel)|refund|money back|cancel|\bpin\b/i, ABOUT_ORDER],
+  [/\b(my|last|the) (\w+ )?(order|parcel)|cancel|\bpin\b/i, ABOUT_ORDER],
+  [REFUND, ABOUT_ORDER],
   [/\bwhen (will|does|do) .*\b(arrive|come)\b/i, ABOUT_ORDER],
   [
     /second.?hand|\bused\b/i,

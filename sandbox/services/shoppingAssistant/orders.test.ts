@@ -1,8 +1,9 @@
 import { order, ordersIn } from '../../records/order';
+import { refund, refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
-import { orderMeant } from './orders';
+import { aboutOrder, orderMeant } from './orders';
 
 // An older order is still to come.
 test.each([
@@ -30,4 +31,18 @@ test.each([
     ordersIn(world).push(order({ id, state: 'MERCHANT_ACCEPTED', items: ordered(world, { [offer]: 1 }) }));
   }
   expect(orderMeant(world, { customerId: 'customer' } as Shopper, question)?.id).toBe(meant);
+});
+
+test.each([
+  ['Where is the money for the milk I cancelled?', 'refund_status'],
+  ['When does my money come?', 'refund_status'],
+  ['Cancel my order, I have no money', 'cancel_proposal'],
+  ['Where do I pay with mobile money?', 'order_status'],
+])('%s: %s', (question, type) => {
+  const world = new World('test');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 1 });
+  ordersIn(world).push(order({ id: 'coming', items }), order({ id: 'cancelled', state: 'CANCELLED', items }));
+  refundsIn(world).push(refund({ orderId: 'cancelled' }));
+  const meant = orderMeant(world, { customerId: 'customer' } as Shopper, question);
+  expect(meant && aboutOrder(world, meant, question).blocks).toMatchObject([{ type }]);
 });

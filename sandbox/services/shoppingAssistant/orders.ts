@@ -17,7 +17,8 @@ export interface Answer {
   blocks?: Block[];
 }
 
-const REFUND = /refund|money back/i;
+/** "Cancel my order, I have no money" asks for none. */
+export const REFUND = /refund|money back|\b(where|when)\b.*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
 
 /** Nobody brings airtime. */
@@ -37,13 +38,16 @@ function holdsNamed(world: World, question: string) {
     });
 }
 
+const refundOf = (world: World, order: Order) => refundsIn(world).find(({ orderId }) => orderId === order.id);
+
 /**
  * The newest order, or where the question is of one that comes ("My PIN", at the door) the newest on its way, if need
- * be the one with the thing that was named.
+ * be the one with the thing that was named. Who asks for a refund means the newest order that has one.
  */
 export function orderMeant(world: World, { customerId }: Shopper, question: string): Order | undefined {
   const own = ordersToday(world).filter((order) => order.customerId === customerId);
-  const coming = REFUND.test(question) || PROBLEM.test(question) ? [] : own.filter(isComing);
+  if (REFUND.test(question)) return own.find((order) => refundOf(world, order)) ?? own[0];
+  const coming = PROBLEM.test(question) ? [] : own.filter(isComing);
   return coming.find(holdsNamed(world, question)) ?? coming[0] ?? own[0];
 }
 
@@ -54,7 +58,7 @@ export function aboutOrder(world: World, order: Order, question: string): Answer
     return { text: '', blocks: [{ type: 'delivery_pin', order_id }] };
   }
   if (REFUND.test(question)) {
-    const refund = refundsIn(world).find(({ orderId }) => orderId === order_id);
+    const refund = refundOf(world, order);
     if (!refund) return { text: `No refund was asked for ${number}.` };
     return { text: '', blocks: [{ type: 'refund_status', status: refund.status, amount: String(refund.amount) }] };
   }
