@@ -6,7 +6,7 @@ export interface PriceRequest {
   id: string;
   businessId: string;
   shopId: string;
-  status: 'OPEN' | 'QUOTED' | 'COUNTERED' | 'ACCEPTED' | 'WITHDRAWN' | 'DECLINED';
+  status: 'OPEN' | 'QUOTED' | 'COUNTERED' | 'ACCEPTED' | 'CONVERTED' | 'WITHDRAWN' | 'DECLINED';
   note: string | null;
   lines: { offerId: string; quantity: number }[];
   /** Oldest first. */
