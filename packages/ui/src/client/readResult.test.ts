@@ -69,6 +69,17 @@ it('goes on where a page has read in between, and asks once when it is over', as
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+it.each([
+  ['once, during its last pause', [3000], 4000, true],
+  ['every second', [1000, 2000, 3000, 4000, 5000, 6000, 7000], Number.POSITIVE_INFINITY, false],
+])('waits as long as ever where a page reads %s', async (_, readsAt, ms, shows) => {
+  showAfter(ms, () => 'open');
+  for (const at of readsAt) setTimeout(() => void readNow(queries, query), at);
+  const result = readResult(queries, query, isPaid);
+  await jest.advanceTimersByTimeAsync(5200);
+  expect(await Promise.race([result, 'still reading'])).toMatchObject({ shows });
+});
+
 it('asks nothing more once the session has ended: the next customer is served', async () => {
   showAfter(2000, () => 'open');
   const result = readResult(queries, query, isPaid).catch(() => 'ended');

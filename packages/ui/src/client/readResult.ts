@@ -11,6 +11,9 @@ import { readNow } from './readNow';
 /** Before each further look at what does not show yet. */
 const PAUSES_MS = [700, 1500, 3000];
 
+/** For all of them: a page that reads in between cuts a pause short, which then begins anew. */
+const LIMIT_MS = 5000;
+
 /**
  * How things stand after a write, on a server whose reads may be a moment behind it: looks again while `isShown` does not
  * find it, or, where none is given, while there is nothing at all. Then the last answer counts, and `shows` says whether it
@@ -25,25 +28,29 @@ export async function readResult<Answer, Key extends QueryKey>(
   // Some answer null for what they don't know.
   const shows = isShown ?? ((answer) => answer !== null);
   const pauses = [...PAUSES_MS];
+  // Not the phone's clock, which may be put right meanwhile.
+  const endsAt = performance.now() + LIMIT_MS;
+  let isLast = false;
   let isOver = false;
   let looks = 0;
 
   const look: QueryFunction<Answer, Key> = async (context) => {
     const turn = ++looks;
     const isDropped = () => isOver || turn !== looks;
-    const isLast = () => isDropped() || pauses.length === 0;
     for (;;) {
+      isLast ||= pauses.length === 0 || performance.now() >= endsAt;
       try {
         const answer = await ask(context);
-        if (isLast() || shows(answer)) return answer;
+        if (isLast || isDropped() || shows(answer)) return answer;
       } catch (error) {
         const isMissing = error instanceof ApiError && error.status === 404;
-        if (isLast() || isShown || !isMissing) throw error;
+        if (isLast || isDropped() || isShown || !isMissing) throw error;
       }
-      const pauseMs = pauses.shift();
+      const pauseMs = Math.min(pauses[0] ?? 0, endsAt - performance.now());
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
       // Another customer may be served by now.
       if (isDropped()) throw new CancelledError();
+      pauses.shift();
     }
   };
 
@@ -51,7 +58,7 @@ export async function readResult<Answer, Key extends QueryKey>(
     for (;;) {
       const answer = await readNow(queries, { ...query, queryFn: look });
       // A page may have read it anew meanwhile, and only once.
-      if (shows(answer) || pauses.length === 0) return { answer, shows: shows(answer) };
+      if (shows(answer) || isLast) return { answer, shows: shows(answer) };
     }
   } finally {
     // The cache may ask this function again later.
