@@ -30,9 +30,6 @@ export function addInvitationMoney(world: World, accountId: string): void {
   Object.assign(walletOf(world, accountId), {
     earned: referrals.reduce((total, { earned }) => total + earned, 0),
     accounts: [financialAccount()],
-    payouts: [
-      payout({ amount: 25_000, requestedAt: ago(12), failureReason: 'The number was not reachable.' }),
-      payout({ amount: 30_000, requestedAt: ago(21) }),
-    ],
+    payouts: [payout({ amount: 30_000, requestedAt: ago(21) })],
   });
 }
