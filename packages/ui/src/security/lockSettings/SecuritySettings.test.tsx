@@ -149,6 +149,14 @@ it.each([
   ['What is my PIN? 4821', true],
   ['What is my PIN? Four eight two one', true],
   ['Four eight two one, what is my PIN?', true],
+  ['pin4821', true],
+  ['my momo pin 55102', true],
+  ['Pay UGX 25000 from 0772 345 678, PIN 55102', true],
+  ['order MRV-104231 pin not working', false],
+  ['I paid 25000, then 5000/=, and got no PIN', false],
+  ['call 0772 345 678 for the pin', false],
+  ['I forgot my PIN and the rider is here', false],
+  ['use face cream', false],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });
@@ -157,7 +165,6 @@ it.each([
   ['4821', true],
   ['٤٨٢١', true],
   ['48 21 please', true],
-  ['pin4821', true],
   ['Is order MRV-104231 paid?', false],
   ['Call 0772555010', false],
   ['orders of 0772 345 678', false],
