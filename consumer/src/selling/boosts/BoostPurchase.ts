@@ -1,9 +1,12 @@
+import { readResult } from '@marevo/ui/client';
 import { harmless, isDefiniteRefusal, isLeftBehind, perRun, ViewStore } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
 import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { makeAdDraft, submitAdDraft } from './adDraft';
+import { boostOptionsQuery, ownBoostsQuery } from './boostQueries';
 import { boostName, runningBoost } from './runningBoost';
 
 export interface Boost {
@@ -47,7 +50,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     if (!running && (!draftId || isRefused)) this.show({ ...NOTHING, ...choice });
   };
 
-  buy = async (boost: Boost): Promise<void> => {
+  buy = async (boost: Boost, queries: QueryClient): Promise<void> => {
     if (this.view.running) return;
     this.show({ running: true, isRefused: false, bought: undefined, failure: undefined });
     try {
@@ -55,11 +58,15 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       const bought = await harmless(this.send(boost));
       this.mayBePaid = false;
       this.show({ ...NOTHING, bought });
+      // A page that reads before the server lists it would say that nothing was charged, and sell it again.
+      await listBoost(bought, { vertical: boost.vertical, queries });
+      void queries.invalidateQueries({ queryKey: boostOptionsQuery(boost.vertical).queryKey });
     } catch (error) {
       const isRefused = isDefiniteRefusal(error) && (await this.isUnpaid());
       if (isRefused) this.mayBePaid = false;
       const isTold = this.mayBePaid || !isLeftBehind(error);
       this.show({ isRefused, failure: isTold ? failureText(error) : undefined });
+      void queries.invalidateQueries({ queryKey: ['boost'] });
     } finally {
       this.show({ running: false });
     }
@@ -102,6 +109,17 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     if (this.view.running) return;
     this.show(this.mayBePaid ? { failure: undefined } : NOTHING);
   }
+}
+
+/** Lists at once what was bought, and waits until the server does so, too. */
+async function listBoost(bought: AdCampaign, { vertical, queries }: { vertical: string; queries: QueryClient }) {
+  const query = ownBoostsQuery(vertical);
+  const isIt = ({ campaignId }: AdCampaign) => campaignId === bought.campaignId;
+  const list = () => queries.setQueryData(query.queryKey, (own) => own && [bought, ...own.filter((one) => !isIt(one))]);
+  list();
+  const isListed = (own: AdCampaign[]) => own.some((one) => isIt(one) && one.state !== 'DRAFT');
+  const result = await readResult(queries, query, isListed).catch(() => undefined);
+  if (result?.shows === false) list();
 }
 
 async function makeBoostDraft(

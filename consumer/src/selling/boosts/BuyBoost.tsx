@@ -51,15 +51,14 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
   const current = runningBoost(own.data ?? [], listingId);
   const canBuy = chosen && advertisingOn && online && isCurrent && isSameSession();
 
-  const press = async () => {
+  const press = () => {
     if (!canBuy || !product || !offer) return;
     const known = own.data?.map(({ campaignId }) => campaignId);
-    await buy({ vertical, listingId, product, billingModel: offer.billingModel, chosen, known });
-    void queries.invalidateQueries({ queryKey: ['boost'] });
+    void buy({ vertical, listingId, product, billingModel: offer.billingModel, chosen, known }, queries);
   };
 
   const button = (
-    <Button block size="lg" disabled={!canBuy} loading={running} onPress={() => void press()}>
+    <Button block size="lg" disabled={!canBuy} loading={running} onPress={press}>
       {isHeld ? 'Check or resume this promotion' : chosen ? `Boost for ${chosen.priceText}` : 'Choose how long first'}
     </Button>
   );

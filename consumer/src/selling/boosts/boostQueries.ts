@@ -22,7 +22,7 @@ export const ownBoostsQuery = (vertical: string) =>
 
 /** The titles of what is promoted, by the names of the boosts. An advert on Home has a name of its own, and no duration. */
 export function boostedThingsQuery(boosts: readonly AdCampaign[]) {
-  const names = [...new Set(boosts.flatMap(({ name, durationDays }) => (durationDays ? name : [])))];
+  const names = [...new Set(boosts.flatMap(({ name, durationDays }) => (durationDays ? name : [])))].sort();
   return queryOptions({
     queryKey: ['c2c-listings', 'boosted', names],
     queryFn: async () => {

@@ -33,6 +33,7 @@ const campaign = (fields: Partial<AdCampaign> = {}): AdCampaign => ({
 
 const opened: Awaited<ReturnType<typeof openPart>>[] = [];
 afterEach(() => {
+  jest.useRealTimers();
   for (const { queries } of opened.splice(0)) queries.clear();
 });
 
@@ -95,6 +96,19 @@ it('buys a boost for the price that was chosen', async () => {
       subjects: [{ subjectType: 'C2C_LISTING', subjectId: 'listing-with-a-long-id' }],
     },
   ]);
+  expect(calls(LIST)).toHaveLength(2);
+});
+
+it('shows what was bought, and sells nothing else before the server lists it, too', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { answers } = await open('late', { more: { [LIST]: { campaigns: [] } } });
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  screen.getByText('Promoted');
+  expect(choice(3)).toBeDisabled();
+  answers[LIST] = { campaigns: [campaign({ state: 'ACTIVE' })] };
+  await act(() => jest.advanceTimersByTimeAsync(700));
+  expect(choice(3)).toBeEnabled();
 });
 
 it('names the boost that an item has already where another is offered', async () => {
