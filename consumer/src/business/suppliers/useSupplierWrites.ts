@@ -68,7 +68,7 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
   });
   const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);
 
-  interface Step extends Omit<RecordWrite<BusinessSupplier | undefined, OfBusiness>, 'read' | 'send'> {
+  interface Step extends Omit<RecordWrite<BusinessSupplier | undefined, OfBusiness>, 'read' | 'send' | 'isAwaited'> {
     /** Gets the supplier as a first try has left it, or as it is shown. */
     send: (supplier: BusinessSupplier) => Promise<OfBusiness>;
   }

@@ -4,7 +4,7 @@ import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorV
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
 import { CloseEnquiry } from './AskFirst';
-import { isVehicleEnquiry } from './enquiryRules';
+import { canSettle, isVehicleEnquiry } from './enquiryRules';
 import type { EnquiryPartProps } from './useEnquiry';
 
 /** The customer asks for an appointment, and so accepts the quotation on screen. */
@@ -32,6 +32,7 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
         booking?.state === 'REQUESTED' &&
         Date.parse(booking.scheduled_at ?? '') === Date.parse(scheduledAt) &&
         (booking.location_text ?? '').trim() === place.trim(),
+      isAwaited: (now) => canSettle(now) && now.booking?.booking_id === thread.booking?.booking_id,
       isFinal: true,
     });
   };

@@ -111,6 +111,19 @@ it('does not take an appointment at another place for the one that was asked for
   screen.getByText('This enquiry has changed. Check it before you go on.');
 });
 
+it('takes no second booking until the enquiry shows the first, in whatever words', async () => {
+  let now = threadOf({ booking: booking({ booking_id: 'b0', state: 'DECLINED' }) });
+  const { calls } = await open({ [READ]: () => now, [BOOK]: null });
+  fireEvent.changeText(await screen.findByLabelText(/^Date and time/), '2090-05-01 09:30');
+  await press('Request appointment');
+  expect(screen.getByRole('button', { name: 'Request appointment' })).toBeDisabled();
+  now = threadOf({ booking: booking({ state: 'AWAITING_REPLY' }) });
+  await screen.findByText('Booking: awaiting reply');
+  await settle();
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(calls(BOOK)).toHaveLength(1);
+});
+
 it('keeps the time of an appointment that is refused after its user has left', async () => {
   let answer: (answer: Response) => void = () => undefined;
   const { container } = await open({

@@ -11,7 +11,8 @@ import { agreement, isClosedEnquiry } from './enquiryRules';
 
 type EnquiryWrite = RecordWrite<ServiceEnquiryThread, unknown>;
 
-interface EnquiryAction extends Pick<EnquiryWrite, 'name' | 'sends' | 'form' | 'isDone' | 'isFinal' | 'close'> {
+interface EnquiryAction
+  extends Pick<EnquiryWrite, 'name' | 'sends' | 'form' | 'isDone' | 'isAwaited' | 'isFinal' | 'close'> {
   send: () => Promise<unknown>;
 }
 

@@ -36,6 +36,11 @@ export interface RecordWrite<Seen, Answer> {
    * just one, or a second does no harm. Else `'unknown'`, always for money.
    */
   isDone: (now: Seen) => boolean | 'unknown';
+  /**
+   * For what does harm when it is done twice: whether the record does not show it yet, in whatever words. Until it does, it
+   * is read again and the button stays shut; what does not show within 5 s is looked for before the next tap sends.
+   */
+  isAwaited?: (now: Seen) => boolean;
   /** Whether the record is still the one that the user decided on; needed where a decision depends on it. */
   isAsSeen?: (now: Seen) => boolean;
   /** It adds something, or happens once: when the first try arrived, a corrected one does not follow by itself. */

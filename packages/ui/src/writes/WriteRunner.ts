@@ -1,11 +1,12 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { isOnline } from '../network/networkMonitor';
-import { inDoubt, isInDoubt, stillInDoubt, withoutDoubt } from './doubt';
+import { inDoubt, isInDoubt, notShownYet, stillInDoubt, withoutDoubt } from './doubt';
 import { isConflict } from './isConflict';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeUnclear } from './isOutcomeUnclear';
 import { isSameContent } from './isSameContent';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
+import { readAwaited } from './readAwaited';
 import { requestKey } from './requestKey';
 import type { SentWords } from './SentForm';
 import { withRecord } from './withRecord';
@@ -125,7 +126,22 @@ export class WriteRunner {
       return this.lookAfter(kept, { error, isUnclear, isRepeat: first !== undefined });
     }
     this.unclear.delete(write.name);
-    return { answer, ...finish(tried, answer) };
+    if (write.isAwaited) await this.waitUntilShown(tried, write.isAwaited);
+    return { answer, isRead: write.isAwaited !== undefined, ...finish(tried, answer) };
+  }
+
+  /** It is done. What the record still does not show by the end is kept like a write without an answer. */
+  private async waitUntilShown<Seen, Answer>(
+    tried: Try<Seen, Answer>,
+    isAwaited: (now: Seen) => boolean,
+  ): Promise<void> {
+    const { write } = tried;
+    const isMissing = await readAwaited(write).then(isAwaited, () => true);
+    if (!isMissing) return;
+    const isDone = (now: Seen) => !isAwaited(now) || 'unknown';
+    Object.assign(tried, { write: { ...write, isDone }, mayHaveArrived: true });
+    this.unclear.set(write.name, tried as Try<unknown, unknown>);
+    throw notShownYet();
   }
 
   /** After a failure: a refusal stands, unless an earlier try of the same was unclear and is the reason for it. */
@@ -134,7 +150,7 @@ export class WriteRunner {
     { error, isUnclear, isRepeat }: { error: unknown; isUnclear: boolean; isRepeat: boolean },
   ): Promise<Result<Seen, Answer>> {
     const { write } = tried;
-    const now = await write.read().catch((failure) => {
+    const now = await (isUnclear ? readAwaited(write) : write.read()).catch((failure) => {
       if (isUnclear) throw inDoubt(error);
       if (!isRepeat) throw error;
       if (!isDefiniteRefusal(failure)) throw inDoubt();

@@ -16,6 +16,10 @@ export const inDoubt = (error?: unknown) =>
 export const stillInDoubt = () =>
   new NetworkUnavailableError('It may have gone through. Check the status, or tap again to send it once more.', true);
 
+/** For what was done and does not show, though it was waited for: whoever sends it again does it twice. */
+export const notShownYet = () =>
+  new NetworkUnavailableError('It went through, but does not show here yet. Wait a moment before you try again.', true);
+
 /** Tells of a lost answer without the warning that the work may have been done. */
 export function withoutDoubt(error: unknown): unknown {
   if (error instanceof NoReasonError) return new NoReasonError(error.status, false, error.body);

@@ -1,0 +1,20 @@
+import type { RecordWrite } from './RecordWrite';
+
+/** When to look again, from the answer to the write on. */
+const LOOKS_AT_MS = [700, 2200, 5000];
+
+/**
+ * Reads the record after a write, on a server whose reads may be a moment behind it: until the write is no longer awaited
+ * there. Where a query is at hand, `readResult` does the same.
+ */
+export async function readAwaited<Seen>(write: Pick<RecordWrite<Seen, unknown>, 'read' | 'isAwaited'>): Promise<Seen> {
+  const { read, isAwaited } = write;
+  const from = performance.now();
+  let now = await read();
+  for (const atMs of LOOKS_AT_MS) {
+    if (!isAwaited?.(now)) break;
+    await new Promise((resolve) => setTimeout(resolve, from + atMs - performance.now()));
+    now = await read();
+  }
+  return now;
+}
