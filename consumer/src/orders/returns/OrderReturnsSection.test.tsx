@@ -275,6 +275,28 @@ it('shows a request on its way to whoever comes back, and then the return', asyn
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
+it('offers no second request while the first does not show yet, also to whoever comes back', async () => {
+  const answers = answersFor([item('a')]);
+  const { queries } = await openPart(
+    <Folding>
+      <OrderReturnsSection orderId="o1" />
+    </Folding>,
+    answers,
+  );
+  await fillForm();
+  await press('Confirm return request');
+  await press('Fold');
+  await press('Fold');
+  screen.getByText(/^Your return is requested/);
+  expect(screen.queryByText('Request a Return')).toBeNull();
+
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned() })] };
+  void queries.invalidateQueries();
+  await settle();
+  screen.getByText('Take the item to the return point');
+  expect(screen.queryByText(/^Your return is requested/)).toBeNull();
+});
+
 it('takes only a new return for the one whose answer was lost, and leaves it as it stands', async () => {
   const earlier = item('a', { return: returned({ return_case_id: 'r0', state: 'RETURN_REJECTED' }) });
   const answers = answersFor([earlier], { [`POST ${AT}/a/returns`]: noAnswer });

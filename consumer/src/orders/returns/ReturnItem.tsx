@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, formatDeadline, InlineAlert, IntoView, Stack, serverNow, ThemedText } from '@marevo/ui';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOrderParams } from '../../navigation/useOrderParams';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
@@ -35,15 +35,16 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const isBegun = forms.begun.includes(itemId);
   const isOpen = forms.shown === itemId;
   const first = firstStep(item);
-  const isOffered = !existingOnly && can_request && !first;
-  const { refresh, isInDoubt } = returns;
+  const { work, doneItemId, notice } = useReturnWork(orderId);
+  const isLate = work.isLate(item) && !isBegun;
+  const isOffered = !existingOnly && can_request && !first && !isLate;
+  const { refresh, isFetching, isInDoubt } = returns;
 
   const closeForm = () => {
     forms.close(itemId);
     void refresh();
   };
   const form = { orderId, item, parts: isPart, onDone: closeForm, onBack: closeForm };
-  const { doneItemId, notice } = useReturnWork(orderId);
   const sending = useItemSending(orderId, itemId, closeForm);
   const checkShown = useEffectEvent(sending.checkShown);
   const currentId = current?.return_case_id;
@@ -52,6 +53,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   }, [currentId]);
   const [cancelledId, setCancelledId] = useState<string>();
   const isJustRequested = doneItemId === itemId && !notice;
+  const inView = (part: ReactNode) => (isJustRequested ? <IntoView>{part}</IntoView> : part);
   const { toReturn } = useOrderParams();
   const soughtAt = toReturn?.itemId === itemId && toReturn.at;
 
@@ -90,12 +92,19 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
             }
           />
         )}
-        {current && (isJustRequested ? <IntoView>{status}</IntoView> : status)}
+        {current && inView(status)}
         {cancelledId && !isOpen && (!current || current.return_case_id === cancelledId) && (
           <AnswerAlert tone="success">Return cancelled.</AnswerAlert>
         )}
         {!existingOnly && hasMore(item) && <Muted text={first} />}
         {!isBegun && <SendingFromBefore sending={sending} />}
+        {isLate &&
+          !sending.sending &&
+          inView(
+            <InlineAlert action={{ label: 'Check my returns', loading: isFetching, onPress: () => void refresh() }}>
+              Your return is requested. It shows here in a moment.
+            </InlineAlert>,
+          )}
         {(isOffered || isBegun) && (
           <IntoView on={Number(isOpen)}>
             <Stack gap={3}>

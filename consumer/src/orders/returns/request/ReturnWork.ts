@@ -1,4 +1,5 @@
 import { SessionChangedError, warnIfLeftDuring } from '@marevo/ui';
+import type { SessionGuard } from '@marevo/ui/client';
 import {
   arrivedAnyway,
   isDefiniteRefusal,
@@ -53,6 +54,9 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
   /** By item, what to do with a return that may have been requested, once it is found. */
   private readonly unclear = new Map<string, { earlierId?: string; complete: Request['complete'] }>();
 
+  /** By item whose return was requested and does not show yet, the return that it had before. */
+  private readonly late = new Map<string, { earlierId?: string; isSameSession: SessionGuard }>();
+
   constructor(private readonly orderId: string) {
     super({ failures: {} });
   }
@@ -68,6 +72,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
         isSent = true;
         const find = () => this.newCase(itemId, earlierId);
         const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeUnclear));
+        this.late.set(itemId, { earlierId, isSameSession });
         await this.finish(itemId, await complete?.(caseId));
         return true;
       } catch (error) {
@@ -99,6 +104,14 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     this.view.failures[itemId]?.isUnclear === true &&
     this.unclear.get(itemId)?.earlierId !== shownId &&
     this.lookAgain(itemId, shownId);
+
+  /** Its return is requested, and the server does not show it yet: another request would be a second one. */
+  isLate = ({ order_line_item_id: itemId, return: shown }: ReturnableItem): boolean => {
+    const late = this.late.get(itemId);
+    if (late?.isSameSession() && late.earlierId === shown?.return_case_id) return true;
+    this.late.delete(itemId);
+    return false;
+  };
 
   mayHaveArrived = (itemId: string): boolean =>
     this.view.running?.itemId === itemId || this.view.failures[itemId]?.isUnclear === true;
