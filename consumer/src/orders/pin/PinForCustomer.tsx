@@ -1,6 +1,15 @@
 import { ThemedText } from '@marevo/ui';
 import { isAssistedCommerce } from '../../api/clientSession';
 
+interface PinForCustomerProps {
+  /** That of a returned thing: no page shows it again. */
+  isShownOnce?: boolean;
+}
+
 /** Below a PIN: the agent is gone by the time the goods come, and the customer's own phone doesn't show it. */
-export const PinForCustomer = () =>
-  isAssistedCommerce() && <ThemedText>Write this PIN down for the customer: only this phone shows it.</ThemedText>;
+export function PinForCustomer({ isShownOnce = false }: PinForCustomerProps) {
+  if (isAssistedCommerce()) {
+    return <ThemedText>Write this PIN down for the customer: only this phone shows it.</ThemedText>;
+  }
+  return isShownOnce && <ThemedText>Write this PIN down: it is shown only once.</ThemedText>;
+}

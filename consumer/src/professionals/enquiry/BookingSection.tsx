@@ -61,6 +61,9 @@ export function BookingSection({ page, thread, booking }: BookingPartProps) {
         </Row>
       )}
       {has('time') && <BookingTime {...part} />}
+      {has('cancel') && isCustomer(thread) && !!Number(thread.enquiry.quote_amount) && (
+        <ThemedText>If you do not agree to the price above, cancel the booking.</ThemedText>
+      )}
       {has('start', 'complete', 'cancel') && (
         <Row gap={2} evenButtons>
           {has('start') && moveButton('IN_PROGRESS', 'Start work')}

@@ -1,4 +1,5 @@
 import { Button, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { PinForCustomer } from '../../orders/pin/PinForCustomer';
 import { newPinText } from '../../texts/newPinText';
 import type { ReturnKey, ReturnsWork } from './useSaleReturns';
 
@@ -28,6 +29,7 @@ export function ReturnPin({ of, name, work, onAsk, againLabel = FIRST, text }: R
             <InlineAlert tone="success" title={`PIN ${pin}`}>
               {text}
             </InlineAlert>
+            <PinForCustomer isShownOnce />
             <Button variant="secondary" icon="eye-off" onPress={work.hidePin}>
               Hide PIN
             </Button>

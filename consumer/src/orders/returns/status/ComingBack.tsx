@@ -14,7 +14,7 @@ export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActio
         {`Your item is coming back to you at ${r.second_point?.name ?? 'the collection point'}. There is no door delivery. Give your collection PIN when you collect; entering it confirms you received the item.`}
       </ThemedText>
       {pin && <ThemedText variant="heading">{`Collection PIN: ${pin}`}</ThemedText>}
-      {pin && <PinForCustomer />}
+      {pin && <PinForCustomer isShownOnce />}
       {isIssued && <ThemedText>{newPinText(!!pin)}</ThemedText>}
       <Button variant="secondary" loading={running === 'collectionPin'} disabled={busy} onPress={getPin}>
         {isIssued ? 'Get a new collection PIN' : 'Get my collection PIN'}
