@@ -39,6 +39,7 @@ const uncollected = (case_id: string, more: Partial<UncollectedItem> = {}): Unco
 
 const opened: Awaited<ReturnType<typeof openPart>>[] = [];
 afterEach(() => {
+  jest.useRealTimers();
   for (const { queries } of opened.splice(0)) queries.clear();
   act(() => setOnline(true));
 });
@@ -146,6 +147,31 @@ it.each([
   await pay();
   expect(screen.queryByText(WAITING) === null).toBe(isOpen);
   expect(screen.queryByTestId('c2c-pay') !== null).toBe(isOpen);
+});
+
+it.each([
+  ['at once', null, true],
+  ['after a check, since the returns read as before it', 'FAILED', false],
+])('takes another payment for one that fails in a moment: %s', async (_, before, isOpen) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const caseId = `quick-${before}`;
+  const { answers, calls } = await open({ [RETURNS]: owing(caseId, before) });
+  answers[payFor(caseId)] = () => {
+    answers[RETURNS] = owing(caseId, 'FAILED');
+    return { payment_status: 'PENDING' };
+  };
+  await pay();
+  if (isOpen) expect(calls(RETURNS)).toHaveLength(2);
+  else {
+    expect(screen.getByTestId('c2c-pay')).toBeDisabled();
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    screen.getByText(WAITING);
+    answers[feeOf(caseId)] = { payment_status: 'FAILED' };
+    await press(`Check payment: Thing ${caseId}`);
+  }
+  await pay();
+  const keys = calls(payFor(caseId)).map(({ body }) => body.idempotencyKey);
+  expect(new Set(keys).size).toBe(2);
 });
 
 it('frees the form after a refusal', async () => {

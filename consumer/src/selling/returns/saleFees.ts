@@ -1,5 +1,6 @@
+import { readResult } from '@marevo/ui/client';
 import { isDefiniteRefusal, longRequestKey, paymentWork } from '@marevo/ui/writes';
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import {
   type FeePayment,
   getSellerReturns,
@@ -46,7 +47,8 @@ export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'id
   attempts.set(caseId, attempt);
   try {
     const answer = await feeWork(caseId).pay(() => paySaleFee(caseId, { ...payment, idempotencyKey: attempt.key }));
-    attempt.hasArrived = true;
+    // Else the returns must show it first: a moment behind it, they still tell of the older failure.
+    if (attempt.isAfterFailure && hasFailed(answer)) attempt.hasArrived = true;
     if (!last || !hasFailed(answer)) return answer;
   } catch (error) {
     if (isDefiniteRefusal(error)) attempts.delete(caseId);
@@ -54,7 +56,7 @@ export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'id
   }
   // The last one had failed, and nobody knew: this tap is for a new one.
   attempts.delete(caseId);
-  return payFee(one, payment);
+  return payFee(withPayment(one, { payment_status: 'FAILED' }), payment);
 }
 
 /** The return, with its fee as an answer about the payment tells: followed on, unless that is known to have failed. */
@@ -83,3 +85,13 @@ export const returnsQuery = queryOptions({
   retry: false,
   gcTime: KEEP_MS,
 });
+
+/** Reads the returns until they show the payment that this phone has made, and answers whether they do. */
+export async function readPayment(queries: QueryClient, caseId: string): Promise<boolean> {
+  const attempt = attempts.get(caseId);
+  if (!attempt || attempt.hasArrived) return true;
+  const { shows } = await readResult(queries, returnsQuery, () => attempt.hasArrived);
+  // Reads are never further behind: a failure that they report from now on is of this payment.
+  attempt.hasArrived = true;
+  return shows;
+}

@@ -14,7 +14,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { KEEP_MS } from '../hub/useHubPages';
-import { feeWork, hasArrived, payFee, returnsQuery, withPayment } from './saleFees';
+import { feeWork, hasArrived, payFee, readPayment, returnsQuery, withPayment } from './saleFees';
 import { useRelisting } from './useRelisting';
 
 /** The case of a return, or of something that was not collected. */
@@ -67,13 +67,15 @@ export function useSaleReturns(onRelisted: () => void) {
     });
   };
 
-  const goOnWith = async (caseId: string, payment: FeePayment) => {
+  const goOnWith = async (caseId: string, payment: FeePayment, isTaken = payment.payment_status === 'PENDING') => {
     const { payment_status, checkout_url } = payment;
     await refresh();
+    if (!isSameSession()) return;
+    const isShown = !isTaken || (await readPayment(queries, caseId).catch(() => false));
     const { queryKey } = returnsQuery;
-    // The returns could not be read: what is shown is from before the payment, and would offer to pay once more.
+    // What is shown is from before the payment, and would offer to pay once more.
     const held = queries.getQueryState(queryKey);
-    if (isSameSession() && held?.isInvalidated) {
+    if (isSameSession() && held && (held.isInvalidated || !isShown)) {
       queries.setQueryData(
         queryKey,
         (now) => now?.map((one) => (one.return_case_id === caseId ? withPayment(one, payment) : one)),
@@ -121,7 +123,7 @@ export function useSaleReturns(onRelisted: () => void) {
           await refresh();
           if (!hasArrived(caseId)) throw error;
         });
-        if (answer) await goOnWith(caseId, answer);
+        if (answer) await goOnWith(caseId, answer, true);
       };
       // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.
       act(`RETURN ${caseId}`, 'pay', () => feeWork(caseId).run('pay', pay));
