@@ -101,7 +101,10 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
         {isLate &&
           !sending.sending &&
           inView(
-            <InlineAlert action={{ label: 'Check my returns', loading: isFetching, onPress: () => void refresh() }}>
+            <InlineAlert
+              tone="success"
+              action={{ label: 'Check my returns', loading: isFetching, onPress: () => void refresh() }}
+            >
               Your return is requested. It shows here in a moment.
             </InlineAlert>,
           )}
