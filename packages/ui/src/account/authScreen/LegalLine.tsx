@@ -12,13 +12,13 @@ export function LegalLine() {
       <ThemedText variant="bodySmall" tone="muted">
         By continuing, you agree to our
       </ThemedText>
-      <TextLink testID="link-terms" onPress={() => void links.open(TERMS_URL)}>
+      <TextLink variant="bodySmall" testID="link-terms" onPress={() => void links.open(TERMS_URL)}>
         Terms
       </TextLink>
       <ThemedText variant="bodySmall" tone="muted">
         and
       </ThemedText>
-      <TextLink testID="link-privacy" onPress={() => void links.open(PRIVACY_URL)}>
+      <TextLink variant="bodySmall" testID="link-privacy" onPress={() => void links.open(PRIVACY_URL)}>
         Privacy Policy
       </TextLink>
     </Row>

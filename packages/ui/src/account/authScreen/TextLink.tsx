@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -7,11 +8,13 @@ import { tintForeground } from '../../theme/tints';
 
 interface TextLinkProps {
   children: string;
+  /** The size of the text that it stands in. */
+  variant?: ComponentProps<typeof ThemedText>['variant'];
   onPress: () => void;
   testID?: string;
 }
 
-export function TextLink({ children, onPress, testID }: TextLinkProps) {
+export function TextLink({ children, variant, onPress, testID }: TextLinkProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
@@ -23,7 +26,9 @@ export function TextLink({ children, onPress, testID }: TextLinkProps) {
       {...handlers}
       style={[styles.link, focusRing]}
     >
-      <ThemedText style={[styles.text, { color: tintForeground(theme.chrome, theme) }]}>{children}</ThemedText>
+      <ThemedText variant={variant} style={[styles.text, { color: tintForeground(theme.chrome, theme) }]}>
+        {children}
+      </ThemedText>
     </Pressable>
   );
 }
