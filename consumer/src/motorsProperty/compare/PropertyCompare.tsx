@@ -1,8 +1,7 @@
 import { InlineAlert } from '@marevo/ui';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
-import { motorFact } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
-import { propertyFacts, propertyLocation } from '../facts/propertyFacts';
+import { propertyFact, propertyFacts, propertyLocation } from '../facts/propertyFacts';
 import { propertyTrustLabel, trustCheck } from '../trust/trustChecks';
 import { ComparedColumns, type ComparedLine, linesOf } from './ComparedColumns';
 
@@ -27,9 +26,9 @@ function propertyLines(listings: readonly AssetListingSummary[]): ComparedLine[]
     ['Asking price', ({ askingPrice, currency }) => motorPrice(askingPrice, currency)],
     ['Location', propertyLocation],
     ...[...labels].map((label) => [label, (one: AssetListingSummary) => facts.get(one)?.get(label)] as const),
-    ['Occupancy', ({ property }) => motorFact(property?.occupancy)],
+    ['Occupancy', ({ property }) => propertyFact(property?.occupancy)],
     ['Authority check (recorded)', check('SELLER_AUTHORITY')],
     ['Official search (recorded)', check('OFFICIAL_SEARCH')],
-    ['Availability', ({ state }) => motorFact(state)],
+    ['Availability', ({ state }) => propertyFact(state)],
   ]);
 }

@@ -1,4 +1,4 @@
-import { lookUp, placeText } from '@marevo/ui';
+import { codeText, lookUp, placeText } from '@marevo/ui';
 import type { AssetListingSummary, PropertyFacts } from '../../records/assets/AssetListing';
 import { validPropertyBudget } from '../propertyFilters';
 import { propertySize } from '../propertyWords';
@@ -18,16 +18,20 @@ export function propertyMapPoint(property: PropertyFacts): { latitude: number; l
   return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;
 }
 
+/** What a seller has chosen comes in capitals. What they typed is for `motorFact`, which leaves it as it is. */
+export const propertyFact = (value: unknown): string =>
+  typeof value === 'string' && /^[A-Z][A-Z_ ]+$/.test(value) ? codeText(value) : motorFact(value);
+
 /** The facts of a property, each with its label. Bare land has no rooms to tell of. */
 export function propertyFacts(property: PropertyFacts, kind: string): [label: string, text: string][] {
   const { bedrooms, bathrooms } = property;
   const hasRooms = !PROPERTY_LAND.has(kind) || bedrooms != null || bathrooms != null;
   return [
-    ['Property type', motorFact(kind)],
+    ['Property type', propertyFact(kind)],
     ['Land size', propertySize(property) ?? motorFact(null)],
-    ['Land ownership type', motorFact(property.tenure)],
-    ['Title available (seller)', motorFact(property.title_available)],
-    ['Road access', motorFact(property.road_access)],
+    ['Land ownership type', propertyFact(property.tenure)],
+    ['Title available (seller)', propertyFact(property.title_available)],
+    ['Road access', propertyFact(property.road_access)],
     ...(hasRooms
       ? ([
           ['Bedrooms', motorFact(bedrooms)],

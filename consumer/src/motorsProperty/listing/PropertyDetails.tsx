@@ -4,6 +4,8 @@ import type { AssetListing, PropertyFacts } from '../../records/assets/AssetList
 import { FactList } from '../facts/FactList';
 import { motorFact } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
+import { propertyFact } from '../facts/propertyFacts';
+import { PROPERTY_CLAIM_FIELDS } from '../trust/trustChecks';
 
 const PROPERTY_MORE_DETAILS: readonly (readonly [label: string, field: keyof PropertyFacts])[] = [
   ['Occupancy', 'occupancy'],
@@ -20,6 +22,8 @@ const PROPERTY_MORE_DETAILS: readonly (readonly [label: string, field: keyof Pro
   ['Flood risk (seller)', 'flood_risk'],
 ];
 
+const TYPED: ReadonlySet<keyof PropertyFacts> = new Set(PROPERTY_CLAIM_FIELDS);
+
 /** What the seller tells of a property beyond the main facts. */
 export function PropertyDetails({ listing: { description, currency, property } }: { listing: AssetListing }) {
   const facts = property ?? {};
@@ -31,7 +35,9 @@ export function PropertyDetails({ listing: { description, currency, property } }
           facts={[
             ['Price per acre (asking)', motorPrice(facts.pricePerAcre, currency)],
             ['Price per decimal (asking)', motorPrice(facts.pricePerDecimal, currency)],
-            ...PROPERTY_MORE_DETAILS.map(([label, field]) => [label, motorFact(facts[field])] as const),
+            ...PROPERTY_MORE_DETAILS.map(
+              ([label, field]) => [label, (TYPED.has(field) ? motorFact : propertyFact)(facts[field])] as const,
+            ),
           ]}
         />
       </Card>

@@ -4,8 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { FactList } from '../facts/FactList';
-import { motorFact } from '../facts/motorFact';
-import { propertyFacts } from '../facts/propertyFacts';
+import { propertyFact, propertyFacts } from '../facts/propertyFacts';
 import { FailedChecks } from '../trust/FailedChecks';
 import { CheckVisits } from './CheckVisits';
 import { PanelButton } from './PanelButton';
@@ -38,7 +37,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   const { busy, running } = writes.work;
   const relation = seller?.isOwnerDeclared
     ? 'Seller says they own it.'
-    : `Seller relationship: ${motorFact(seller?.relationship)}.`;
+    : `Seller relationship: ${propertyFact(seller?.relationship)}.`;
   return (
     <Stack>
       <PropertyHead listing={listing} />

@@ -331,6 +331,19 @@ it('tells of the reports on a property, and leads to the checks for its kind of 
   expect(calls('GET /consumer/assets/checklist')).toMatchObject([{ query: 'vertical=PROPERTY&kind=HOUSE&tenure=' }]);
 });
 
+it('puts what the seller of a property chose in plain words, and leaves what they typed', async () => {
+  const property = {
+    tenure: 'MAILO',
+    road_access: 'NO ROAD ACCESS',
+    water: 'NWSC pipe in Ntinda',
+    caveats: 'DFCU LOAN',
+  };
+  await open(house({ property }));
+  await press('More property details');
+  for (const text of ['House', 'Mailo', 'No road access', 'NWSC pipe in Ntinda', 'DFCU LOAN'])
+    screen.getAllByText(text);
+});
+
 it('reads a kept listing afresh before its customer can act on it', async () => {
   const { calls } = await open(car(), {}, { assisted: false });
   expect(calls(READ)).toHaveLength(2);
