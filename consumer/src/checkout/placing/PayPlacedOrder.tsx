@@ -23,12 +23,9 @@ export function PayPlacedOrder({
   // Its page has the PIN, also for who is offline by then.
   useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
   const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood);
+  const toPay = isFood ? 'Pay for your food' : 'Pay for your order';
   return (
-    <Screen
-      title={isFood ? 'Pay for your food' : 'Pay for your order'}
-      subtitle={isOnlyCodes ? undefined : whereTo}
-      width="form"
-    >
+    <Screen title={payment?.paid ? 'Your order' : toPay} subtitle={isOnlyCodes ? undefined : whereTo} width="form">
       {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
       <OrderToPay orderId={orderId} isFood={isFood}>
         <FoodPayment key={orderId} orderId={orderId} foodOrder={isFood} isOnlyCodes={isOnlyCodes} onTrack={onOpen} />

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
+import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
@@ -125,6 +126,14 @@ it('sends one order, however often the button is tapped, and keeps its PIN', asy
   expect(screen.getAllByText('Pay for your order').length).toBeGreaterThan(0);
   screen.getByText('To Home, as soon as possible Plot 5');
   expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('asks nobody to pay above an order that is paid', async () => {
+  const paid = paymentSummary({ order_id: 'o1', paid: true, can_pay: false });
+  await openCheckout(RICE, { 'GET /consumer/orders/o1/payment': paid });
+  await order();
+  screen.getByText('Your order');
+  expect(screen.queryByText('Pay for your order')).toBeNull();
 });
 
 it('orders goods only as they are listed, also when their delivery has a newer price', async () => {
