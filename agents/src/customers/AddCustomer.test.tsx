@@ -28,11 +28,11 @@ async function openForm() {
   await press('Add a customer');
 }
 
-async function saveGrace(add: Answers[string]) {
+async function saveGrace(add: Answers[string], more: Answers = {}) {
   queryCache.clear();
   setBaseUrl('https://api.test');
   setBearerToken(`t${Math.random()}`);
-  const answers: Answers = { 'GET /agents/customers': { customers: [] }, [ADD]: add };
+  const answers: Answers = { 'GET /agents/customers': { customers: [] }, [ADD]: add, ...more };
   const { calls } = answerCalls(answers, TAB);
   await openForm();
   fireEvent.changeText(field('Customer name'), 'Grace Auma');
@@ -147,6 +147,11 @@ it.each([
   expect(field('Customer name').props.value).toBe('J');
   fireEvent.changeText(field('Customer name'), '');
   expect(screen.queryByText('Grace Auma is saved.')).toBeNull();
+});
+
+it('says that a customer is saved while their page still opens', async () => {
+  await saveGrace(GRACE, { [OPEN]: () => new Promise(() => undefined) });
+  screen.getByText('Grace Auma is saved.');
 });
 
 it('says that a customer is saved whose page does not open, and leads there, not to a second one', async () => {

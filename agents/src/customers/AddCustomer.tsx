@@ -13,16 +13,16 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const form = useCustomerDraft();
   const { busy, act } = useAgentAction();
   const [isAsked, setIsAsked] = useState(form.isTouched);
-  /** Whose save went on while this form was closed: its answer belongs to nobody else. */
+  /** Who is being saved, also since before this form was opened: the answer belongs to nobody else. */
   const [savingName, setSavingName] = useState(form.busy ? form.name : '');
-  const isSavedMeanwhile = savingName !== '' && !form.busy && !form.isTouched;
+  const isSaved = savingName !== '' && !form.busy && !form.isTouched;
   if (savingName && !form.busy && form.isTouched) setSavingName('');
   // Saved meanwhile: the next words are about somebody else.
   if (isAsked && !form.isTouched) setIsAsked(false);
   const toList = () => move({ type: 'list' });
 
   const save = () => {
-    setSavingName('');
+    setSavingName(form.name);
     void form.save((customer) => void act('open', () => openSaved(tab, customer), move));
   };
 
@@ -47,7 +47,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   return (
     <CustomerForm
       title={TITLE}
-      news={isSavedMeanwhile ? `${savingName} is saved.` : undefined}
+      news={isSaved ? `${savingName} is saved.` : undefined}
       form={form}
       busy={form.busy || busy}
       onSave={save}
