@@ -66,7 +66,12 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
         <FinancialAccounts api={apis.payment} mode="payment" providers={isError ? [] : (data ?? [])} />
       </Card>
       <Card>
-        <FinancialAccounts api={apis.payout} mode="payout" />
+        <Stack gap={3}>
+          <ThemedText>
+            To see or change where money that you withdraw goes, open "More", then "Referral history".
+          </ThemedText>
+          <FinancialAccounts api={apis.payout} mode="payout" />
+        </Stack>
       </Card>
     </Screen>
   );

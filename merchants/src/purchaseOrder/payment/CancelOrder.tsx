@@ -54,6 +54,7 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
   return (
     <PageQuestion
       title="Cancel this order?"
+      text={order.rfq_id ? 'You may not get its agreed price again.' : undefined}
       yes="Yes, cancel order"
       no="Keep order"
       variant="danger"

@@ -44,6 +44,7 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
             <ThemedText variant="subheading">
               {`Confirm payment of ${priceText} using ${paymentMethodName(method)}.`}
             </ThemedText>
+            <ThemedText>Once a payment has begun, this deal can no longer be cancelled here.</ThemedText>
             <Button block disabled={!ready} loading={deal.running === 'pay'} onPress={() => payment.pay(choice.way)}>
               {kind.vertical === 'PROPERTY' ? 'Confirm payment' : `Pay ${priceText}`}
             </Button>
