@@ -85,16 +85,21 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
   return (
     <Stack>
       {businessPlace && (
-        <Button
-          variant="secondary"
-          block
-          icon="store"
-          testID="use-business-location"
-          disabled={busy}
-          onPress={() => fill(registeredPlace(businessPlace))}
-        >
-          Use my business place
-        </Button>
+        <Stack gap={2}>
+          <Button
+            variant="secondary"
+            block
+            icon="store"
+            testID="use-business-location"
+            disabled={busy}
+            onPress={() => fill(registeredPlace(businessPlace))}
+          >
+            Use my business place
+          </Button>
+          <ThemedText variant="bodySmall" tone="muted">
+            It replaces what you typed below.
+          </ThemedText>
+        </Stack>
       )}
       {assistedDiscovery && (
         <Stack gap={2}>
