@@ -13,11 +13,17 @@ const RICE = {
   price_at_add: '90000',
 };
 
+const AIRTIME = {
+  order: { state: 'NEW', created_at: '' },
+  lines: [{ order_line_id: 'l1', line_state: 'NEW', line_subtotal: '90000' }],
+  purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 1 }],
+};
+
 /** Places an order on a server that shows it 2 s later, or never. */
 async function order(orderId: string, answer: () => unknown, lateByMs = 2000) {
   jest.useFakeTimers({ advanceTimers: true });
   let showsAt = Number.POSITIVE_INFINITY;
-  const isShown = () => Date.now() >= showsAt;
+  const isShown = (laterMs = 0) => Date.now() >= showsAt + laterMs;
   const shop = await openScreen('Checkout', undefined, {
     'GET /consumer/cart': () =>
       isShown() ? { cart: null } : { cart: { cart_id: orderId, version: 1, status: 'OPEN' }, items: [RICE] },
@@ -32,6 +38,9 @@ async function order(orderId: string, answer: () => unknown, lateByMs = 2000) {
     },
     [`GET /consumer/orders/${orderId}/payment`]: () =>
       isShown() ? paymentSummary({ order_id: orderId }) : refusal(404, 'No such order.'),
+    [`GET /consumer/orders/${orderId}`]: () => (isShown() ? AIRTIME : null),
+    [`GET /consumer/orders/${orderId}/non-physical`]: () =>
+      isShown(1500) ? { paid: false, items: [{ id: 'i1', kind: 'DIGITAL' }] } : refusal(404, 'No such order.'),
     'POST /consumer/checkout': () => {
       showsAt = Date.now() + lateByMs;
       return answer();
@@ -57,6 +66,15 @@ it('waits for a new order to be shown, and for its cart to be gone', async () =>
   await screen.findByText('MTN Mobile Money');
   // Nobody may look at it any more.
   expect(queries.getQueryData<ConsumerCart>(['cart'])?.cart ?? null).toBeNull();
+});
+
+it('has nobody order airtime again for a PIN that it does not need', async () => {
+  await order('o5', () => ({ order: { order_id: 'o5' } }));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await screen.findByText('MTN Mobile Money');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await settle();
+  expect(screen.queryByText(/order the same again instead of paying/)).toBeNull();
 });
 
 it('orders no goods a second time while their cart is still shown', async () => {
