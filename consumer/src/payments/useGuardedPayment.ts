@@ -24,8 +24,14 @@ export interface GuardedPaymentOptions {
 /** How long a tap waits at most for another read of the payment, after one has failed. */
 const SECOND_READ_MS = 5000;
 
-/** `noteTaken`: the server has taken a payment, and the summary has yet to show it. */
-type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard, noteTaken: () => void) => Promise<unknown>;
+type IsShown = (now: OrderPaymentSummary) => boolean;
+
+/** `noteTaken`: the server has taken a payment, or what `isShown` looks for, and the summary has yet to show it. */
+type Action = (
+  fresh: OrderPaymentSummary,
+  isSameSession: SessionGuard,
+  noteTaken: (isShown?: IsShown) => void,
+) => Promise<unknown>;
 
 /** The payment of an order as it was last read, and the frame in which each action on it runs. */
 export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
@@ -125,16 +131,16 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
         const isRead = isSameSession() && (await withTimeLimit(read, SECOND_READ_MS).catch(() => undefined));
         throw isRead ? new PaymentStop(STOPS.notRead) : new UnreadPayment(STOPS.notRead);
       });
-      let isTaken = false;
-      const noteTaken = () => {
-        isTaken = true;
-      };
       // A payment that was taken may have failed at once, and an earlier one may still wait.
-      const isShown = (now: OrderPaymentSummary) =>
+      const showsPayment: IsShown = (now) =>
         now.paid || (isWaiting(now) && !isWaiting(fresh)) || now.attempts.length > fresh.attempts.length;
+      let isShown: IsShown | undefined;
+      const noteTaken = (shows = showsPayment) => {
+        isShown = shows;
+      };
       const readAgain = async () => {
         if (!isSameSession()) return;
-        if (!isTaken) return queries.invalidateQueries({ queryKey: query.queryKey });
+        if (!isShown) return queries.invalidateQueries({ queryKey: query.queryKey });
         const isKnown = await readResult(queries, query, isShown).then(
           ({ shows }) => shows,
           () => false,

@@ -134,9 +134,10 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
       }),
 
     createLink: (keep: (link: { path: string; payment_request_id: string }) => void) =>
-      act('createLink', async (fresh, isSameSession) => {
+      act('createLink', async (fresh, isSameSession, noteTaken) => {
         if (fresh.paid || !fresh.can_pay) return;
         const link = await createPaymentRequest(orderId);
+        noteTaken((now) => now.payment_request?.payment_request_id === link.payment_request_id);
         if (isSameSession()) keep(link);
       }),
 

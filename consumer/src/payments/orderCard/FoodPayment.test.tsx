@@ -317,6 +317,30 @@ describe('a customer who shops alone', () => {
     await press('Pay UGX 95,000');
     expect(payments()).toEqual([{ amount: '95000.00', provider: 'MTN', msisdn: '0772 123456' }]);
   });
+
+  it.each([
+    ['shared', 1000, 1],
+    ['looked for', 6000, 0],
+  ])('lets a link that the payment names later be %s', async (_, laterMs, isToShare) => {
+    jest.useFakeTimers({ advanceTimers: true });
+    const link = { payment_request_id: 'r2', status: 'OPEN', expires_at: '2099-01-01T00:00:00Z' };
+    const old = { ...link, payment_request_id: 'r1' };
+    const answers = {
+      [`POST /consumer/orders/order-${made + 1}/payment-request`]: () => {
+        setTimeout(() => become({ payment_request: link }), laterMs);
+        return { path: '/pay/r2', payment_request_id: 'r2' };
+      },
+    };
+    const { become } = await openCard({ payment_request: old }, { own: true, answers });
+    await press('Other ways to pay');
+    await press('Ask someone else to pay');
+    expect(screen.getByRole('button', { name: 'Ask someone else to pay' })).toBeDisabled();
+    await act(() => jest.advanceTimersByTimeAsync(5500));
+    expect(screen.queryAllByText('Share payment link')).toHaveLength(isToShare);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    await press('Check payment status');
+    screen.getByText('Share payment link');
+  });
 });
 
 it('offers the networks that it knows, once each, and then the cards', () => {
