@@ -132,6 +132,15 @@ it('offers no second payment while reads do not show the first', async () => {
   jest.useRealTimers();
 });
 
+it('takes another payment at once after one that has failed at once', async () => {
+  const now = order('failed');
+  const { answers, path } = await openOrder(now, { pay: { ...now, version: 4 } });
+  await choosePayment();
+  answers[`GET ${path}`] = { ...now, version: 4 };
+  await press('Pay UGX 945,000');
+  expect(screen.getByRole('button', { name: 'Review payment' })).toBeEnabled();
+});
+
 it('asks for one confirmation at a time', async () => {
   const claim = { id: 'c1', number: 'C-1', kind: 'MISSING', quantity: 1, amount: '105000.00', status: 'OPEN' };
   const rights = { canEscalate: false, canWithdraw: true, updatedAt: '2026-12-23T08:00:00Z' };

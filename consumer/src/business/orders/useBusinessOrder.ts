@@ -131,8 +131,10 @@ export function useBusinessOrder(orderId: string) {
         );
         // A read that is a moment behind would offer another one.
         const read = queries.getQueryData<BusinessOrder>(queryKey);
-        if (!isTaken || !read || isPaymentKnown(read)) return;
-        const isShown = await readResult(queries, { queryKey, queryFn: readNewest }, isPaymentKnown).then(
+        // One that has failed at once leaves nothing but a newer order.
+        const shows = (now: BusinessOrder) => isPaymentKnown(now) || Number(now.version) > Number(version);
+        if (!isTaken || !read || shows(read)) return;
+        const isShown = await readResult(queries, { queryKey, queryFn: readNewest }, shows).then(
           ({ shows }) => shows,
           () => false,
         );

@@ -98,6 +98,32 @@ it('lets nobody check a payment before the order shows it, and so make another o
   jest.useRealTimers();
 });
 
+it('lets a payment that has failed at once be checked at once, and the next one once the order shows it', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { order } = await openOrder(
+    'failed',
+    {},
+    {
+      'POST /purchase-orders/failed/pay': () => {
+        order.order = payment('FAILED');
+        return { state: 'FAILED' };
+      },
+      'POST /purchase-orders/failed/payment-status': {},
+    },
+  );
+  const check = () => screen.getByRole('button', { name: 'Check payment' });
+  await press('MTN Mobile Money');
+  for (const name of ['Review payment', /^Yes, pay/]) await press(name);
+  expect(check()).toBeEnabled();
+  await press('Check payment');
+  // The order says the same as before, whether or not it shows the second one.
+  for (const name of ['Review payment', /^Yes, pay/]) await press(name);
+  expect(check()).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(check()).toBeEnabled();
+  jest.useRealTimers();
+});
+
 it.each([
   ['request', { order: payment('PROVIDER_REQUEST_SENT') }, /^Check the phone that is paying/],
   ['card', { order: payment('INTENT_CREATED', 'CARD') }, /^Finish the existing card payment/],

@@ -73,7 +73,9 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     if (isMounted()) setHasPageFailed(!(await openCardCheckout(address)));
   };
 
-  const isKnown = (fresh: WholesalePurchaseOrder) => isPaymentUnderWay(fresh) || fresh.order?.paid === true;
+  const hasFailed = (seen: WholesalePurchaseOrder) => seen.order?.payment?.state === 'FAILED';
+  const isKnown = (fresh: WholesalePurchaseOrder) =>
+    isPaymentUnderWay(fresh) || fresh.order?.paid === true || (hasFailed(fresh) && !hasFailed(order));
   const hasArrived = (error: unknown) => ifArrived(error, isKnown);
 
   /** Whether the order, read again, shows a payment. */
