@@ -1,8 +1,10 @@
+import { askAsMember } from '../support/askAsMember';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'a business account' });
 
-const ASK = { method: 'POST', path: '/consumer/businesses/nansubuga-catering/buying/requests' };
+const BUSINESS = '/consumer/businesses/nansubuga-catering';
+const ASK = { method: 'POST', path: `${BUSINESS}/buying/requests` };
 const WORKSPACE = {
   route: 'BusinessWorkspace',
   params: JSON.stringify({ businessId: 'nansubuga-catering' }),
@@ -37,6 +39,41 @@ test('staff ask for money, and the owner approves it', async ({ page, world, ope
   await expect(page.getByLabel('Monthly limit (UGX)')).toHaveValue('5000000');
   await page.getByRole('button', { name: 'Save limit' }).click();
   await expect(page.getByText('Spending limit saved.')).toBeVisible();
+});
+
+test('a second tap on "Confirm choice" does not send the order that it has allowed', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  const ask = await askAsMember(world, 'CUSTOMER');
+  const { list_id: sourceId } = await ask('POST', `${BUSINESS}/wholesale/lists`, { name: 'For weddings' });
+  const flour = { wholesale_offer_id: 'bulk-maize-flour-2-kg--owino', quantity: 10 };
+  await ask('PUT', `${BUSINESS}/wholesale/lists/${sourceId}/items`, flour);
+  await ask('POST', `${BUSINESS}/buying/rules`, { version: 1, selfLimit: 1_000_000 });
+  await ask('POST', ASK.path, { title: 'Flour', amount: 700_000, sourceKind: 'WHOLESALE_LIST', sourceId });
+  await openGallery('consumer/AppStack', { world: world.url, ...WORKSPACE });
+  await page.getByRole('tab', { name: 'Buying and money' }).click();
+  await page.getByRole('button', { name: 'Approve spending: Flour' }).click();
+  const confirm = page.getByRole('button', { name: 'Confirm choice' });
+  await expect(confirm).toBeVisible();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await confirm.click();
+  // It comes up about where the finger is.
+  const send = page.getByRole('button', { name: 'Send approved order: Flour' });
+  await expect(async () => {
+    await page.clock.runFor(50);
+    expect(await send.isVisible()).toBe(true);
+  }).toPass({ intervals: [50] });
+  // Later than a double tap, which no button takes.
+  await page.clock.runFor(500);
+  await send.click({ force: true });
+  await page.clock.runFor(3000);
+  const sent = () => world.requests({ method: 'POST', path: `${ASK.path}/*/submit` });
+  expect(await sent()).toEqual([]);
+  await send.click();
+  await expect.poll(sent).toHaveLength(1);
 });
 
 test('a request survives a lost answer and the way back online, and is made once', async ({

@@ -157,6 +157,18 @@ it.each<[string, BusinessPermission[], Partial<BuyingRequest>, boolean]>([
 });
 
 it.each([
+  ['2026-01-02T09:00:00Z', 1],
+  ['2090-01-02T09:00:00Z', 0],
+  [null, 0],
+])('sends an approved order at a price that ends on %s, and warns once that is over', async (expiresAt, warnings) => {
+  const deliveryPlan = { destination: { label: 'Wandegeya' }, mode: 'MAREVO_DELIVERY', total: '950.00' };
+  const approved = { status: 'AUTHORIZED', transactionEnabled: true, canCheckGoods: true, deliveryPlan };
+  await open([request({ ...approved, sourceKind: 'PRICE_QUOTE', sourceSnapshot: { expiresAt } })], {});
+  expect(screen.queryAllByText(/^This price has run out\. “Check goods and prices now” tells/)).toHaveLength(warnings);
+  expect(screen.getByRole('button', { name: 'Send approved order: Chairs' })).toBeEnabled();
+});
+
+it.each([
   ['1000000000000', 1_000_000_000_000],
   ['1000000000001', undefined],
   ['0', undefined],

@@ -1,4 +1,4 @@
-import { Button, formatMoneyText, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, InlineAlert, Stack, serverNow, TapShield, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { submitBuyingOrder } from '../../../api/calls/businessBuying';
 import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
@@ -13,6 +13,7 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
   const { id, version, status } = request;
   const name = `submit ${id}`;
   const { permissions } = useOpenBusiness();
+  const hasRunOut = Date.parse(request.sourceSnapshot?.expiresAt ?? '') <= serverNow();
   const isToSend = request.transactionEnabled && status === 'AUTHORIZED';
   const submit = () =>
     work.write({
@@ -37,15 +38,24 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
         <ThemedText>Not ordered yet. Someone who may send orders for this business must send this one.</ThemedText>
       )}
       {isToSend && request.canCheckGoods && (
-        <Button
-          block
-          about={request.title}
-          disabled={work.busy}
-          loading={work.running === name}
-          onPress={() => void submit()}
-        >
-          Send approved order
-        </Button>
+        <Stack gap={2}>
+          {hasRunOut && (
+            <InlineAlert tone="warning">
+              This price has run out. “Check goods and prices now” tells what the goods cost today.
+            </InlineAlert>
+          )}
+          <Button
+            block
+            about={request.title}
+            disabled={work.busy}
+            loading={work.running === name}
+            onPress={() => void submit()}
+          >
+            Send approved order
+          </Button>
+          {/* Once its spending is approved, this button comes up where "Confirm choice" was. */}
+          <TapShield key={String(hasRunOut)} forNewcomer />
+        </Stack>
       )}
       <StepOutcome work={work} done={{ [name]: 'Order sent to supplier. Nothing has been paid.' }} />
     </Stack>
