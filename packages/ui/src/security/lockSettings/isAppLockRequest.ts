@@ -6,9 +6,10 @@ export const APP_LOCK_REPLY =
 
 const anyOf = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})`, 'i');
 
-const NAMES_PIN = /\b(?:pin|password|passcode)(?:code|s)?(?![a-z])/i;
+const NAMES_PIN = /\b(?:my|momo)?(?:pin|password|passcode)(?:code|s)?(?![a-z])/i;
 
-const PIN = /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)|(?:\b(?:zero|one|two|three|four|five|six|seven|eight|nine)\b[ ,-]*){4}/i;
+const PIN =
+  /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)|(?:\b(?:\d|zero|one|two|three|four|five|six|seven|eight|nine)\b[ ,.-]*){4}/i;
 
 /** They are as long as a PIN, or have a part that is. */
 const OTHER_NUMBERS = [
