@@ -46,29 +46,19 @@ ensureInstalled();
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 console.log('Starting the local platform API …');
 const api = await startApi();
-console.log('Building the app and the gallery (some seconds the first time) …');
+console.log('Building the app and the gallery (the first time, this may take some minutes) …');
 const built = await runAll({ app: () => buildWeb('agents'), gallery: () => buildWeb('gallery') });
 if (!built) giveUp('The build failed; the reason stands above.');
 const app = await serveWeb(join(ROOT, 'agents', 'dist'), PORTS.app);
 const gallery = await serveWeb(join(ROOT, 'gallery', 'dist'), PORTS.gallery);
 
-const people = await (await fetch(`${api}/sandbox/worlds/demo/people`)).json();
-
 console.log(`
-  Marevo Agents    ${app.url}
-  Gallery          ${gallery.url}   (the apps of customers, shops and partners, and every control)
-  Platform API     ${api}   (local, with sample data)
+  Open       ${app.url}, in a window as narrow as a phone
+  Sign in    "Continue with Google", then Grace Nakato: a sample page, not Google's
+  Try first  Customers, Amina Nansubuga, "Shop for customer", search for "rice", buy it and pay:
+             no money moves, and the payment is approved by itself after some seconds
+  Then       ${gallery.url}, the apps of customers, shops and partners
+  Stop       Ctrl-C
 
-Sign in as
-${people.map(({ name, hint }) => `  ${name.padEnd(17)}${hint}`).join('\n')}
-A first round: as Grace Nakato open Customers, Amina Nansubuga, "Shop for customer", and search for "sugar".
-Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
-
-What you order and pay moves on by itself: open its page again to see it. Whoever you ask answers within a minute.
-What you list for a customer is checked: open it again to put it on sale.
-A car or a house has the button for that on its last step.
-PINs that you can't know: 2468 where something goes back, 1234 where something sold is handed in (Charles Okot,
-"Sell something").
-docs/sandbox.md has levers for all else, such as a price that changes.
-
-Ctrl-C ends all three.`);
+Codes that the app asks for: ${api}/sandbox/worlds/demo/codes
+PINs and all else: docs/sandbox.md`);
