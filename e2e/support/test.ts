@@ -19,7 +19,6 @@ interface Fixtures {
   openGallery: (page: string, query?: Record<string, string>) => Promise<void>;
 }
 
-// Google's page opens in a tab of its own, and the app goes on there.
 const leadTo = (address: string, page: Page) =>
   page
     .context()

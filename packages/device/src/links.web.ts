@@ -10,7 +10,6 @@ function existing(address: string): string {
 /** The page's own address stands for the link that opened the app. */
 export const links: typeof phone = {
   async open(address) {
-    // A page that knows its opener also gets a copy of the session storage, and so can finish a sign-in.
     if (!window.open(existing(address), '_blank')) throw new Error('The browser did not open the page.');
   },
   dial: async (number) => window.location.assign(`tel:${number}`),

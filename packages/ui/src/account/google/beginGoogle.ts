@@ -1,6 +1,5 @@
-import { links } from '@marevo/device';
 import type { AppKey } from '../appKey';
-import { googleReturnUri } from './googleReturnLinks';
+import { googleReturnUri, openGooglePage } from './googleReturnLinks';
 import { type GooglePurpose, savePending } from './pendingGoogleSignIn';
 
 /** Posts to a path under "/auth/marevo". */
@@ -27,7 +26,7 @@ export async function beginGoogle(
   const { finishToken, authorizationUrl } = await post<{ finishToken: string; authorizationUrl: string }>(path, body);
   if (!(await savePending(app, { finishToken, purpose }))) throw new GooglePreparationError();
   try {
-    await links.open(authorizationUrl);
+    await openGooglePage(authorizationUrl);
   } catch {
     throw new GooglePreparationError();
   }

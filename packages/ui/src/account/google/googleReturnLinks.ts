@@ -13,6 +13,8 @@ export const GOOGLE_NATIVE_RETURN: Record<AppKey, string> = {
 /** Where the server sends people back to after Google's page. */
 export const googleReturnUri = (app: AppKey): string => GOOGLE_NATIVE_RETURN[app];
 
+export const openGooglePage = (address: string): Promise<void> => links.open(address);
+
 /** For as long as the app runs, the phone names the latest link as the one that opened it. Each counts once. */
 let latest: string | undefined;
 

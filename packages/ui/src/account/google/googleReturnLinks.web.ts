@@ -16,6 +16,8 @@ export const googleReturnUri: typeof phone.googleReturnUri = () => {
   return page.href;
 };
 
+export const openGooglePage: typeof phone.openGooglePage = async (address) => window.location.assign(address);
+
 export const watchReturnLinks: typeof phone.watchReturnLinks = (_app, report) => {
   const link = window.location.href;
   if (new URL(link).searchParams.has(MARK)) {
