@@ -5,6 +5,7 @@ test('visitors find a shop, its orders, and the goods whose prices it corrects',
   const opened = page.context().waitForEvent('page');
   await page.getByRole('link', { name: 'A shop that sells wholesale' }).click();
   const shop = await opened;
+  await expect(shop).toHaveTitle('A shop that sells wholesale');
   await shop.getByRole('link', { name: /Waiting for your answer/ }).click();
   await expect(shop.getByRole('button', { name: 'Accept order' })).toBeVisible();
   await shop.getByText('Orders', { exact: true }).click();

@@ -5,9 +5,12 @@ import { readAddress, THEMES, writeAddress } from './address';
 import { PageFrame } from './PageFrame';
 import { PageList } from './PageList';
 import { type GalleryPage, loadPage, PAGE_NAMES } from './pages';
+import { titleOfWay } from './StartHere';
 import { scaleTexts } from './scaleTexts';
 
 loadAppFonts();
+
+const GALLERY_TITLE = document.title;
 
 export function Gallery() {
   const [{ page, theme, textScale }, setAddress] = useState(readAddress);
@@ -22,6 +25,7 @@ export function Gallery() {
   useEffect(() => {
     let current = true;
     setShown(undefined);
+    document.title = titleOfWay() ?? GALLERY_TITLE;
     if (PAGE_NAMES.includes(page)) void loadPage(page).then((loaded) => current && setShown(loaded));
     return () => {
       current = false;

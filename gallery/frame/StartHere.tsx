@@ -71,6 +71,9 @@ const WAYS: Way[] = [
   },
 ];
 
+/** The title of the way that has led here. Of two addresses that begin alike, the longer one stands further down. */
+export const titleOfWay = () => WAYS.filter(({ address }) => window.location.search.startsWith(address)).at(-1)?.title;
+
 // A tab that knows its opener begins with a copy of what that one keeps.
 const openTab = (address: string) => window.open(address, '_blank', 'noopener');
 
