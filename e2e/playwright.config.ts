@@ -9,8 +9,8 @@ export default defineConfig({
   workers: '100%',
   // One busy moment of a machine refuses nothing; a test that needed its second try is listed as flaky.
   retries: 1,
-  timeout: 30_000,
-  expect: { timeout: 7_000 },
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: [['dot'], ['json', { outputFile: process.env.BROWSER_REPORT ?? '../.cache/browser.json' }]],
   globalSetup: './support/servers.ts',

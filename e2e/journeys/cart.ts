@@ -19,9 +19,7 @@ test('the cart counts quick taps at once, sends them as one change, and ends emp
   await shopFor(page, 'Charles Okot');
   await page.getByRole('tab', { name: 'Cart' }).click();
   await expect(page.getByTestId('cart-total')).toHaveText('UGX 25,000');
-  const more = page.getByRole('button', { name: 'Increase quantity' });
-  await more.click();
-  await more.click();
+  await page.getByRole('button', { name: 'Increase quantity' }).dblclick();
   await expect(page.getByTestId('cart-total')).toHaveText('UGX 75,000');
   await expect(page.getByTestId('cart-checkout')).toBeEnabled();
   const changes = await world.requests(CHANGES);

@@ -121,7 +121,6 @@ test.describe('each step to the same order again', () => {
     openSignedIn,
     world,
   }) => {
-    test.setTimeout(60_000);
     await openSignedIn();
     await world.fillCart({ 'sugar-1-kg--kasozi': 1, 'cooking-oil-2-litres--kasozi': 1, 'super-rice-5-kg--owino': 1 });
     await shopForAmina(page);

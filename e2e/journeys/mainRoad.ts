@@ -137,7 +137,6 @@ test('the same goods are ordered and paid a second time in one session, as an or
   openSignedIn,
   world,
 }) => {
-  test.setTimeout(60_000);
   await openSignedIn();
   await chooseIron(page);
   const pay = async () => {

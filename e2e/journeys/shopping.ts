@@ -31,7 +31,6 @@ test.describe('two customers', () => {
   test.use({ situation: 'two customers' });
 
   test('the shop closes by itself when the time is up', async ({ page, openSignedIn, world }) => {
-    test.setTimeout(60_000);
     await openSignedIn();
     await world.endContext(15);
     await shopFor(page, 'Amina Nansubuga');

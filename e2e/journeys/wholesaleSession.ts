@@ -40,7 +40,6 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
 });
 
 test('the time may end in the middle of a call', async ({ page, world, openSignedIn }) => {
-  test.setTimeout(60_000);
   await world.endContext(15);
   await openSignedIn();
   await buyFor(page, 'Amina Nansubuga');
