@@ -23,9 +23,7 @@ test('the goods of two shops become two orders', async ({ page, world, openSigne
 
   // Quick taps go out as one change of what was on screen.
   const rice = page.getByTestId(/^stock-line-/).filter({ hasText: 'Super Rice 25 kg' });
-  const more = rice.getByRole('button', { name: 'Increase quantity' });
-  await more.click();
-  await more.click();
+  await rice.getByRole('button', { name: 'Increase quantity' }).dblclick();
   await expect(rice).toContainText('6 × sack');
   await expect(rice).toContainText('UGX 672,000');
   const changes = await world.requests({ method: 'PUT', path: '*/items' });

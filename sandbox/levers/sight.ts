@@ -1,10 +1,8 @@
-import { googlePeopleIn } from '../records/googlePerson';
 import { arrivedRequestsIn } from '../server/arrivedRequests';
 import type { OpenRoutes } from '../server/Family';
 import { sentCodesIn } from '../services/oneTimeCode';
 
 export const levers: OpenRoutes = {
   'GET /requests': ({ world }) => arrivedRequestsIn(world),
-  'GET /people': ({ world }) => googlePeopleIn(world),
   'GET /codes': ({ world }) => sentCodesIn(world),
 };
