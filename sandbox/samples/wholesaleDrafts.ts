@@ -2,18 +2,15 @@ import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
 import { regularShop, regularShopsIn } from '../records/regularShop';
 import { stockList, stockListItem, stockListsIn } from '../records/stockList';
 import type { World } from '../server/World';
-import { offerById } from '../services/wholesale/offers';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
 import { addCount } from './countedGoods';
-import { addWholesaleTroubles } from './wholesaleTroubles';
 
 const DAY = 24 * 3600;
 
 /**
  * A business that books each order on a group and needs an approval for large ones: heavy rice from another city to be sent
- * for, more rice on a chosen truck than its shop has left, and an order of which something is missing. It pays Owino Traders
- * an agreed price, and wants more oil than they have.
+ * for, rice on a chosen truck, and an order of which something was missing. It pays Owino Traders an agreed price.
  */
 export function addWholesaleDrafts(world: World, businessId: string): void {
   procurementPoliciesIn(world).set(businessId, {
@@ -23,7 +20,6 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     cost_centres: ['Shop in Kisenyi', 'Market stall'],
     updated_at: world.timeIn(-30 * DAY),
   });
-  addWholesaleTroubles(world, businessId);
   const destination = { type: 'MERCHANT_LOCATION', id: registeredPlace(world, businessId).id } as const;
   const arrived = addOrder(world, {
     businessId,
@@ -49,7 +45,6 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     deliveryMode: 'MAREVO_DELIVERY',
     vehicle: 'PICKUP',
   });
-  offerById(world, 'bulk-super-rice-25-kg--kasozi').stock = 8;
   addOrder(world, {
     businessId,
     shopId: 'pece-traders',
@@ -68,7 +63,6 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     version: 1,
   };
   regularShopsIn(world).push(regularShop({ businessId, status: 'ACTIVE', prices: [price] }));
-  offerById(world, oil).stock = 5;
   const items = [stockListItem(rice, 4), stockListItem(oil, 8)];
   stockListsIn(world).push(stockList({ businessId, name: 'Cart', isCart: true, items }));
 }

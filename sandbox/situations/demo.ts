@@ -26,6 +26,8 @@ export const situation: Situation = {
   name: 'demo',
   start: (world) => {
     for (const { start } of EVERYBODY) start(world);
-    addAgentWork(world, accountByEmail(world, 'grace.nakato@example.com'));
+    const grace = accountByEmail(world, 'grace.nakato@example.com');
+    grace.events = grace.events.filter(({ type }) => type !== 'SIGN_IN_FAILED');
+    addAgentWork(world, grace);
   },
 };
