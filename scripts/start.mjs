@@ -55,8 +55,9 @@ const gallery = await serveWeb(join(ROOT, 'gallery', 'dist'), PORTS.gallery);
 console.log(`
   Open       ${app.url}, in a window as narrow as a phone
   Sign in    "Continue with Google", then Grace Nakato: a sample page, not Google's
-  Try first  Customers, Amina Nansubuga, "Shop for customer", search for "rice", buy it and pay:
-             no money moves, and the payment is approved by itself after some seconds
+  Try first  Customers, Amina Nansubuga, "Shop for customer", search for "rice", add it to the things
+             in her cart, and pay: no money moves, and the payment is approved by itself after some
+             seconds
   Then       ${gallery.url}, the apps of customers, shops and partners
   Stop       Ctrl-C
 
