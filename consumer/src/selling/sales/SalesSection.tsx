@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, EmptyState, QueryState, Section, Stack } from '@marevo/ui';
+import type { SellerSale } from '../../api/calls/sellerSales';
 import { OtherSale } from './OtherSale';
 import { SaleToHandOver } from './SaleToHandOver';
 import { useSales } from './useSales';
@@ -16,7 +17,8 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
   return (
     <QueryState query={earnings} skeleton="cards" skeletonRows={2}>
       {({ sales }) => {
-        const hasOpen = sales?.some(isOpen);
+        const isToHandOver = (sale: SellerSale) => isOpen(sale) && !handover.isDone(sale.order_line_id);
+        const hasOpen = sales?.some(isToHandOver);
         const isListed = sales?.some(({ order_line_id }) => handover.isDone(order_line_id));
         return (
           <Section title="Items to take to a pickup point">
@@ -31,7 +33,7 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
             {!hasOpen && <EmptyState compact icon="package" title="No items waiting for handover" />}
             {/* The answer takes the place of what was handed over: the next one, on the same trip, follows it. */}
             {sales?.map((sale) =>
-              isOpen(sale) ? (
+              isToHandOver(sale) ? (
                 <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />
               ) : (
                 handover.isDone(sale.order_line_id) && <HandedOver key={sale.order_line_id} item={sale.item} />

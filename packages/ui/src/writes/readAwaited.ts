@@ -1,7 +1,8 @@
 import type { RecordWrite } from './RecordWrite';
 
-/** When to look again, from the answer to the write on. */
-const LOOKS_AT_MS = [700, 2200, 5000];
+/** From the answer to the write on. */
+const LIMIT_MS = 5000;
+const LOOKS_AT_MS = [700, 2200, LIMIT_MS];
 
 /**
  * Reads the record after a write, on a server whose reads may be a moment behind it: until the write is no longer awaited
@@ -12,7 +13,7 @@ export async function readAwaited<Seen>(write: Pick<RecordWrite<Seen, unknown>, 
   const from = performance.now();
   let now = await read();
   for (const atMs of LOOKS_AT_MS) {
-    if (!isAwaited?.(now)) break;
+    if (!isAwaited?.(now) || performance.now() - from >= LIMIT_MS) break;
     await new Promise((resolve) => setTimeout(resolve, from + atMs - performance.now()));
     now = await read();
   }

@@ -23,6 +23,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       call: () => Promise<unknown>,
       isDone: (now?: ReturnCase) => boolean | 'unknown',
       onDone?: () => void,
+      isAwaited?: (now: ReturnCase) => boolean,
     ) =>
     () =>
       void write({
@@ -30,6 +31,12 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
         sends: name,
         send: () => withoutRecord(call()),
         isDone: (items) => isDone(returnIn(items, caseId)),
+        isAwaited:
+          isAwaited &&
+          ((items) => {
+            const now = returnIn(items, caseId);
+            return now !== undefined && isAwaited(now);
+          }),
         onDone,
       });
 
@@ -46,6 +53,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       () => choosePayout(caseId),
       (now) => (now !== undefined && !isOffered('payout', now)) || 'unknown',
       () => setRefundSent(true),
+      (now) => isOffered('payout', now),
     ),
     getPin: act(
       'collectionPin',
@@ -58,6 +66,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       () => cancelReturn(caseId),
       (now) => now === undefined || now.state === 'RETURN_CANCELLED',
       onCancelled,
+      (now) => isOffered('cancel', now),
     ),
   };
 }
