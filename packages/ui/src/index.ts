@@ -337,6 +337,7 @@ export { HandoverPanel } from './orders/handover/parcels/HandoverPanel';
 export type { Handover, HandoverApi, HandoverCandidate } from './orders/handover/parcels/handover';
 export { HANDOVER_STATUS_LABEL, PARCEL_STATUS_LABEL } from './orders/handover/parcels/handoverLabels';
 export { type HandoverPin, ShowHandoverPin } from './orders/handover/ShowHandoverPin';
+export { useServerClock } from './orders/handover/useServerClock';
 export { OrderStatusLine } from './orders/OrderStatusLine';
 export {
   isOrderState,

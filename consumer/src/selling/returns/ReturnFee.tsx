@@ -25,7 +25,7 @@ export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
   const isFollowed = isPending(fee) || (isUnclear && !running && !isPaid);
   return (
     <>
-      <IntoView on={isPaid ? 'paid' : isFollowed ? 'followed' : 'open'}>
+      <IntoView on={isPaid ? 'paid' : isFollowed ? 'followed' : `open ${fee.payment_status}`}>
         <ThemedText variant="subheading">{`${isPaid ? 'Sale fee paid' : 'Sale fee to pay'}: ${amount}`}</ThemedText>
       </IntoView>
       {opensPin && <ThemedText>Once it is paid, you get the PIN to collect the item.</ThemedText>}

@@ -1,4 +1,4 @@
-import { Button, formatMoneyText, InlineAlert, Stack, serverNow, TapShield, ThemedText } from '@marevo/ui';
+import { Button, formatMoneyText, InlineAlert, Stack, TapShield, ThemedText, useServerClock } from '@marevo/ui';
 import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { submitBuyingOrder } from '../../../api/calls/businessBuying';
 import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
@@ -13,8 +13,8 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
   const { id, version, status } = request;
   const name = `submit ${id}`;
   const { permissions } = useOpenBusiness();
-  const hasRunOut = Date.parse(request.sourceSnapshot?.expiresAt ?? '') <= serverNow();
   const isToSend = request.transactionEnabled && status === 'AUTHORIZED';
+  const hasRunOut = Date.parse(request.sourceSnapshot?.expiresAt ?? '') <= useServerClock(isToSend);
   const submit = () =>
     work.write({
       name,

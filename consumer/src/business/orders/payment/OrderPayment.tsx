@@ -15,9 +15,12 @@ const DONE_AND_PAID = { ...DONE, pay: undefined, 'check-payment': undefined };
 /** A payment by card begins before any card was given. */
 const BEGUN_BY_CARD = { ...DONE, pay: 'Not paid yet. Continue the card payment.' };
 
-function doneTexts({ paid, payment }: BusinessOrder) {
+function doneTexts({ paid, payment }: BusinessOrder, isOver: boolean) {
   if (paid) return DONE_AND_PAID;
-  return payment?.canResumeCard ? BEGUN_BY_CARD : DONE;
+  if (payment?.canResumeCard) return BEGUN_BY_CARD;
+  // It has failed at once: there is nothing to check, and the order says why.
+  const hasFailed = isOver && payment?.canPay && !payment.canCheck;
+  return hasFailed && payment.message ? { ...DONE, pay: payment.message } : DONE;
 }
 
 /** The payment of an order: to be made, to be followed, and what it left on record. */
@@ -27,7 +30,7 @@ export function OrderPayment({ order, open }: OrderPartProps) {
   const { busy, running } = open;
   const canPay = takesActions(order) && payment.canPay;
   const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
-  const outcome = <StepOutcome work={open} done={doneTexts(order)} tone="info" />;
+  const outcome = <StepOutcome work={open} done={doneTexts(order, !busy && !open.isPaymentUnclear)} tone="info" />;
   return (
     <>
       {isShown ? (
