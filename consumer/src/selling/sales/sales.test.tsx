@@ -76,6 +76,7 @@ it('knows a handover whose answer was lost', async () => {
 it.each([
   ['', { sales: [sale('a', { dropoff_status: 'RECEIVED' }), sale('b')] }],
   [', also where only the look after it has failed', refusal(503, 'Busy')],
+  [', also where the server shows it a moment later', { sales: [sale('a'), sale('b')] }],
 ])('names what was handed over, beside what is still to hand over%s', async (_, after) => {
   const { answers } = await open({ sales: [sale('a'), sale('b')] });
   await press('Enter handover PIN: Thing a');
