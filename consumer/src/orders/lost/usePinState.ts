@@ -24,7 +24,8 @@ export function usePinState(orderId: string, { isFood = false, isWanted = true }
   // What was said of it keeps its room: "Pay" must not move just when it can be tapped.
   const [wasMissed, noteMissed] = useState(false);
   if (isMissed && !wasMissed) noteMissed(true);
-  if (pin === null && !isOnlyCodes) return isSought ? 'sought' : 'lost';
+  if (isSought && !isOnlyCodes) return 'sought';
+  if (pin === null && isOnlyCodes === false) return 'lost';
   if (pin === null || !wasMissed) return 'here';
   return pin ? 'arrived' : 'awaited';
 }
