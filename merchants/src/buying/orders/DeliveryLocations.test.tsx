@@ -74,6 +74,7 @@ it('looks for a place whose answer was lost before it adds a corrected one', asy
   };
   const { calls } = await open(answers);
   await press('Use my business place');
+  screen.getByText('Place selected: my business place');
   const address = () => screen.getByLabelText('How to find this place');
   fireEvent.changeText(address(), 'By the gate');
   await press('Save place');

@@ -51,6 +51,10 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
   const [locateProblem, setLocateProblem] = useState(false);
   /** How often the fields were filled in by a button. */
   const [fills, setFills] = useState(0);
+  // Who types another place over it must see that the mark is still there.
+  const atBusiness = businessPlace && registeredPlace(businessPlace).point;
+  const isAtBusiness =
+    place.point?.latitude === atBusiness?.latitude && place.point?.longitude === atBusiness?.longitude;
   const complete = completePlace(place, assistedDiscovery);
   const fill = (known: NewPlace) => {
     change(known);
@@ -138,6 +142,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
             onChange={(point) => change({ point })}
             locate={capturePropertyPosition}
             currentLabel={assistedDiscovery ? AGENT_IS_THERE : undefined}
+            selectedLabel={isAtBusiness ? 'Place selected: my business place' : undefined}
             disabled={busy}
             covered={!isInFront}
           />
