@@ -1,12 +1,12 @@
 import { readResult } from '@marevo/ui/client';
 import { harmless, isDefiniteRefusal, isLeftBehind, perRun, ViewStore } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
-import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
+import { createAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { makeAdDraft, submitAdDraft } from './adDraft';
-import { boostOptionsQuery, ownBoostsQuery } from './boostQueries';
+import { adQuery, boostOptionsQuery, ownBoostsQuery } from './boostQueries';
 import { boostName, runningBoost } from './runningBoost';
 
 export interface Boost {
@@ -52,17 +52,18 @@ class BoostPurchase extends ViewStore<PurchaseView> {
 
   buy = async (boost: Boost, queries: QueryClient): Promise<void> => {
     if (this.view.running) return;
+    const wasUnclear = this.mayBePaid;
     this.show({ running: true, isRefused: false, bought: undefined, failure: undefined });
     try {
       // Another try does no harm: it goes on with the same draft.
-      const bought = await harmless(this.send(boost));
+      const bought = await harmless(this.send(boost, queries));
       this.mayBePaid = false;
       this.show({ ...NOTHING, bought });
       // A page that reads before the server lists it would say that nothing was charged, and sell it again.
       await listBoost(bought, { vertical: boost.vertical, queries });
       void queries.invalidateQueries({ queryKey: boostOptionsQuery(boost.vertical).queryKey });
     } catch (error) {
-      const isRefused = isDefiniteRefusal(error) && (await this.isUnpaid());
+      const isRefused = isDefiniteRefusal(error) && (await this.isUnpaid(queries, wasUnclear));
       if (isRefused) this.mayBePaid = false;
       const isTold = this.mayBePaid || !isLeftBehind(error);
       this.show({ isRefused, failure: isTold ? failureText(error) : undefined });
@@ -72,7 +73,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     }
   };
 
-  private async send(boost: Boost): Promise<AdCampaign> {
+  private async send(boost: Boost, queries: QueryClient): Promise<AdCampaign> {
     const { chosen } = boost;
     const draftId = this.view.draftId ?? (await makeBoostDraft(boost, boost.known ?? (await this.readKnown(boost))));
     this.show({ draftId });
@@ -84,7 +85,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       }
       this.mayBePaid = true;
     };
-    return submitAdDraft(draftId, { submit: submitAdBoost, check });
+    return submitAdDraft(draftId, { queries, submit: submitAdBoost, check });
   }
 
   /** One may run that its seller could not see, such as one that was bought just before the app ended. */
@@ -98,11 +99,13 @@ class BoostPurchase extends ViewStore<PurchaseView> {
   }
 
   /** After a refusal, which may be that of a mere look at a boost that was paid before. */
-  private async isUnpaid(): Promise<boolean> {
+  private async isUnpaid(queries: QueryClient, wasUnclear: boolean): Promise<boolean> {
     const { draftId } = this.view;
     if (!draftId || !this.mayBePaid) return true;
-    const now = await getAdBoost(draftId).catch(() => undefined);
-    return now?.state === 'DRAFT';
+    // What an earlier try has paid may read as a draft for a moment.
+    const isSettled = ({ state }: AdCampaign) => !wasUnclear || state !== 'DRAFT';
+    const now = await readResult(queries, adQuery(draftId), isSettled).catch(() => undefined);
+    return now?.answer.state === 'DRAFT';
   }
 
   protected override onHidden(): void {

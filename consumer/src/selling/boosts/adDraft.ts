@@ -1,7 +1,10 @@
+import { readResult } from '@marevo/ui/client';
 import { arrivedAnyway, isDefiniteRefusal, perSignIn, WriteRunner } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
 import { getAdBoost, listAdBoosts } from '../../api/calls/advertising';
 import { accountKey } from '../../api/clientSession';
 import type { AdCampaign } from '../../records/selling/advertising';
+import { adQuery } from './boostQueries';
 
 export interface AdDraft {
   vertical: string;
@@ -52,6 +55,7 @@ export async function makeAdDraft<Ad extends object>(
 }
 
 interface Submission {
+  queries: QueryClient;
   submit: (campaignId: string) => Promise<AdCampaign>;
   /** Sees the draft first, and may throw. */
   check?: (draft: AdCampaign) => void;
@@ -61,8 +65,9 @@ interface Submission {
  * Submits a draft and answers what it has become. One that is a draft no longer was submitted before, or has ended: it is
  * only read.
  */
-export async function submitAdDraft(campaignId: string, { submit, check }: Submission): Promise<AdCampaign> {
-  const draft = await getAdBoost(campaignId);
+export async function submitAdDraft(campaignId: string, { queries, submit, check }: Submission): Promise<AdCampaign> {
+  // One that was made just now may be found a moment later.
+  const { answer: draft } = await readResult(queries, adQuery(campaignId));
   if (draft.state !== 'DRAFT') return draft;
   check?.(draft);
   const find = async () => {

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getAdBoostOptions, listAdBoosts } from '../../api/calls/advertising';
+import { getAdBoost, getAdBoostOptions, listAdBoosts } from '../../api/calls/advertising';
 import { getSellerListings } from '../../api/calls/sellerHub';
 import type { AdCampaign } from '../../records/selling/advertising';
 import { boostName } from './runningBoost';
@@ -17,6 +17,13 @@ export const ownBoostsQuery = (vertical: string) =>
   queryOptions({
     queryKey: ['boost', 'mine', vertical],
     queryFn: async () => (await listAdBoosts(vertical)).campaigns,
+    retry: false,
+  });
+
+export const adQuery = (campaignId: string) =>
+  queryOptions({
+    queryKey: ['boost', 'one', campaignId],
+    queryFn: () => getAdBoost(campaignId),
     retry: false,
   });
 

@@ -111,6 +111,30 @@ it('shows what was bought, and sells nothing else before the server lists it, to
   expect(choice(3)).toBeEnabled();
 });
 
+it('is bought at the first tap, though its draft is found a moment later', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { answers } = await open('unfound', { more: { [READ]: refusal(404, 'No such promotion.') } });
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  answers[READ] = campaign();
+  await act(() => jest.advanceTimersByTimeAsync(700));
+  screen.getByText('Your boost is live. It ends on its own.');
+});
+
+it('sells no other boost while one that was paid still reads as a draft', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { answers } = await open('behind', { more: { [READ]: campaign(), [SUBMIT]: noAnswer } });
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  act(() => setOnline(true));
+  answers[SUBMIT] = refusal(409, 'Already submitted.');
+  await press(RESUME);
+  answers[READ] = campaign({ state: 'ACTIVE' });
+  await act(() => jest.advanceTimersByTimeAsync(700));
+  screen.getByText('Already submitted.');
+  expect(choice(3)).toBeDisabled();
+});
+
 it('names the boost that an item has already where another is offered', async () => {
   const state = { state: 'PAUSED', stateText: 'Paused', endsAt: '2026-05-12T09:00:00Z' };
   const campaigns = [campaign({ ...state, name: 'Boost another-item' }), campaign({ state: 'COMPLETED' })];

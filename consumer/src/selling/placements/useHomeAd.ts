@@ -127,7 +127,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
     if (stage.at !== 'draft') return;
     act('submit', async () => {
       try {
-        const { state } = await harmless(submitAdDraft(stage.campaignId, { submit: submitHomeAd }));
+        const { state } = await harmless(submitAdDraft(stage.campaignId, { queries, submit: submitHomeAd }));
         return { at: isAdRefused(state) ? 'ended' : 'submitted' };
       } finally {
         refresh();
