@@ -1,3 +1,4 @@
+import { links } from '@marevo/device';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SaleFee, SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
@@ -172,6 +173,16 @@ it.each([
   await pay();
   const keys = calls(payFor(caseId)).map(({ body }) => body.idempotencyKey);
   expect(new Set(keys).size).toBe(2);
+});
+
+it('opens the card page at once, though the returns show the payment a moment later', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const checkout_url = 'https://pay.cards.marevo.test/1';
+  await open({ [RETURNS]: owing('card', 'FAILED'), [payFor('card')]: { payment_status: 'PENDING', checkout_url } });
+  await press('Visa card');
+  fireEvent.press(screen.getByTestId('c2c-pay'));
+  await settle();
+  expect(links.open).toHaveBeenCalledWith(checkout_url);
 });
 
 it('frees the form after a refusal', async () => {

@@ -70,6 +70,8 @@ export function useSaleReturns(onRelisted: () => void) {
   const goOnWith = async (caseId: string, payment: FeePayment, isTaken = payment.payment_status === 'PENDING') => {
     const { payment_status, checkout_url } = payment;
     await refresh();
+    const hasPage = payment_status === 'PENDING' && checkout_url && isSameSession() && isInFront();
+    const isMissed = hasPage && !(await openCardCheckout(checkout_url));
     if (!isSameSession()) return;
     const isShown = !isTaken || (await readPayment(queries, caseId).catch(() => false));
     const { queryKey } = returnsQuery;
@@ -83,8 +85,7 @@ export function useSaleReturns(onRelisted: () => void) {
       );
       await queries.invalidateQueries({ queryKey, refetchType: 'none' });
     }
-    if (payment_status !== 'PENDING' || !checkout_url || !isSameSession() || !isInFront()) return;
-    if (!(await openCardCheckout(checkout_url))) throw new Error('The card page did not open.');
+    if (isMissed) throw new Error('The card page did not open.');
   };
 
   const showPin = (of: ReturnKey, ask: () => Promise<{ pin: string }>) => {
