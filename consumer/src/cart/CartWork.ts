@@ -83,7 +83,7 @@ class CartWork extends ViewStore<CartWorkView> {
   private readonly waiting = new Map<string, { change: WantedChange; dropPause: () => void }>();
   /** Until the cart shows what was done last, and so all before it, or nobody waits for that any more. */
   private shown = Promise.resolve();
-  /** What the cart is called once it shows that. */
+  /** What the cart is called once it shows that; nothing once it does. */
   private newest?: CartRevision;
 
   constructor(private readonly queries: QueryClient) {
@@ -110,7 +110,7 @@ class CartWork extends ViewStore<CartWorkView> {
     send: () => Promise<Answer>,
     name: Addition | 'ask' | 'change' = 'add',
     isIn: (answer: Answer) => boolean = () => false,
-    isShown: (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision) => boolean = hasMore,
+    isShown: (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision) => boolean = hasMore(),
   ): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
@@ -132,11 +132,12 @@ class CartWork extends ViewStore<CartWorkView> {
         let isAwaited = false;
         await addition.send().then((end) => {
           isAwaited = isIn(end);
-          if (isAwaited) this.newest = next;
+          // The first cart may have been read meanwhile.
+          if (isAwaited) this.newest = next ?? this.nextRevision();
           resolve(end);
         }, reject);
         if (!isSameSession()) return;
-        const late = name === 'switch' ? name : 'add';
+        const late = name === 'ask' ? 'add' : name;
         await (isAwaited
           ? this.readUntil((now) => !isBlind && isShown(now, before, next), late)
           : this.readAgain()
@@ -150,6 +151,13 @@ class CartWork extends ViewStore<CartWorkView> {
       this.run('change', async () => void sendAndRead().finally(() => this.show({ asked: this.view.asked - 1 })));
     });
     return noteWrite(answer);
+  };
+
+  /** Waits until the cart shows what was added, or nobody waits for that any more. */
+  whenShown = async (): Promise<void> => {
+    // The turn of an addition ends once the cart was read for the first time.
+    await inTurn(this, async () => undefined);
+    await this.shown;
   };
 
   /** No further tap on a stepper follows: its user has turned to something else. */
@@ -317,16 +325,27 @@ class CartWork extends ViewStore<CartWorkView> {
     name: Addition | 'change' = 'change',
     query = cartQuery,
   ): Promise<void> {
+    const { newest } = this;
+    const { late } = this.view;
+    // All that was done before must show, too. The last change itself may raise no version, such as a tap forth and back.
+    const lacksEarlier = (now: ConsumerCart) => {
+      const revision = cartRevision(now);
+      return newest && revision?.cart_id === newest.cart_id && revision.version < newest.version - (late ? 0 : 1);
+    };
     return new Promise((goOn, fail) => {
       const isNewest = () => this.shown === shown;
       const isOver = (now: ConsumerCart) => {
-        if (!isNewest() || isShown(now)) return true;
+        if (!isNewest() || (isShown(now) && !lacksEarlier(now))) return true;
         this.show({ late: name });
         goOn();
         return false;
       };
       const shown = readResult(this.queries, query, isOver)
-        .then(() => goOn(), fail)
+        .then(() => {
+          // It may be called otherwise: from now on, the version that was read counts.
+          if (isNewest()) this.newest = undefined;
+          goOn();
+        }, fail)
         .finally(() => isNewest() && this.show({ late: undefined }));
       this.shown = shown;
     });
@@ -345,14 +364,19 @@ const shows =
     (items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id)?.quantity ?? 0) === quantity;
 
 /**
- * Whether a cart shows what was added, and not only what was done right before: each change raises its version (`next`).
- * Where it doesn't, more pieces tell.
+ * Whether a cart shows what was added (`offerId`, where that is known), and not only what was done right before: each change
+ * raises its version (`next`), if any does. After an order, and for a meal, it may be another cart.
  */
-const hasMore = (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision): boolean => {
-  const revision = cartRevision(now);
-  const isCounted = next && revision?.cart_id === next.cart_id && revision.version !== before?.cart?.version;
-  return isCounted ? revision.version >= next.version : cartUnits(now) > cartUnits(before);
-};
+export const hasMore =
+  (offerId?: string) =>
+  (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision): boolean => {
+    const revision = cartRevision(now);
+    if (!next || revision?.cart_id !== next.cart_id) return cartUnits(now, offerId) > 0;
+    // In all, or of this offer: a meal may take the place of several others.
+    const isMore = [undefined, offerId].some((id) => cartUnits(now, id) > cartUnits(before, id));
+    const isCounted = revision.version !== before?.cart?.version;
+    return isMore && (!isCounted || revision.version >= next.version);
+  };
 
 const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));
 

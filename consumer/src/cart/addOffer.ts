@@ -4,12 +4,12 @@ import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
-import { cartWork, surelyIn } from './CartWork';
-import { CART_FRESH_MS, cartQuery } from './cartQuery';
+import { cartWork, hasMore, surelyIn } from './CartWork';
+import { CART_FRESH_MS, cartQuery, cartUnits } from './cartQuery';
 
 /** Puts an offer into the customer's cart. */
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
-  cartWork(queries).add(() => addOfferNow(queries, item), 'add', surelyIn);
+  cartWork(queries).add(() => addOfferNow(queries, item), 'add', surelyIn, hasMore(item.merchant_product_id));
 
 /** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
 export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<unknown> {
@@ -29,8 +29,7 @@ function knownCart(queries: QueryClient): ConsumerCart | undefined {
   return cart?.isStaleByTime(CART_FRESH_MS) ? undefined : cart?.state.data;
 }
 
-export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
-  (items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
+export const piecesOf = (offerId: string, cart: ConsumerCart): number => cartUnits(cart, offerId);
 
 /** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
 export const isAdditionUnclear = (error: unknown): boolean =>

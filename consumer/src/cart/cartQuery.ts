@@ -11,8 +11,11 @@ export const cartQuery = queryOptions({
   retry: false,
 });
 
-export const cartUnits = (cart: ConsumerCart | null | undefined): number =>
-  (cart?.items ?? []).reduce((units, { quantity }) => units + quantity, 0);
+/** How many pieces are in the cart, or how many of one offer. */
+export const cartUnits = (cart: ConsumerCart | null | undefined, offerId?: string): number =>
+  (cart?.items ?? [])
+    .filter(({ merchant_product_id: id }) => offerId === undefined || id === offerId)
+    .reduce((units, { quantity }) => units + quantity, 0);
 
 /** The cart that can be ordered, if there is one. */
 export const filledCart = ({ cart, items }: ConsumerCart): string | undefined =>

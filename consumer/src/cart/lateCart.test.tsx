@@ -19,11 +19,15 @@ const item = (id: string, more: object = {}) =>
 const MEAL = { isRestaurant: true, merchantId: 'kitchen' };
 const PART = { motors_purchase: { purchase_kind: 'SPARE_PART' } };
 
+/** How long each write takes. */
+let answersInMs = 0;
+
 /** A server whose reads are so long behind its writes. */
 async function openCart(lateByMs: number, ...items: CartItem[]) {
   jest.useFakeTimers({ advanceTimers: true });
   const held = [{ at: 0, version: 1, items }];
-  const write = ({ body }: SentCall) => {
+  const write = async ({ body }: SentCall) => {
+    if (answersInMs) await new Promise((resolve) => setTimeout(resolve, answersInMs));
     const { version, items: before } = held.at(-1) ?? { version: 0, items: [] };
     const id = body.cart_item_id ?? body.merchant_product_id;
     const others = before.filter(({ cart_item_id }) => cart_item_id !== id);
@@ -46,10 +50,14 @@ async function openCart(lateByMs: number, ...items: CartItem[]) {
 
 const waitMs = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const quantity = (id: string) => screen.getByTestId(`cart-item-qty-${id}`);
-const plus = (id: string) =>
-  fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
+const tap = (id: string, label: string) =>
+  fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText(label));
+const plus = (id: string) => tap(id, 'Increase quantity');
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  answersInMs = 0;
+  jest.useRealTimers();
+});
 
 it('waits for what was added, and only for that', async () => {
   const { queries, calls } = await openCart(2000);
@@ -76,17 +84,29 @@ it('shows what was counted, and then what was added', async () => {
   expect(quantity('Rice')).toHaveTextContent('1');
 });
 
+it('shows what was added, also after a tap forth and back on something else', async () => {
+  const { queries } = await openCart(2000, item('Beans'));
+  await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
+  plus('Beans');
+  tap('Beans', 'Decrease quantity');
+  await waitMs(6000);
+  expect(quantity('Rice')).toHaveTextContent('1');
+});
+
 it.each([
-  ['the first ones', []],
-  ['others', [item('Soap')]],
-])('shows two things that were added shortly after one another: %s', async (_, held) => {
+  ['the first ones', 0, []],
+  ['others', 0, [item('Soap')]],
+  ['the first ones, on a slow connection', 1200, []],
+])('shows what was added shortly after one another: %s', async (_, ms, held) => {
   const { queries } = await openCart(2000, ...held);
-  for (const name of ['Beans', 'Rice']) {
-    await act(() => addOffer(queries, { merchant_product_id: name, quantity: 3 }));
-    await waitMs(1400);
+  answersInMs = ms;
+  const names = ['Beans', 'Rice', 'Salt'];
+  for (const name of names) {
+    act(() => void addOffer(queries, { merchant_product_id: name, quantity: 3 }));
+    await waitMs(ms + 1400);
   }
   await waitMs(6000);
-  for (const name of ['Beans', 'Rice']) expect(quantity(name)).toHaveTextContent('3');
+  for (const name of names) expect(quantity(name)).toHaveTextContent('3');
 });
 
 it.each([
@@ -116,4 +136,28 @@ it('names the newest cart in the next change of spare parts', async () => {
   plus('Lamp');
   await waitMs(6000);
   expect(calls(PUT).map(({ body }) => body.cart_revision.version)).toEqual([1, 2]);
+});
+
+it('opens the checkout at once where the server shows all at once', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const cartOf = (cart_id: string, version: number, ...items: CartItem[]) => ({
+    [CART]: { cart: { cart_id, version, status: 'OPEN' }, items },
+  });
+  const rolex = item('Rolex', { quantity: 3 });
+  const answers = { ...cartOf('c1', 3, rolex), [PUT]: {}, 'POST /consumer/cart/items': {} };
+  const { queries } = await openScreen('Cart', undefined, answers);
+  // This server counts no change that was taken back.
+  plus('Rolex');
+  tap('Rolex', 'Decrease quantity');
+  await waitMs(1500);
+  for (const [name, now] of [
+    ['Soda', cartOf('c1', 4, rolex, item('Soda'))],
+    ['Pilau', cartOf('c2', 1, item('Pilau'))],
+  ] as const) {
+    Object.assign(answers, now);
+    await act(() => addOffer(queries, { merchant_product_id: name, quantity: 1 }));
+    await waitMs(100);
+    expect(quantity(name)).toHaveTextContent('1');
+    expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+  }
 });
