@@ -94,9 +94,12 @@ it('adds a good that still is what its card shows, and then changes its quantity
 });
 
 it('takes no tap for the old number while the server still shows the cart as it was', async () => {
-  const { answers, calls } = await showCards([rice]);
+  const { answers, calls, container } = await showCards([rice]);
   await press('Add to cart: Rice');
   expect(add('Rice')).toBeDisabled();
+  act(() => container.navigate('Cart'));
+  await screen.findByText('Adding to your cart…');
+  act(() => container.goBack());
   answers[CART] = cartOf(line(1));
   await screen.findByLabelText('Quantity 1', {}, { timeout: 2000 });
   expect(calls(ADD)).toHaveLength(1);

@@ -1,5 +1,4 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { readResult } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -65,12 +64,15 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       const tell = (text?: string) => {
         if (step === 1 && !isUsed) noteAddition(item.title, text, item.merchantProductId);
       };
+      const isLate = (done: ChangeEnd) => done === 'late';
+      const isShown = (now: ConsumerCart) =>
+        offerInCart(now, item.merchantProductId).quantity === shown.quantity + step;
       let end: ChangeEnd | undefined;
       setNote(undefined);
       try {
         end = await (isUsed
           ? changeBasket(wanted)
-          : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change'));
+          : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change', isLate, isShown));
         if (!isSameSession()) return;
         tell(MISSING[end]);
         if (end === 'needsPage' && isInFront()) onOpen();
@@ -89,9 +91,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       }
       if (end !== 'late') return;
       // Until then this card would show the old number, and take a tap for it.
-      const isShown = (now: ConsumerCart) =>
-        offerInCart(now, item.merchantProductId).quantity === shown.quantity + step;
-      await readResult(queries, cartQuery, isShown).catch(() => undefined);
+      await cartWork(queries).whenShown();
       if (step === 1) reportAdded('cart');
     });
 
