@@ -21,6 +21,7 @@ export { forgetSignIn, perSignIn } from './perSignIn';
 export { placeOfSent } from './placeOfSent';
 export { recordWork } from './RecordWork';
 export { CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
+export { readAwaited } from './readAwaited';
 export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export type { SentForm } from './SentForm';
 export { useIsMounted } from './useIsMounted';

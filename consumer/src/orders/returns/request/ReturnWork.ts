@@ -6,12 +6,13 @@ import {
   isLeftBehind,
   isOutcomeUnclear,
   perRun,
+  readAwaited,
   type SentForm,
   ViewStore,
 } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
-import { captureSessionGuard } from '../../../api/clientSession';
+import { captureSessionGuard, requireSession } from '../../../api/clientSession';
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { returnFailure } from '../returnFailure';
 
@@ -70,7 +71,11 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
         await check?.();
         if (!isSameSession()) throw new SessionChangedError('Account changed. Open your order again.');
         isSent = true;
-        const find = () => this.newCase(itemId, earlierId);
+        const read = async () => {
+          requireSession(isSameSession);
+          return this.newCase(itemId, earlierId);
+        };
+        const find = () => readAwaited({ read, isAwaited: (caseId) => caseId === undefined });
         const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeUnclear));
         this.late.set(itemId, { earlierId, isSameSession });
         await this.finish(itemId, await complete?.(caseId));
