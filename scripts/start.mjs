@@ -55,9 +55,8 @@ const gallery = await serveWeb(join(ROOT, 'gallery', 'dist'), PORTS.gallery);
 console.log(`
   Open       ${app.url}, in a window as narrow as a phone
   Sign in    "Continue with Google", then Grace Nakato: a sample page, not Google's
-  Try first  Customers, Amina Nansubuga, "Shop for customer", search for "rice", add it to the things
-             in her cart, and pay: no money moves, and the payment is approved by itself after some
-             seconds
+  Try first  Customers, Amina Nansubuga, "Shop for customer", search for "rice", add it to her cart
+             and pay for all of it: no money moves, and the payment approves itself in some seconds
   Then       ${gallery.url}, the apps of customers, shops and partners
   Stop       Ctrl-C
 

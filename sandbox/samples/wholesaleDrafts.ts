@@ -10,7 +10,8 @@ const DAY = 24 * 3600;
 
 /**
  * A business that books each order on a group and needs an approval for large ones: heavy rice from another city to be sent
- * for, rice on a chosen truck, and an order of which something was missing. It pays Owino Traders an agreed price.
+ * for, rice on a chosen truck, an order that waits at a pickup point, and one of which something was missing. It pays Owino
+ * Traders an agreed price.
  */
 export function addWholesaleDrafts(world: World, businessId: string): void {
   procurementPoliciesIn(world).set(businessId, {
@@ -20,6 +21,7 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     cost_centres: ['Shop in Kisenyi', 'Market stall'],
     updated_at: world.timeIn(-30 * DAY),
   });
+  const oil = 'bulk-cooking-oil-2-litres--owino';
   const destination = { type: 'MERCHANT_LOCATION', id: registeredPlace(world, businessId).id } as const;
   const arrived = addOrder(world, {
     businessId,
@@ -36,6 +38,19 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
   });
   arrived.agreed = Object.fromEntries(arrived.lines.map(({ id }) => [id, 60_000]));
   addCount(world, arrived, { missing: 1 });
+  const waiting = addOrder(world, {
+    businessId,
+    shopId: 'owino',
+    lines: [{ offerId: oil, quantity: 4 }],
+    lifecycle: 'AT_PUDO',
+    costCentre: 'Market stall',
+    paid: true,
+    payment: { state: 'SUCCEEDED', provider: 'AIRTEL' },
+    destination: { type: 'PUDO_STATION', id: 'pudo-nakasero' },
+    deliveryMode: 'MAREVO_DELIVERY',
+    submittedAt: world.timeIn(-DAY),
+  });
+  waiting.agreed = Object.fromEntries(waiting.lines.map(({ id }) => [id, 84_000]));
   addOrder(world, {
     businessId,
     shopId: 'kasozi',
@@ -53,7 +68,6 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
   });
 
   const rice = 'bulk-super-rice-25-kg--owino';
-  const oil = 'bulk-cooking-oil-2-litres--owino';
   const price = {
     id: 'price-of-rice',
     offerId: rice,

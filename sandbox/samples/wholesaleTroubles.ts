@@ -43,7 +43,6 @@ export function addWholesaleTroubles(world: World, businessId: string): void {
   order('PAYMENT_EXPIRED', 25);
   order('ORDER_CANCELLED', 20, { ...paid, refunds: [refund('refund-cancelled', 'PAID', 'The order was cancelled')] });
   order('READY_FOR_DISPATCH', 2, { ...paid, needsAttention: true });
-  order('AT_PUDO', 1, { ...paid, destination: { type: 'PUDO_STATION', id: 'pudo-nakasero' } });
   const disputed = order('DISPUTED', 4, {
     ...paid,
     refunds: [
