@@ -21,8 +21,9 @@ import {
 import { accountKey, captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import type { CartContents } from './cartContents';
-import { cartQuery, cartUnits, filledCart } from './cartQuery';
+import { cartQuery, filledCart } from './cartQuery';
 import { cartRevision } from './cartRevision';
+import { showsAddition } from './showsAddition';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
 
@@ -110,7 +111,7 @@ class CartWork extends ViewStore<CartWorkView> {
     send: () => Promise<Answer>,
     name: Addition | 'ask' | 'change' = 'add',
     isIn: (answer: Answer) => boolean = () => false,
-    isShown: (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision) => boolean = hasMore(),
+    isShown: (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision) => boolean = showsAddition(),
   ): Promise<Answer> => {
     const isSameSession = captureSessionGuard();
     this.sendNow();
@@ -294,8 +295,11 @@ class CartWork extends ViewStore<CartWorkView> {
     return held && { ...held, version: Math.max(held.version, held.cart_id === cart_id ? version : 0) + 1 };
   }
 
-  private async write({ line, quantity, contents }: CartChange): Promise<void> {
-    const next = this.nextRevision();
+  private async write(change: CartChange): Promise<void> {
+    const { line, quantity, contents } = change;
+    const held = this.queries.getQueryData(cartQuery.queryKey);
+    // A tap forth and back may raise no version.
+    const next = held && shows(change)(held) ? this.newest : this.nextRevision();
     const { merchant_product_id, cart_item_id } = line;
     const revision = contents.hasPartsOrBuild ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
     if (contents.hasPartsOrBuild && !revision) throw new Error('The cart has no record to change.');
@@ -362,21 +366,6 @@ const shows =
   ({ line, quantity }: CartChange) =>
   ({ items }: ConsumerCart): boolean =>
     (items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id)?.quantity ?? 0) === quantity;
-
-/**
- * Whether a cart shows what was added (`offerId`, where that is known), and not only what was done right before: each change
- * raises its version (`next`), if any does. After an order, and for a meal, it may be another cart.
- */
-export const hasMore =
-  (offerId?: string) =>
-  (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision): boolean => {
-    const revision = cartRevision(now);
-    if (!next || revision?.cart_id !== next.cart_id) return cartUnits(now, offerId) > 0;
-    // In all, or of this offer: a meal may take the place of several others.
-    const isMore = [undefined, offerId].some((id) => cartUnits(now, id) > cartUnits(before, id));
-    const isCounted = revision.version !== before?.cart?.version;
-    return isMore && (!isCounted || revision.version >= next.version);
-  };
 
 const works = perOwner((queries: QueryClient, _account) => new CartWork(queries));
 

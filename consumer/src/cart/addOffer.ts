@@ -4,12 +4,13 @@ import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
-import { cartWork, hasMore, surelyIn } from './CartWork';
+import { cartWork, surelyIn } from './CartWork';
 import { CART_FRESH_MS, cartQuery, cartUnits } from './cartQuery';
+import { showsAddition } from './showsAddition';
 
 /** Puts an offer into the customer's cart. */
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
-  cartWork(queries).add(() => addOfferNow(queries, item), 'add', surelyIn, hasMore(item.merchant_product_id));
+  cartWork(queries).add(() => addOfferNow(queries, item), 'add', surelyIn, showsAddition(item.merchant_product_id));
 
 /** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
 export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<unknown> {

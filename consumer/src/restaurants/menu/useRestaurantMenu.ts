@@ -5,9 +5,10 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useReducer } from 'react';
 import { getCartLive } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
-import { cartWork, hasMore } from '../../cart/CartWork';
+import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import { useNoteAddition } from '../../cart/missingGoods';
+import { showsAddition } from '../../cart/showsAddition';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { restaurantQuery } from '../restaurantQuery';
@@ -73,7 +74,7 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
         () => addDish(meal, { storeRef, keep }),
         'add',
         ({ type }) => type === 'added',
-        hasMore(id),
+        showsAddition(id),
       );
       if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
       noteAddition(findDish(menu, id)?.name ?? 'your last meal', whyMissing(outcome));
