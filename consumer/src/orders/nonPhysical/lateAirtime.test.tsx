@@ -31,3 +31,12 @@ it.each([
   await settle();
   expect(advice()).toHaveLength(times);
 });
+
+it('says at once of goods that their PIN is lost', async () => {
+  const rice = { ...AIRTIME, lines: [{ ...AIRTIME.lines[0], fulfillmentGroup: {} }] };
+  await openPart(<BeforePaying orderId="rice" isFood={false} />, {
+    'GET /consumer/orders/rice': rice,
+    'GET /consumer/orders/rice/non-physical': () => new Promise(() => undefined),
+  });
+  screen.getByText(/order the same again instead of paying/);
+});

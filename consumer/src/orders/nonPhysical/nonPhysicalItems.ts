@@ -28,13 +28,17 @@ export const isOnlyCodes = (record?: OrderRecord | null, bought?: NonPhysicalOrd
 export const isOnlyWork = (record: OrderRecord, bought?: NonPhysicalOrderItems | null): boolean =>
   isAllOf(record, bought?.items) && !isOnlyCodes(record, bought);
 
+/** Something of it is still to be brought or collected. */
+export const hasGoodsToCome = ({ lines }: OrderRecord): boolean =>
+  lines.some(({ fulfillmentGroup, line_state }) => fulfillmentGroup && !CLOSED_LINE_STATES.has(line_state));
+
 function isAllOf(record?: OrderRecord | null, items?: readonly NonPhysicalItem[] | null): boolean {
-  const carried = record?.lines.filter(({ fulfillmentGroup }) => fulfillmentGroup) ?? [];
-  const cancelled = carried.filter(({ line_state }) => CLOSED_LINE_STATES.has(line_state));
+  if (!record || hasGoodsToCome(record)) return false;
+  const cancelled = record.lines.filter(({ fulfillmentGroup }) => fulfillmentGroup);
   const isToCome = ({ order_line_id: id }: PurchasedItem) =>
     cancelled.every(({ order_line_id }) => order_line_id !== id);
-  const things = record?.purchased_items?.filter(isToCome).length ?? 0;
-  return things > 0 && carried.length === cancelled.length && items?.length === things;
+  const things = record.purchased_items?.filter(isToCome).length ?? 0;
+  return things > 0 && items?.length === things;
 }
 
 /** A code of a paid order waits on its page. */

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
-import { isOnlyCodes, nonPhysicalQuery } from './nonPhysicalItems';
+import { hasGoodsToCome, isOnlyCodes, nonPhysicalQuery } from './nonPhysicalItems';
 
 interface OrderRead {
   state: { data: unknown; dataUpdateCount: number; errorUpdateCount: number };
@@ -32,8 +32,8 @@ export function useIsOnlyCodes(orderId: string, isWanted: boolean): boolean | un
     // The last read that finds none changes nothing else.
     notifyOnChangeProps: 'all',
   });
-  // Before the order shows, it seems to hold nothing.
-  const enabled = record != null && isShown;
+  // Before the order shows, it seems to hold nothing. Of goods, its lines tell: their buyer must know at once of a lost PIN.
+  const enabled = record != null && !hasGoodsToCome(record) && isShown;
   const { data: bought, isLoading } = useQuery({ ...nonPhysicalQuery(orderId), ...ONCE, enabled });
   const state = queries.getQueryState(query.queryKey);
   const isLooking = isLoading || (isEnabled && state !== undefined && isAwaited({ state }));
