@@ -146,14 +146,15 @@ it('opens the checkout at once where the server shows all at once', async () => 
   const rolex = item('Rolex', { quantity: 3 });
   const answers = { ...cartOf('c1', 3, rolex), [PUT]: {}, 'POST /consumer/cart/items': {} };
   const { queries } = await openScreen('Cart', undefined, answers);
-  // This server counts no change that was taken back.
-  plus('Rolex');
-  tap('Rolex', 'Decrease quantity');
-  await waitMs(1500);
-  for (const [name, now] of [
-    ['Soda', cartOf('c1', 4, rolex, item('Soda'))],
-    ['Pilau', cartOf('c2', 1, item('Pilau'))],
+  for (const [name, pauseMs, now] of [
+    ['Soda', 1500, cartOf('c1', 4, rolex, item('Soda'))],
+    ['Salt', 0, cartOf('c1', 5, rolex, item('Salt'))],
+    ['Pilau', 0, cartOf('c2', 1, item('Pilau'))],
   ] as const) {
+    // This server counts no change that was taken back.
+    plus('Rolex');
+    tap('Rolex', 'Decrease quantity');
+    await waitMs(pauseMs);
     Object.assign(answers, now);
     await act(() => addOffer(queries, { merchant_product_id: name, quantity: 1 }));
     await waitMs(100);
