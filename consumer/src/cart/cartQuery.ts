@@ -11,10 +11,10 @@ export const cartQuery = queryOptions({
   retry: false,
 });
 
-/** How many pieces are in the cart, or how many of one offer. */
+/** How many pieces are in the cart, or how many of one offer. What names no offer may be any. */
 export const cartUnits = (cart: ConsumerCart | null | undefined, offerId?: string): number =>
   (cart?.items ?? [])
-    .filter(({ merchant_product_id: id }) => offerId === undefined || id === offerId)
+    .filter(({ merchant_product_id: id }) => !offerId || !id || id === offerId)
     .reduce((units, { quantity }) => units + quantity, 0);
 
 /** The cart that can be ordered, if there is one. */

@@ -93,6 +93,18 @@ it('shows what was added, also after a tap forth and back on something else', as
   expect(quantity('Rice')).toHaveTextContent('1');
 });
 
+it('shows each thing that was added right after a tap forth and back', async () => {
+  const { queries } = await openCart(2000, item('Beans'));
+  plus('Beans');
+  tap('Beans', 'Decrease quantity');
+  for (const name of ['Rice', 'Salt']) {
+    await act(() => addOffer(queries, { merchant_product_id: name, quantity: 1 }));
+    await waitMs(1400);
+  }
+  await waitMs(6000);
+  for (const name of ['Rice', 'Salt']) expect(quantity(name)).toHaveTextContent('1');
+});
+
 it.each([
   ['the first ones', 0, []],
   ['others', 0, [item('Soap')]],

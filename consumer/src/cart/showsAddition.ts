@@ -11,8 +11,7 @@ export const showsAddition =
   (now: ConsumerCart, before?: ConsumerCart, next?: CartRevision): boolean => {
     const revision = cartRevision(now);
     if (!next || revision?.cart_id !== next.cart_id) return cartUnits(now, offerId) > 0;
-    // In all, or of this offer: a meal may take the place of several others.
-    const isMore = [undefined, offerId].some((id) => cartUnits(now, id) > cartUnits(before, id));
+    const isMore = cartUnits(now, offerId) > cartUnits(before, offerId);
     const isCounted = revision.version !== before?.cart?.version;
     return isMore && (!isCounted || revision.version >= next.version);
   };
