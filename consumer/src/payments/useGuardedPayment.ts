@@ -145,7 +145,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
           ({ shows }) => shows,
           () => false,
         );
-        if (!isKnown && isSameSession()) work.noteSent();
+        // A link that does not show yet has taken no money.
+        if (!isKnown && isShown === showsPayment && isSameSession()) work.noteSent();
       };
       try {
         if (isSameSession()) await action(fresh, isSameSession, noteTaken);

@@ -338,6 +338,7 @@ describe('a customer who shops alone', () => {
     await act(() => jest.advanceTimersByTimeAsync(5500));
     expect(screen.queryAllByText('Share payment link')).toHaveLength(isToShare);
     await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(screen.queryByText(/^We could not confirm/)).toBeNull();
     await press('Check payment status');
     screen.getByText('Share payment link');
   });
