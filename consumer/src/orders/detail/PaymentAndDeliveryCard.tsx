@@ -47,7 +47,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
           {delivery.factors_line}
         </ThemedText>
       ) : null}
-      <WhereTo record={record} />
+      {!isOnlyCodes(record, bought) && <WhereTo record={record} />}
       {recipient && <Recipient recipient={recipient} isExpected={needsPin && !isOnlyCodes(record, bought)} />}
       <OrderPaymentBadge record={record} />
       {payment?.state === 'PAID' && (

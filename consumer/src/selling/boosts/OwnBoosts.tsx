@@ -39,6 +39,7 @@ export function OwnBoosts({ vertical }: { vertical: string }) {
       sends: 'END',
       send: () => withoutRecord(endAdBoost(campaignId)),
       isDone: (now) => now.some((one) => one.campaignId === campaignId && isOver(one)),
+      isAwaited: (now) => now.some((one) => one.campaignId === campaignId && !isOver(one)),
     });
 
   return (

@@ -13,11 +13,11 @@ interface SalesSectionProps {
 /** What the seller has to hand over, and all other sales. */
 export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps) {
   const work = useSales();
-  const { earnings, online, handover } = work;
+  const { earnings, online, handover, isHandedOver } = work;
   return (
     <QueryState query={earnings} skeleton="cards" skeletonRows={2}>
       {({ sales }) => {
-        const isToHandOver = (sale: SellerSale) => isOpen(sale) && !handover.isDone(sale.order_line_id);
+        const isToHandOver = (sale: SellerSale) => isOpen(sale) && !isHandedOver(sale.order_line_id);
         const hasOpen = sales?.some(isToHandOver);
         const isListed = sales?.some(({ order_line_id }) => handover.isDone(order_line_id));
         return (

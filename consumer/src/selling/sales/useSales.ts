@@ -20,6 +20,7 @@ export function useSales() {
   const queries = useQueryClient();
   const earnings = useQuery(earningsQuery);
   const [entry, setEntry] = useState<PinEntry>();
+  const [handedOver, setHandedOver] = useState<readonly string[]>([]);
   const handover = useCustomerWrites({ record: 'seller handover', query: earnings });
   const ready = useCustomerWrites({ record: 'seller ready', query: earnings });
   const isCurrent = online && !earnings.isFetching && isSameSession();
@@ -29,6 +30,8 @@ export function useSales() {
     online,
     handover,
     ready,
+    /** Here, also while a read that is a moment behind still asks for it. */
+    isHandedOver: (lineId: string) => handedOver.includes(lineId),
     canHandOver: isCurrent && !handover.busy,
     canMarkReady: isCurrent && !ready.busy,
 
@@ -52,7 +55,10 @@ export function useSales() {
           ),
         isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
         // Where the read that follows fails, nobody is asked for the PIN again.
-        onDone: () => noteHandedOver(queries, lineId),
+        onDone: () => {
+          noteHandedOver(queries, lineId);
+          setHandedOver((now) => [...now, lineId]);
+        },
         close: () => setEntry((now) => (now?.lineId === lineId ? undefined : now)),
       }),
 
@@ -62,6 +68,7 @@ export function useSales() {
         sends: 'READY',
         send: () => withoutRecord(markSaleReady(lineId)),
         isDone: ({ sales }) => isSale(sales, lineId, ({ can_mark_direct_ready }) => !can_mark_direct_ready),
+        isAwaited: ({ sales }) => isSale(sales, lineId, ({ can_mark_direct_ready }) => !!can_mark_direct_ready),
       }),
   };
 }
