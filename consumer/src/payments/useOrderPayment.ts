@@ -48,9 +48,12 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const { queryKey } = orderPaymentQuery(orderId);
   const [lastAnswer, setLastAnswer] = useState({ count: 0, isOfCheck: false });
   const noteAnswer = (isOfCheck: boolean) => setLastAnswer(({ count }) => ({ count: count + 1, isOfCheck }));
-  const [isBegun, setBegun] = useState(false);
-  if (isBegun && (payment.waiting || payment.summary?.paid)) {
-    setBegun(false);
+  /** How many payments there were before the one that was begun here. */
+  const [begunAfter, setBegunAfter] = useState<number>();
+  const attempts = payment.summary?.attempts.length ?? 0;
+  const hasFailed = begunAfter !== undefined && payment.running === undefined && attempts > begunAfter;
+  if (begunAfter !== undefined && (payment.waiting || payment.summary?.paid || hasFailed)) {
+    setBegunAfter(undefined);
     noteAnswer(false);
   }
 
@@ -72,7 +75,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
-      setBegun(true);
+      setBegunAfter(attempts);
       let waitedBefore = true;
       // Read beside the payment.
       const cancelled = isCancelledElsewhere(queries, orderId);
@@ -119,7 +122,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     /** Has the server ask the provider. Its answer is the newest summary there is. */
     check: () =>
       run('check', async (isSameSession) => {
-        setBegun(false);
+        setBegunAfter(undefined);
         const ask = () => checkOrderPayment(orderId);
         const read = () => warnIfLeftDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
         const known = payment.readFailed ? await read() : payment.summary;
