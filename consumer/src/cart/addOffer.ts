@@ -7,6 +7,7 @@ import { serverMessage } from '../api/serverMessage';
 import { cartWork, surelyIn } from './CartWork';
 import { CART_FRESH_MS, cartQuery, cartUnits } from './cartQuery';
 import { showsAddition } from './showsAddition';
+import { withQuantity } from './withQuantity';
 
 /** Puts an offer into the customer's cart. */
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
@@ -21,7 +22,18 @@ export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<un
     if (!held || !isSameSession()) return false;
     return piecesOf(offerId, await readNow(queries, cartQuery)) === piecesOf(offerId, held) + quantity;
   };
-  return addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionUnclear));
+  const { queryKey } = cartQuery;
+  const before = queries.getQueryData(queryKey);
+  // Unless it was read meanwhile, and may hold it.
+  const showNow = () =>
+    isSameSession() && queries.setQueryData(queryKey, (now) => (now === before ? withMore(now, item) : undefined));
+  return addCartItem(item).then(showNow, (error) => arrivedAnyway(error, isInCart, isAdditionUnclear));
+}
+
+/** The cart with more of what it holds already: a tap on "+" there sends the number that is shown, and one. */
+function withMore(cart: ConsumerCart | undefined, { merchant_product_id, quantity }: NewCartItem) {
+  const line = cart?.items?.find((one) => one.merchant_product_id === merchant_product_id);
+  return line && withQuantity(cart, line, line.quantity + quantity);
 }
 
 /** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */

@@ -31,7 +31,9 @@ async function openCart(lateByMs: number, ...items: CartItem[]) {
     const { version, items: before } = held.at(-1) ?? { version: 0, items: [] };
     const id = body.cart_item_id ?? body.merchant_product_id;
     const others = before.filter(({ cart_item_id }) => cart_item_id !== id);
-    const changed = item(id, { ...items[0], ...body, cart_item_id: id });
+    const same = before.find(({ cart_item_id }) => cart_item_id === id);
+    const quantity = body.cart_item_id ? body.quantity : body.quantity + (same?.quantity ?? 0);
+    const changed = item(id, { ...items[0], ...body, cart_item_id: id, quantity });
     held.push({ at: Date.now(), version: version + 1, items: [...others, changed] });
   };
   const shop = await openScreen('Cart', undefined, {
@@ -82,6 +84,14 @@ it('shows what was counted, and then what was added', async () => {
   await waitMs(6000);
   expect(quantity('Beans')).toHaveTextContent('2');
   expect(quantity('Rice')).toHaveTextContent('1');
+});
+
+it('keeps what was added to a line when one more is tapped there', async () => {
+  const { queries } = await openCart(2000, item('Soap'));
+  await act(() => addOffer(queries, { merchant_product_id: 'Soap', quantity: 2 }));
+  plus('Soap');
+  await waitMs(6000);
+  expect(quantity('Soap')).toHaveTextContent('4');
 });
 
 it('shows what was added, also after a tap forth and back on something else', async () => {
