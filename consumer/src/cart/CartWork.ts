@@ -301,7 +301,7 @@ class CartWork extends ViewStore<CartWorkView> {
     // A tap forth and back may raise no version.
     const next = held && shows(change)(held) ? this.newest : this.nextRevision();
     const { merchant_product_id, cart_item_id } = line;
-    const revision = contents.hasPartsOrBuild ? cartRevision(this.queries.getQueryData(cartQuery.queryKey)) : undefined;
+    const revision = contents.hasPartsOrBuild ? cartRevision(held) : undefined;
     if (contents.hasPartsOrBuild && !revision) throw new Error('The cart has no record to change.');
     if (quantity === 0) {
       await removeCartItem({

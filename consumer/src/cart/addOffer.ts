@@ -5,7 +5,7 @@ import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/c
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartWork, surelyIn } from './CartWork';
-import { CART_FRESH_MS, cartQuery, cartUnits } from './cartQuery';
+import { CART_FRESH_MS, cartQuery } from './cartQuery';
 import { showsAddition } from './showsAddition';
 import { withQuantity } from './withQuantity';
 
@@ -30,10 +30,17 @@ export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<un
   return addCartItem(item).then(showNow, (error) => arrivedAnyway(error, isInCart, isAdditionUnclear));
 }
 
-/** The cart with more of what it holds already: a tap on "+" there sends the number that is shown, and one. */
-function withMore(cart: ConsumerCart | undefined, { merchant_product_id, quantity }: NewCartItem) {
-  const line = cart?.items?.find((one) => one.merchant_product_id === merchant_product_id);
-  return line && withQuantity(cart, line, line.quantity + quantity);
+/**
+ * The cart with more of what it holds already: a tap on "+" there sends the number that is shown, and one. Each choice of
+ * options has a line of its own, and only the server knows which.
+ */
+function withMore(
+  cart: ConsumerCart | undefined,
+  { merchant_product_id: offerId, quantity, customization }: NewCartItem,
+) {
+  const line = cart?.items?.find((one) => one.merchant_product_id === offerId);
+  const isPlain = !customization && !line?.customization?.length;
+  return line && isPlain ? withQuantity(cart, line, line.quantity + quantity) : undefined;
 }
 
 /** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
@@ -42,7 +49,8 @@ function knownCart(queries: QueryClient): ConsumerCart | undefined {
   return cart?.isStaleByTime(CART_FRESH_MS) ? undefined : cart?.state.data;
 }
 
-export const piecesOf = (offerId: string, cart: ConsumerCart): number => cartUnits(cart, offerId);
+export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
+  (items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
 
 /** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
 export const isAdditionUnclear = (error: unknown): boolean =>

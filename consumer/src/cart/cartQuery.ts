@@ -11,11 +11,8 @@ export const cartQuery = queryOptions({
   retry: false,
 });
 
-/** How many pieces are in the cart, or how many of one offer. What names no offer may be any. */
-export const cartUnits = (cart: ConsumerCart | null | undefined, offerId?: string): number =>
-  (cart?.items ?? [])
-    .filter(({ merchant_product_id: id }) => !offerId || !id || id === offerId)
-    .reduce((units, { quantity }) => units + quantity, 0);
+export const cartUnits = (cart: ConsumerCart | null | undefined): number =>
+  (cart?.items ?? []).reduce((units, { quantity }) => units + quantity, 0);
 
 /** The cart that can be ordered, if there is one. */
 export const filledCart = ({ cart, items }: ConsumerCart): string | undefined =>

@@ -94,6 +94,13 @@ it('keeps what was added to a line when one more is tapped there', async () => {
   expect(quantity('Soap')).toHaveTextContent('4');
 });
 
+it('counts nothing that was added with other options to a line', async () => {
+  const { queries } = await openCart(2000, item('Soap', { customization: [{ label: 'Scent', value: 'Rose' }] }));
+  const limes = { merchant_product_id: 'Soap', quantity: 2, customization: { scent: 'LIME' } };
+  await act(() => addOffer(queries, limes));
+  expect(quantity('Soap')).toHaveTextContent('1');
+});
+
 it('shows what was added, also after a tap forth and back on something else', async () => {
   const { queries } = await openCart(2000, item('Beans'));
   await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
