@@ -23,7 +23,6 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       call: () => Promise<unknown>,
       isDone: (now?: ReturnCase) => boolean | 'unknown',
       onDone?: () => void,
-      isAwaited?: (now: ReturnCase) => boolean,
     ) =>
     () =>
       void write({
@@ -31,12 +30,8 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
         sends: name,
         send: () => withoutRecord(call()),
         isDone: (items) => isDone(returnIn(items, caseId)),
-        isAwaited:
-          isAwaited &&
-          ((items) => {
-            const now = returnIn(items, caseId);
-            return now !== undefined && isAwaited(now);
-          }),
+        // A PIN can be asked for again. All else happens once.
+        isAwaited: name === 'collectionPin' ? undefined : (items) => isStillOffered(name, returnIn(items, caseId)),
         onDone,
       });
 
@@ -53,7 +48,6 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       () => choosePayout(caseId),
       (now) => (now !== undefined && !isOffered('payout', now)) || 'unknown',
       () => setRefundSent(true),
-      (now) => isOffered('payout', now),
     ),
     getPin: act(
       'collectionPin',
@@ -66,10 +60,11 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       () => cancelReturn(caseId),
       (now) => now === undefined || now.state === 'RETURN_CANCELLED',
       onCancelled,
-      (now) => isOffered('cancel', now),
     ),
   };
 }
+
+const isStillOffered = (name: ReturnAction, now?: ReturnCase) => now !== undefined && isOffered(name, now);
 
 const returnIn = (items: readonly ReturnableItem[], caseId: string) =>
   items.find((item) => item.return?.return_case_id === caseId)?.return ?? undefined;
