@@ -1,120 +1,31 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setAuthToken } from '../../api/clientSession';
-import { OrderWork, orderWork } from '../../cart/OrderWork';
-import { findLostOrders } from '../../orders/lost/findLostOrders';
+import { orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
-import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
-import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { getDeliveryPin } from '../../session/savedDeliveryPins';
+import { type Answers, noAnswer, press, refusal, settle } from '../../testing/openScreen';
+import {
+  CART,
+  canOrder,
+  cart,
+  EMPTY,
+  forgetOrders,
+  given,
+  isBelowButton,
+  MEAL,
+  nameRecipient,
+  ORDER,
+  openCheckout,
+  order,
+  PLACED,
+  pricing,
+  quote,
+  RICE,
+} from './testing/openCheckout';
 
-const ORDER = 'POST /consumer/checkout';
-const CART = 'GET /consumer/cart';
-const FIND_FOOD = 'GET /consumer/food-checkout/c1';
-const PLACED = { order: { order_id: 'o1' }, deliveryPin: '4821' };
-
-const RICE = {
-  cart_item_id: 'a',
-  merchant_product_id: 'rice',
-  productName: 'Rice',
-  quantity: 2,
-  price_at_add: '45000',
-};
-const MEAL = { ...RICE, isRestaurant: true, merchantId: 'r1' };
-const cart = (item: object = RICE, record: object = {}) => ({
-  cart: { cart_id: 'c1', version: 1, status: 'OPEN', ...record },
-  items: [item],
-});
-const EMPTY = { cart: null, items: [] };
-
-const pricing = (payable: number) => ({
-  currency: 'UGX',
-  items_subtotal: String(payable),
-  discount_total: '0',
-  goods_total: String(payable),
-  payable_before_delivery: String(payable),
-  tax_added_total: '0',
-  tax_included_total: '0',
-  promotions: [],
-});
-const quote = (payable: number, fee = 5000) => ({
-  currency: 'UGX',
-  mode: 'DOOR',
-  items_subtotal: String(payable),
-  delivery_total: String(fee),
-  order_total: String(payable + fee),
-  delivery_quote: { ref: `q${fee}` },
-  notices: [],
-  nearer_alternatives: [],
-});
-
-let given: Answers;
-
-/** A checkout that is ready to order. The answers can be changed on the way. */
-async function openCheckout(item: object = RICE, more: Answers = {}, options?: { assisted: boolean }) {
-  given = {
-    [CART]: cart(item),
-    'GET /consumer/cart/pricing': pricing(90_000),
-    'GET /consumer/saved-locations': [
-      { saved_location_id: 'home', label: 'Home', building: 'Plot 5', latitude: 0.33, longitude: 32.57 },
-    ],
-    'POST /consumer/delivery-quote': quote(90_000),
-    'GET /consumer/orders': [],
-    [ORDER]: () => {
-      given[CART] = EMPTY;
-      return PLACED;
-    },
-    ...more,
-  };
-  const shop = await openScreen('Checkout', undefined, given, options);
-  await settle();
-  await settle();
-  return { ...shop, orders: () => shop.calls(ORDER).map(({ body }) => body) };
-}
-
-/** An answer that waits until it may arrive, however often it is asked for. */
-const late = (answer: unknown) => {
-  let arrive = () => {};
-  const waits = new Promise<void>((resolve) => (arrive = resolve));
-  return { answer: () => waits.then(() => answer), arrive: () => arrive() };
-};
-
-const order = async () => {
-  await press('Continue to payment');
-  await settle();
-};
-const recipient = () => screen.queryByLabelText('Recipient name (optional)');
-const nameRecipient = async (name: string) => {
-  await press(/^More options/);
-  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), name);
-};
-const isBelowButton = (text: string) => {
-  const page = JSON.stringify(screen.toJSON());
-  return page.indexOf(text) > page.indexOf('Continue to payment');
-};
-const canOrder = () =>
-  screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
-
-beforeEach(() => {
-  setDeliveryPinAccount('agent:m1:customer-1');
-  // What one test left unclear is no matter for the next.
-  orderWork('customer-1').ordersSeen();
-  for (const id of ['o1', 'o2']) orderWork('customer-1').note(id, { isSettled: true });
-});
+beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));
-
-// The first one here: only until it has sent parts itself does this run of the app not know of the earlier cart.
-it('still finds the order that was lost when the app ended, after the next one was placed', async () => {
-  const { orders, queries } = await openCheckout(
-    { ...RICE, motors_purchase: {} },
-    { 'GET /consumer/build-checkout/earlier': { order_id: 'tyres', deliveryPin: '9012' } },
-  );
-  act(() => new OrderWork('customer-1').set({ unclear: { cartId: 'earlier', canBeFound: true } }));
-  await order();
-  expect(orders()).toHaveLength(1);
-  await act(() => findLostOrders({ customerId: 'customer-1', work: new OrderWork('customer-1'), queries }));
-  expect(await getDeliveryPin('tyres')).toBe('9012');
-});
 
 it('sends one order, however often the button is tapped, and keeps its PIN', async () => {
   const { orders } = await openCheckout();
@@ -246,21 +157,6 @@ it('says at once why an order was refused, though the next answer is lost', asyn
   screen.getByText(/Rice is sold out/);
 });
 
-it('sends no half number of who receives a delivery', async () => {
-  const { orders } = await openCheckout();
-  await nameRecipient('Scovia');
-  fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 123 45');
-  await order();
-  screen.getByText(/^Type the whole phone number/);
-  // Its field stands far below.
-  screen.getByText('This number is not complete.');
-  expect(orders()).toEqual([]);
-  await press('Collect from the store');
-  await settle();
-  await order();
-  expect(orders()).toHaveLength(1);
-});
-
 it('asks once more for "Tomorrow morning" where midnight has passed since it was chosen', async () => {
   const timing_options = [
     { timing: 'ASAP', label: 'As soon as possible' },
@@ -356,132 +252,6 @@ it('names the item for which an order was refused', async () => {
   expect(screen.getByText('Rice is sold out.')).toBeTruthy();
 });
 
-it('orders goods again after a lost answer only while the cart is still there', async () => {
-  const { orders, container } = await openCheckout(RICE, {
-    [ORDER]: () => {
-      given[CART] = () => refusal(502, 'Down');
-      return noAnswer();
-    },
-  });
-  await order();
-  act(() => setOnline(true));
-  await settle();
-  given[CART] = cart();
-  await press('Check again');
-  expect(screen.getByText(/^No order was found/)).toBeTruthy();
-  expect(canOrder()).toBe(true);
-
-  given[ORDER] = () => {
-    given[CART] = cart(RICE, { cart_id: 'c2' });
-    return refusal(502, 'Bad gateway');
-  };
-  await order();
-  expect(screen.getByText(/^Your order may have gone through/)).toBeTruthy();
-  expect(screen.queryByRole('button', { name: 'Check again' })).toBeNull();
-  expect(canOrder()).toBe(false);
-  expect(orders()).toHaveLength(2);
-
-  given['GET /consumer/cart/pricing'] = pricing(95_000);
-  given['POST /consumer/delivery-quote'] = quote(95_000);
-  await press('Check My Orders');
-  await settle();
-  act(() => container.goBack());
-  await settle();
-  expect(canOrder()).toBe(true);
-  expect(screen.getByText('UGX 100,000')).toBeTruthy();
-});
-
-const down = () => refusal(503, 'Busy');
-let failures = 0;
-
-it.each<[string, () => unknown, () => void]>([
-  ['the connection is gone for a while', noAnswer, () => act(() => setOnline(true))],
-  ['the first looks fail', () => (failures-- > 0 ? down() : cart()), () => undefined],
-])('finds out by itself that an order did not arrive, also when %s', async (_, read, comeBack) => {
-  failures = 2;
-  await openCheckout(RICE, {
-    [ORDER]: () => {
-      given[CART] = read;
-      return down();
-    },
-  });
-  await order();
-  if (read === noAnswer) given[CART] = cart();
-  comeBack();
-  await settle();
-  screen.getByText(/^No order was found/);
-  expect(canOrder()).toBe(true);
-});
-
-it('does not send anybody to "My orders" again who has seen them while the cart was looked for', async () => {
-  const cartRead = late(EMPTY);
-  const { container } = await openCheckout(RICE, {
-    [ORDER]: () => {
-      given[CART] = cartRead.answer;
-      return down();
-    },
-  });
-  await order();
-  await press('Check My Orders');
-  await settle();
-  await act(async () => cartRead.arrive());
-  act(() => container.goBack());
-  await settle();
-  expect(screen.queryByText(/^Your order may have gone through/)).toBeNull();
-});
-
-it.each(['ordered', 'emptied'])(
-  'calls no cart that was %s here one of another phone, though it is read late',
-  async (how) => {
-    const cartRead = late(EMPTY);
-    const removal = late({});
-    const { container } = await openCheckout(RICE, {
-      [CART]: cart(RICE, { cart_id: how }),
-      [ORDER]: () => {
-        given[CART] = cartRead.answer;
-        return PLACED;
-      },
-      'DELETE /consumer/cart/items': removal.answer,
-    });
-    if (how === 'ordered') await order();
-    act(() => container.navigate('Cart'));
-    await settle();
-    if (how === 'ordered') fireEvent.press(screen.getByTestId('cart-checkout'));
-    else {
-      await press('Remove Rice');
-      act(() => container.goBack());
-    }
-    await settle();
-    expect(container.getCurrentRoute()?.name).toBe('Checkout');
-    if (how === 'emptied') given[CART] = EMPTY;
-    await act(async () => {
-      cartRead.arrive();
-      removal.arrive();
-    });
-    await settle();
-    await settle();
-    screen.getByText('Your cart is empty.');
-    expect(screen.queryByText(/another phone/)).toBeNull();
-  },
-);
-
-it('leads from the cart to an order that may have been made, until its user has looked', async () => {
-  const lose = () => {
-    given[CART] = EMPTY;
-    return refusal(502, 'Bad gateway');
-  };
-  const { container } = await openCheckout(RICE, { [ORDER]: lose });
-  await order();
-  act(() => container.navigate('Cart'));
-  await settle();
-  expect(screen.getByText(/^Your last order may have gone through/)).toBeTruthy();
-  await press('Check My Orders');
-  await settle();
-  act(() => container.goBack());
-  await settle();
-  expect(screen.queryByText(/^Your last order may have gone through/)).toBeNull();
-});
-
 it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {
   const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '95000', attempts: [] });
   // It is paid at once, but not seen.
@@ -545,50 +315,6 @@ it('shows the PIN of an order that was just paid, and where it goes, also to who
   screen.getByText('To Home Plot 5');
 });
 
-describe('who receives the order', () => {
-  const lookIntoCart = async (container: Awaited<ReturnType<typeof openCheckout>>['container']) => {
-    act(() => container.goBack());
-    act(() => container.navigate('Cart'));
-    await settle();
-    fireEvent.press(screen.getByTestId('cart-checkout'));
-    await settle();
-  };
-
-  it('stays with the cart until it is ordered, also when nobody heard of that order', async () => {
-    const { container, orders } = await openCheckout(RICE, { [ORDER]: refusal(409, 'Conflict') });
-    await nameRecipient('Okello');
-    await press('Send as a gift');
-    await order();
-    await lookIntoCart(container);
-    expect(recipient()).toHaveProp('value', 'Okello');
-    given[ORDER] = () => {
-      given[CART] = cart(RICE, { cart_id: 'c2' });
-      return refusal(502, 'Bad gateway');
-    };
-    await order();
-    expect(orders()).toMatchObject(Array(2).fill({ recipientName: 'Okello', gift: {} }));
-    await lookIntoCart(container);
-    expect(recipient()).toBeNull();
-  });
-
-  it('can be corrected after a look into the cart: the field stays when it is emptied', async () => {
-    const { container } = await openCheckout();
-    await nameRecipient('Okello');
-    await lookIntoCart(container);
-    fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), '');
-    expect(recipient()).toHaveProp('value', '');
-  });
-
-  it('is nobody whom the last customer has named', async () => {
-    await openCheckout(RICE, {}, { assisted: false });
-    await nameRecipient('Okello');
-    setAuthToken('next-token', 'customer-2');
-    await press('Deliver to a PUDO near me');
-    await press(/^More options/);
-    expect(recipient()).toHaveProp('value', '');
-  });
-});
-
 it.each([
   ['more is in the cart', { ...RICE, quantity: 10 }, 450_000, 'UGX 450,000'],
   ['the cart holds something else at this price', { ...RICE, merchant_product_id: 'beans' }, 90_000, 'UGX 90,000'],
@@ -627,131 +353,4 @@ it.each<[string, object, RegExp, Answers]>([
   expect(orders()).toEqual([]);
   await order();
   expect(orders()).toHaveLength(1);
-});
-
-it('looks for the order of reviewed goods until it is found', async () => {
-  const FIND = 'GET /consumer/build-checkout/c1';
-  const { container } = await openCheckout(
-    { ...RICE, motors_purchase: {} },
-    { [ORDER]: refusal(502, 'Down'), [FIND]: {} },
-  );
-  await order();
-  expect(canOrder()).toBe(false);
-  const find = async () => {
-    fireEvent.press(screen.getAllByRole('button', { name: 'Find my order' })[0]);
-    await settle();
-  };
-  await find();
-  expect(screen.getByText('No confirmed order found yet. Check again or open My Orders.')).toBeTruthy();
-  given[FIND] = { order_id: 'o1', deliveryPin: '4821' };
-  await find();
-  expect(container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
-  await settle();
-  expect(await getDeliveryPin('o1')).toBe('4821');
-});
-
-it('tells why a new place is refused, and saves it once, also when the order must be sent again', async () => {
-  const PLACES = 'GET /consumer/saved-locations';
-  const SAVE = 'POST /consumer/saved-locations';
-  const { orders, calls } = await openCheckout(RICE, {
-    [ORDER]: refusal(409, 'Conflict'),
-    [SAVE]: refusal(409, 'There is another place called "Work".'),
-    'GET /wards': [{ ward_id: 'w1', name: 'Wandegeya' }],
-  });
-  await press('Deliver here');
-  await press('Save this place');
-  // Nobody knows what stands there: it is no "Home" by itself.
-  screen.getByText('Choose a name for the new place to continue.');
-  await press('Work');
-  expect(canOrder()).toBe(false);
-  await press('Which area is this?');
-  fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
-  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
-  await order();
-  screen.getByText('There is another place called "Work".');
-  // Nobody knows whether it was saved, but nothing was ordered.
-  given[SAVE] = () => new Response('{"saved_loc');
-  given[PLACES] = refusal(503, 'Not now.');
-  await order();
-  expect(isBelowButton('The new place may not be saved yet, and nothing was ordered. Try again.')).toBe(true);
-  given[PLACES] = [];
-  given[SAVE] = ({ body }: SentCall) => {
-    given[PLACES] = [{ saved_location_id: 'new', ...body }];
-    given['POST /consumer/delivery-quote'] = { ...quote(90_000), delivery_quote: { ref: 'new' } };
-    return { saved_location_id: 'new' };
-  };
-  await order();
-  await order();
-  expect(calls(SAVE)).toMatchObject(Array(3).fill({ body: { deliveryInstructions: 'Blue gate' } }));
-  const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
-  expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
-});
-
-it('asks where a new place is before it is described', async () => {
-  await openCheckout(RICE);
-  await press('Add a place');
-  await press('Save this place');
-  screen.getByText('Use your location, or choose it on the map.');
-  await press('Use my location');
-  expect(screen.queryByText('Use your location, or choose it on the map.')).toBeNull();
-});
-
-it('asks nothing for a new place in the name of whoever is served next', async () => {
-  const PLACES = 'GET /consumer/saved-locations';
-  const { orders, calls } = await openCheckout(
-    RICE,
-    {
-      'POST /consumer/saved-locations': ({ body }: SentCall) => {
-        given[PLACES] = () => {
-          setAuthToken('next-token', 'customer-2');
-          return [{ saved_location_id: 'new', ...body }];
-        };
-        return { saved_location_id: 'new' };
-      },
-      'GET /wards': [{ ward_id: 'w1', name: 'Wandegeya' }],
-    },
-    { assisted: false },
-  );
-  await press('Add a place');
-  await press('Use my location');
-  await press('Save this place');
-  await press('Work');
-  await press('Which area is this?');
-  fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
-  await order();
-  expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.deliverySavedLocationId)).not.toContain('new');
-  expect(orders()).toEqual([]);
-});
-
-describe('food whose order got lost', () => {
-  const lose = async (find: unknown) => {
-    const shop = await openCheckout(MEAL, { [ORDER]: refusal(502, 'Down'), [FIND_FOOD]: find });
-    await order();
-    expect(screen.getByText('Did your food order go through?')).toBeTruthy();
-    return shop;
-  };
-
-  it('can be ordered again when the server knows no order and the cart is still there', async () => {
-    await lose({});
-    given[CART] = cart({ ...MEAL, isRestaurant: false }, { version: 2 });
-    await press('Find my food order');
-    expect(screen.getByText(/^No order was found/)).toBeTruthy();
-  });
-
-  it('does not lock the customer out when the cart is another one by now', async () => {
-    await lose({});
-    given[CART] = cart(RICE, { cart_id: 'c2' });
-    await press('Find my food order');
-    expect(screen.getByText(/^No order confirmed yet/)).toBeTruthy();
-    await press('Continue without it');
-    await press('Go on');
-    expect(canOrder()).toBe(true);
-  });
-
-  it('is no matter after a refusal', async () => {
-    await openCheckout(MEAL, { [ORDER]: refusal(409, 'Changed', { error_code: 'CART_CHANGED' }) });
-    await order();
-    expect(screen.getByText(/^Your cart changed/)).toBeTruthy();
-    expect(canOrder()).toBe(true);
-  });
 });
