@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { OrderWork } from '../../cart/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
-import { noAnswer, press, refusal, settle } from '../../testing/openScreen';
 import {
   CART,
   canOrder,
@@ -21,7 +20,8 @@ import {
   pricing,
   quote,
   RICE,
-} from './testing/openCheckout';
+} from '../../testing/openCheckout';
+import { noAnswer, press, refusal, settle } from '../../testing/openScreen';
 
 beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));

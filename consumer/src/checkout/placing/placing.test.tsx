@@ -4,7 +4,6 @@ import { orderWork } from '../../cart/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
-import { type Answers, noAnswer, press, refusal, settle } from '../../testing/openScreen';
 import {
   CART,
   canOrder,
@@ -22,7 +21,8 @@ import {
   pricing,
   quote,
   RICE,
-} from './testing/openCheckout';
+} from '../../testing/openCheckout';
+import { type Answers, noAnswer, press, refusal, settle } from '../../testing/openScreen';
 
 beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));

@@ -1,7 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
-import { press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import {
   CART,
   canOrder,
@@ -16,7 +15,8 @@ import {
   quote,
   RICE,
   recipient,
-} from './testing/openCheckout';
+} from '../../testing/openCheckout';
+import { press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));

@@ -1,8 +1,8 @@
 import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AT, answersFor, item, openFolding, openReturns, preview, RETURNS, returned } from '../../testing/openReturns';
 import { noAnswer, press, refusal, settle } from '../../testing/openScreen';
-import { AT, answersFor, item, openFolding, openReturns, preview, RETURNS, returned } from './testing/openReturns';
 
 const choose = async (field: string, option: string) => {
   await press(field);

@@ -1,9 +1,9 @@
 import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AT, answersFor, item, openReturns, RETURNS, returned } from '../../../testing/openReturns';
 import { noAnswer, openPart, press, refusal, settle } from '../../../testing/openScreen';
 import { OrderReturnsSection } from '../OrderReturnsSection';
-import { AT, answersFor, item, openReturns, RETURNS, returned } from '../testing/openReturns';
 
 afterEach(() => act(() => setOnline(true)));
 

@@ -1,7 +1,7 @@
-import type { ReturnableItem, ReturnCase, ReturnPreview } from '../../../records/orders/returnRecords';
-import { Folding } from '../../../testing/Folding';
-import { type Answers, openPart } from '../../../testing/openScreen';
-import { OrderReturnsSection } from '../OrderReturnsSection';
+import { OrderReturnsSection } from '../orders/returns/OrderReturnsSection';
+import type { ReturnableItem, ReturnCase, ReturnPreview } from '../records/orders/returnRecords';
+import { Folding } from './Folding';
+import { type Answers, openPart } from './openScreen';
 
 export const RETURNS = 'GET /consumer/orders/o1/returns';
 export const AT = '/consumer/orders/o1/items';

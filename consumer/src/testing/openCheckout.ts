@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { orderWork } from '../../../cart/OrderWork';
-import { setDeliveryPinAccount } from '../../../session/savedDeliveryPins';
-import { type Answers, openScreen, press, settle } from '../../../testing/openScreen';
+import { orderWork } from '../cart/OrderWork';
+import { setDeliveryPinAccount } from '../session/savedDeliveryPins';
+import { type Answers, openScreen, press, settle } from './openScreen';
 
 export const ORDER = 'POST /consumer/checkout';
 export const CART = 'GET /consumer/cart';
