@@ -2,7 +2,7 @@ import { agentCustomersIn } from '../records/agentCustomer';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
-import { paymentForAgents, stateForAgents } from '../services/agentOrders';
+import { paymentForAgents } from '../services/agentOrders';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { instalmentsOf } from '../services/money/instalmentsOf';
 import { pageOf } from '../services/pageOf';
@@ -37,8 +37,8 @@ export const family: Family = {
         .map((order) => ({
           order_id: order.id,
           order_number: order.number,
-          state: stateForAgents(order),
-          paymentIntents: [{ state: paymentForAgents(order) }],
+          state: order.state,
+          paymentIntents: [{ state: paymentForAgents(call.world, order) }],
         }));
     },
     'GET /:context/instalments': (call, who) => {

@@ -4,7 +4,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { activeAgent } from '../services/agency';
-import { ordersOfAgent, paymentForAgents, stateForAgents } from '../services/agentOrders';
+import { ordersOfAgent, paymentForAgents } from '../services/agentOrders';
 import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
 
 /** The phones that want order alerts: push token and account. */
@@ -28,9 +28,9 @@ export const family: Family = {
         customer_name: customer.name,
         order_number: order.number,
         latest_notice: order.changedAt && { created_at: order.changedAt },
-        payment: paymentForAgents(order),
+        payment: paymentForAgents(call.world, order),
         pudo_ready: order.collectable && !isCollectedAtShop(order),
-        state: stateForAgents(order),
+        state: order.state,
         delivery_states: order.deliveryStates,
         refund_states: order.refundStates,
         phone: customer.phone,

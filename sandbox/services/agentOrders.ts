@@ -3,16 +3,14 @@ import type { CommerceAgent } from '../records/commerceAgent';
 import type { Order } from '../records/order';
 import type { World } from '../server/World';
 import { isCancelled } from './shopping/isFinished';
+import { paymentIntent } from './shopping/orderPayment';
 import { ordersToday } from './shopping/ordersToday';
 
-/** Agents read an order's state as its words: these would not tell them what has become of it. */
-const IN_PLAIN_WORDS: Record<string, string> = { SETTLEMENT_ELIGIBLE: 'DELIVERED', RESOLVED_REFUND: 'REFUNDED' };
-
-export const stateForAgents = ({ state }: Order): string => IN_PLAIN_WORDS[state] ?? state;
-
 /** Nobody is to be asked for the money of an order that was cancelled. */
-export const paymentForAgents = (order: Order): string =>
-  order.payment === 'AWAITING_PAYMENT' && isCancelled(order) ? 'CANCELLED' : order.payment;
+export const paymentForAgents = (world: World, order: Order): string =>
+  order.payment === 'AWAITING_PAYMENT' && isCancelled(order)
+    ? 'CANCELLED'
+    : (paymentIntent(world, order)?.state ?? order.payment);
 
 /** The orders of the customers whom the agent keeps, newest first. */
 export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Order; customer: AgentCustomer }[] {

@@ -1,9 +1,9 @@
-import { AnswerAlert, Button, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
-import { StyleSheet, View } from 'react-native';
+import { AnswerAlert, Button, Row, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
 import type { AgentCustomer } from './customerCalls';
 import { useCall } from './useCall';
 
-/** Who the customer is, and the way to call. It is low: a small phone shows the newest order below all buttons. */
+/** Who the customer is, and the way to call. It is low: a small phone shows two orders below all buttons. */
 export function CustomerHead({ customer: { customer, contact_phone, address } }: { customer: AgentCustomer }) {
   const { text } = useTheme();
   const { call, problem } = useCall(contact_phone);
@@ -12,19 +12,19 @@ export function CustomerHead({ customer: { customer, contact_phone, address } }:
       <Text accessibilityRole="header" style={[styles.name, { color: text }]}>
         {customer.display_name}
       </Text>
-      <View style={styles.reach}>
+      <Row wrap>
         <ThemedText selectable>{contact_phone}</ThemedText>
-        {address ? (
-          <ThemedText variant="bodySmall" tone="muted" style={styles.address}>
-            {address}
-          </ThemedText>
-        ) : null}
-      </View>
-      {call && (
-        <Button variant="secondary" block icon="phone" onPress={call}>
-          Call customer
-        </Button>
-      )}
+        {call && (
+          <Button variant="secondary" size="sm" icon="phone" onPress={call}>
+            Call customer
+          </Button>
+        )}
+      </Row>
+      {address ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          {address}
+        </ThemedText>
+      ) : null}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
@@ -32,6 +32,4 @@ export function CustomerHead({ customer: { customer, contact_phone, address } }:
 
 const styles = StyleSheet.create({
   name: { fontSize: 22, lineHeight: 30, fontWeight: '700' },
-  reach: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  address: { maxWidth: '100%' },
 });

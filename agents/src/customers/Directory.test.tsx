@@ -146,7 +146,7 @@ it('lets a customer be called although their page does not open', async () => {
 it('opens a customer, and always leads back, ending what was open', async () => {
   render(directory());
   await openAmina();
-  expect(screen.getByLabelText('MRV-1 · out for delivery · Paid')).toBeOnTheScreen();
+  expect(screen.getByLabelText('MRV-1 · Out for delivery · Paid')).toBeOnTheScreen();
   jest.mocked(links.dial).mockRejectedValueOnce(new Error('No dialler'));
   await tap('Call customer');
   expect(screen.getByRole('alert')).toHaveTextContent('Could not open phone. Dial the number above.');

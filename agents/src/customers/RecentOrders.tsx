@@ -1,6 +1,5 @@
 import {
   AnswerAlert,
-  codeWords,
   ListRow,
   LoadError,
   LoadingSkeleton,
@@ -14,9 +13,10 @@ import {
 } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { paymentWords, stateWords } from '../orders/orderWords';
 import { StateBadge } from '../orders/StateBadge';
 import type { ActionFailure } from '../shared/useAgentAction';
-import { type AssistedOrderSummary, isDue, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
+import { type AssistedOrderSummary, isDue, orderLine, paymentState } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
@@ -83,7 +83,7 @@ const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
       title={order.order_number}
       subtitle={
         <Row wrap gap={2}>
-          <StateBadge state={order.state} text={codeWords(order.state)} />
+          <StateBadge state={order.state} text={stateWords(order.state)} />
           {payment && <StateBadge state={payment} text={paymentWords(payment)} />}
         </Row>
       }

@@ -3,6 +3,7 @@ import {
   AssistedInstalments,
   Button,
   InlineAlert,
+  Row,
   Stack,
   usePhoneBack,
   useStartAtTop,
@@ -93,20 +94,21 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           Shop for customer
         </Button>
         <FailureOf action="consumer" failure={failure} />
-        <Button
-          variant="secondary"
-          size="lg"
-          block
-          icon="boxes"
-          {...buttonState('wholesale')}
-          onPress={() => shop('wholesale')}
-        >
-          Buy wholesale
-        </Button>
+        <Row evenButtons gap={2}>
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="boxes"
+            {...buttonState('wholesale')}
+            onPress={() => shop('wholesale')}
+          >
+            Buy wholesale
+          </Button>
+          <Button variant="secondary" size="sm" icon="edit" disabled={busy} onPress={edit}>
+            Edit details
+          </Button>
+        </Row>
         <FailureOf action="wholesale" failure={failure} />
-        <Button variant="secondary" block icon="edit" disabled={busy} onPress={edit}>
-          Edit details
-        </Button>
         {isUnsaved && (
           <InlineAlert
             tone="warning"

@@ -19,11 +19,11 @@ it('counts as due what somebody still waits for, paid or not', () => {
 it.each([
   [['FAILED', 'PAID'], 'Paid'],
   [['PAID', 'FAILED'], 'Paid'],
-  [['EXPIRED', 'PROVIDER_REQUEST_SENT'], 'provider request sent'],
-  [['FAILED', 'EXPIRED'], 'failed'],
+  [['EXPIRED', 'PROVIDER_REQUEST_SENT'], 'Waiting for approval'],
+  [['FAILED', 'EXPIRED'], 'Payment failed'],
 ])('tells of the payments %j the one that counts', (states, text) => {
   const order = { order_id: 'o1', order_number: 'MRV-1', state: 'PREPARING' };
   expect(orderLine({ ...order, paymentIntents: states.map((state) => ({ state })) })).toBe(
-    `MRV-1 · preparing · ${text}`,
+    `MRV-1 · Being prepared · ${text}`,
   );
 });

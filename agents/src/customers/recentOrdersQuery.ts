@@ -1,7 +1,8 @@
-import { codeWords, orderWaitingOn } from '@marevo/ui';
+import { orderWaitingOn } from '@marevo/ui';
 import { orEmpty, path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { FAILED_PAYMENTS } from '../orders/failedPayments';
+import { paymentWords, stateWords } from '../orders/orderWords';
 import { queryCache } from '../session/queryCache';
 import { request } from '../session/request';
 
@@ -41,8 +42,8 @@ const WAITS_UNNAMED: ReadonlySet<string> = new Set(['NEW', 'READY', 'DELIVERY_FA
 export const isDue = ({ state }: AssistedOrderSummary): boolean =>
   WAITS_UNNAMED.has(state) || orderWaitingOn(state, 'staff') !== null;
 
-/** "MRV-104231 · out for delivery · Paid" */
-export const orderLine = (order: AssistedOrderSummary) =>
-  [order.order_number, codeWords(order.state), paymentWords(paymentState(order))].filter(Boolean).join(' · ');
-
-export const paymentWords = (payment = '') => (payment === 'PAID' ? 'Paid' : codeWords(payment));
+/** "MRV-104231 · Out for delivery · Paid" */
+export function orderLine(order: AssistedOrderSummary): string {
+  const payment = paymentState(order);
+  return [order.order_number, stateWords(order.state), payment && paymentWords(payment)].filter(Boolean).join(' · ');
+}

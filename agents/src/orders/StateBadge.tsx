@@ -9,6 +9,6 @@ interface StateBadgeProps {
 
 /** Stands out where somebody has to do something about an order. */
 export function StateBadge({ state, text }: StateBadgeProps) {
-  const standsOut = orderStatusTone(state) === 'alert' || FAILED_PAYMENTS.has(state);
+  const standsOut = orderStatusTone(state) === 'alert' || state === 'AWAITING_PAYMENT' || FAILED_PAYMENTS.has(state);
   return <Badge tone={state === 'PAID' ? 'success' : standsOut ? 'warning' : 'neutral'}>{text}</Badge>;
 }

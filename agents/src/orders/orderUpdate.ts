@@ -2,6 +2,7 @@ import { codeWords, formatDateTime } from '@marevo/ui';
 import { orEmpty } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
+import { paymentWords, stateWords } from './orderWords';
 
 /** How an order of one of the agent's customers stands. States are words such as "OUT_FOR_DELIVERY". */
 export interface OrderUpdate {
@@ -36,9 +37,12 @@ export function orderNews(update: OrderUpdate) {
   const { latest_notice, payment, pudo_ready, state, delivery_states, refund_states } = update;
   return {
     changed: latest_notice && `Order updated · ${formatDateTime(latest_notice.created_at)}`,
-    payment: payment === 'PAID' ? 'Paid' : `Payment: ${codeWords(payment)}`,
-    state: pudo_ready ? 'Ready to collect at a collection point' : codeWords(state),
-    details: [list(delivery_states), refund_states.length > 0 && `Refund: ${list(refund_states)}`]
+    payment: paymentWords(payment),
+    state: pudo_ready ? 'Ready to collect at a collection point' : stateWords(state),
+    details: [
+      delivery_states.length > 0 && `Delivery: ${list(delivery_states)}`,
+      refund_states.length > 0 && `Refund: ${list(refund_states)}`,
+    ]
       .filter(Boolean)
       .join('\n'),
   };

@@ -52,14 +52,15 @@ beforeEach(() => {
 });
 
 it.each([
-  [{}, ['Paid', 'out for delivery']],
+  [{}, ['Paid', 'Out for delivery']],
+  [{ state: 'MARKED_DELIVERED' }, ['Paid', 'At the door: the delivery PIN is needed']],
   [
     { payment: 'AWAITING_PAYMENT', state: 'DELIVERED', pudo_ready: true, refund_states: ['SENT', 'IN_REVIEW'] },
-    ['Payment: awaiting payment', 'Ready to collect at a collection point', 'Refund: sent · in review'],
+    ['Not paid yet', 'Ready to collect at a collection point', 'Refund: sent · in review'],
   ],
   [
     { latest_notice: { created_at: '2026-04-02T09:05:00' }, delivery_states: ['PICKED_UP', 'NEW'] },
-    ['Order updated · 2 Apr 2026, 09:05', 'Paid', 'out for delivery', 'picked up · new'],
+    ['Order updated · 2 Apr 2026, 09:05', 'Paid', 'Out for delivery', 'Delivery: picked up · new'],
   ],
 ])('tells of an order with %j', (fields, news) => {
   expect(Object.values(orderNews({ ...order, ...fields })).filter(Boolean)).toEqual(news);

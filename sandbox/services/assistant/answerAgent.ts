@@ -3,7 +3,7 @@ import type { CommerceAgent } from '../../records/commerceAgent';
 import { invitationPartnersIn } from '../../records/invitationPartner';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
-import { ordersOfAgent, stateForAgents } from '../agentOrders';
+import { ordersOfAgent } from '../agentOrders';
 import { aboutPayout } from '../money/payoutRoutes';
 import { ugx } from '../money/ugx';
 import { isCancelled } from '../shopping/isFinished';
@@ -11,9 +11,12 @@ import { orderTotal } from '../shopping/orderTotal';
 
 const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
 
+/** The words of these states would not tell agents what has become of an order. */
+const IN_PLAIN_WORDS: Record<string, string> = { SETTLEMENT_ELIGIBLE: 'DELIVERED', RESOLVED_REFUND: 'REFUNDED' };
+
 function orderLine(order: Order, customer: string): string {
-  const { number, payment } = order;
-  return `${number} for ${customer} is ${words(stateForAgents(order))}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
+  const { number, state, payment } = order;
+  return `${number} for ${customer} is ${words(IN_PLAIN_WORDS[state] ?? state)}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
 }
 
 function aboutOrders(world: World, agent: CommerceAgent, question: string): string {

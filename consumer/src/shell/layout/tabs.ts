@@ -19,4 +19,7 @@ export const TABS = [
 export type TabKey = (typeof TABS)[number]['key'];
 
 /** While an agent shops for a customer. */
-export const ASSISTED_TABS = [TABS[0], { ...TABS[2], label: 'Cart', route: 'Cart' }] as const satisfies readonly Tab[];
+export const ASSISTED_TABS = [
+  TABS[0],
+  { ...TABS[2], label: 'Cart', icon: 'cart', route: 'Cart' },
+] as const satisfies readonly Tab[];

@@ -22,7 +22,7 @@ export function AssistedInstalments({ readPage }: AssistedInstalmentsProps) {
     <Stack gap={3}>
       <Button
         variant="secondary"
-        size="lg"
+        size="sm"
         block
         disabled={!online || look.state === 'loading'}
         onPress={() => void read()}

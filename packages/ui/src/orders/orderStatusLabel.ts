@@ -93,6 +93,7 @@ export const ORDER_STATUS_LABEL = {
   },
   public: {
     ...customer,
+    MARKED_DELIVERED: 'At the door: the delivery PIN is needed',
     CUSTOMER_CONFIRMATION_PENDING: 'Waiting for the customer to confirm',
     CUSTOMER_CANCELLED: 'Cancelled by the customer',
   },
