@@ -41,6 +41,6 @@ export function AuthScreen({ testID, children }: AuthFrameProps) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   content: { flex: 1, minWidth: 0 },
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center', gap: TOKENS.space[4] },
-  centred: { flexGrow: 1, justifyContent: 'center' },
+  column: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', gap: TOKENS.space[4] },
+  centred: { justifyContent: 'center' },
 });

@@ -104,6 +104,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
     // Whoever has a code to enter sees no other step before.
     <View style={[styles.page, !isKnown && styles.unseen]}>
       <Frame testID="sign-in-screen">
+        <View style={styles.around} />
         <AuthLogo />
         {app === 'CUSTOMER' ? (
           <AuthHeading title="Welcome to Marevo" subtitle="Use your Google account to join Marevo or sign in again." />
@@ -139,6 +140,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
           <LegalLine />
         </View>
         {loginFooter}
+        <View style={styles.around} />
       </Frame>
     </View>
   );
@@ -155,5 +157,7 @@ function Unavailable() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   unseen: { opacity: 0 },
+  // In the middle here, not by the frame: the steps of a sign-up grow and shrink, and would jump.
+  around: { flexGrow: 1 },
   legal: { marginTop: TOKENS.space[2] },
 });
