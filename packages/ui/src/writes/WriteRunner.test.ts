@@ -140,3 +140,13 @@ it('reads nothing in the name of whoever is served next', async () => {
   expect(read).not.toHaveBeenCalled();
   expect(runner.isUnclear('buy')).toBe(true);
 });
+
+it('waits no longer for what was done once somebody else is served', async () => {
+  const runner = new WriteRunner();
+  const read = jest.fn().mockRejectedValue(new SessionChangedError('Account changed.'));
+  const buy = { name: 'buy', sends: 'rice', send: async () => ({}), read, isDone: () => true, isAwaited: () => false };
+  await expect(runner.run(buy)).rejects.toThrow('Account changed.');
+  expect(read).toHaveBeenCalledTimes(1);
+  // Whoever comes back must not do it twice.
+  expect(runner.isUnclear('buy')).toBe(true);
+});

@@ -46,8 +46,19 @@ interface Found {
 const UNREADABLE = Symbol('unreadable');
 
 /**
- * Sends the writes of one record. What got no clear answer is kept, with what it said, until a read has settled it, and
- * the next write of its name looks first. So nothing is done twice, and nothing is taken for something else.
+ * Sends the writes of one record, so that nothing is done twice, and nothing is taken for something else.
+ *
+ * **A lost answer:** somebody taps "Book", and no answer comes. The booking may be made, or not.
+ * 1. The try is kept (`unclear`), and the record is read. If it shows the booking (`isDone`), all is well.
+ * 2. If it shows none, the user may tap again. If it can't be read or can't tell, they are told that it may have gone
+ *    through. Any later read that shows the booking still ends the try (`settle`).
+ * 3. The next tap reads first. It sends only what is not there, under the same key, by which the server knows it again.
+ *    If nobody can tell even now, the user is told so, and the tap after that sends.
+ *
+ * **Quick taps:** `RecordWork` and `useOneAction` take one at a time, and drop the others.
+ *
+ * **A late server,** whose reads are a moment behind: with `isAwaited`, the record is read until it shows the write, for up
+ * to 5 s. The button stays shut meanwhile.
  */
 export class WriteRunner {
   private readonly unclear = new Map<string, Try<unknown, unknown>>();
@@ -136,12 +147,21 @@ export class WriteRunner {
     isAwaited: (now: Seen) => boolean,
   ): Promise<void> {
     const { write } = tried;
-    const isMissing = await readAwaited(write).then(isAwaited, () => true);
-    if (!isMissing) return;
+    // A read that fails tells nothing: it is looked for again, unless somebody else is served by now.
+    const look = () =>
+      write.read().then(isAwaited, (failure) => {
+        if (failure instanceof SessionChangedError) throw failure;
+        return true;
+      });
+    const problem = await readAwaited({ read: look, isAwaited: (isMissing) => isMissing }).then(
+      (isMissing) => isMissing && notShownYet(),
+      (failure) => failure,
+    );
+    if (!problem) return;
     const isDone = (now: Seen) => !isAwaited(now) || 'unknown';
     Object.assign(tried, { write: { ...write, isDone }, mayHaveArrived: true });
     this.unclear.set(write.name, tried as Try<unknown, unknown>);
-    throw notShownYet();
+    throw problem;
   }
 
   /** After a failure: a refusal stands, unless an earlier try of the same was unclear and is the reason for it. */

@@ -49,6 +49,14 @@ it.each([
   expect([send.mock.calls.length, read.mock.calls.length]).toEqual([1, reads]);
 });
 
+it('looks once more where the first read after it fails', async () => {
+  const { tap, work, read } = openEnquiry('behind a failed read', 0);
+  read.mockRejectedValueOnce(new NetworkUnavailableError());
+  await tap(5000);
+  expect(work().isDone('book')).toBe(true);
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
 it('says that it went through where it does not show in time, and looks before it is sent again', async () => {
   const { tap, work, send, read } = openEnquiry('much later', 9000);
   await tap(6000);
