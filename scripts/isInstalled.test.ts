@@ -22,4 +22,7 @@ it.each([
   for (const path of Object.keys(installed)) mkdirSync(join(root, path), { recursive: true });
   write('node_modules/.package-lock.json', installed);
   expect(isInstalled(root)).toBe(isAll);
+  // npm was stopped while it wrote its notes.
+  writeFileSync(join(root, 'node_modules/.package-lock.json'), '{"packages":{"node_mod');
+  expect(isInstalled(root)).toBe(false);
 });

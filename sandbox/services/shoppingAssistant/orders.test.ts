@@ -38,6 +38,7 @@ test.each([
   ['When does my money come?', 'refund_status'],
   ['Cancel my order, I have no money', 'cancel_proposal'],
   ['Where do I pay with mobile money?', 'order_status'],
+  ['Where is my order? I paid the money', 'order_status'],
 ])('%s: %s', (question, type) => {
   const world = new World('test');
   const items = ordered(world, { 'sugar-1-kg--kasozi': 1 });

@@ -17,8 +17,8 @@ export interface Answer {
   blocks?: Block[];
 }
 
-/** "Cancel my order, I have no money" asks for none. */
-export const REFUND = /refund|money back|\b(where|when)\b.*(?<!mobile )\bmoney\b/i;
+/** "Cancel my order, I have no money" asks for none, nor does "Where is my order? I paid the money". */
+export const REFUND = /refund|money back|\b(where|when)\b[^.?!]*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
 
 /** Nobody brings airtime. */

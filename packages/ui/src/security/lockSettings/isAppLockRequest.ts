@@ -13,7 +13,7 @@ const PIN =
 
 /** They are as long as a PIN, or have a part that is. */
 const OTHER_NUMBERS = [
-  /\b(?:MRV[ -]?|order (?:number |no\.? )?#?)\d{6}\b/gi,
+  /\b(?:MRV[ -]?|(?:order(?: number| no\.?)?(?: is|:)?|pin for) ?#?)\d{6}\b/gi,
   /(?:\b0|\+\d{3}[ -]?)[2-9]\d(?:\d[ -]?\d{3}[ -]?\d{3}|[ -]?\d{3}[ -]?\d{4})\b/g,
   /\b(?:paid|ugx|shs?) ?\d+\b|\b\d+\/=/gi,
   /\b(?:under|below|for|about|than|pay) \d{2,3}000\b/gi,
