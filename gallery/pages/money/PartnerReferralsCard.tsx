@@ -10,10 +10,10 @@ const CODE = {
 };
 const EARNINGS = {
   referrals: [1, 2, 3],
-  earned: '48,500',
-  pending: '3,500',
-  carried_forward: '3,500',
-  minimum_payout: '5,000',
+  earned: '48500',
+  pending: '3500',
+  carried_forward: '3500',
+  minimum_payout: '5000',
 };
 
 const answers = (code: object, earnings: object) => async (path: string) =>

@@ -31,7 +31,7 @@ it('takes one decision on an offer, and says what comes next until it has left t
     },
   };
   const { calls, queries } = await open(answers);
-  expect(screen.getByText('Owino Traders · UGX 88000.50 · in your city')).toBeVisible();
+  expect(screen.getByText('Owino Traders · UGX 88,000.5 · in your city')).toBeVisible();
   const accept = button('Accept');
   fireEvent.press(accept);
   fireEvent.press(accept);

@@ -1,4 +1,4 @@
-import { Badge, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, codeText, formatDateTime, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import type { MerchantCancellation } from '../../records/orders/orderPrivacy';
 import { Muted } from '../Muted';
 
@@ -25,8 +25,8 @@ export function MerchantCancellationCard({ cancellation, isAll, note }: Merchant
         {refunds?.map(({ amount, status }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: refunds have no id and keep their order
           <Row key={index} gap={2} wrap>
-            <ThemedText>{`Refund UGX ${amount}:`}</ThemedText>
-            <Badge>{status}</Badge>
+            <ThemedText>{`Refund ${formatUgx(amount)}:`}</ThemedText>
+            <Badge>{codeText(status)}</Badge>
           </Row>
         ))}
         <Muted text={refund_note} />
@@ -34,7 +34,7 @@ export function MerchantCancellationCard({ cancellation, isAll, note }: Merchant
           <Stack gap={1}>
             <ThemedText variant="label">Other stores selling it</ThemedText>
             {alternatives.map(({ merchant_name, price }) => (
-              <Muted key={`${merchant_name} ${price}`} text={`${merchant_name} · UGX ${price}`} />
+              <Muted key={`${merchant_name} ${price}`} text={`${merchant_name} · ${formatUgx(price)}`} />
             ))}
             <Muted text={note} />
           </Stack>

@@ -41,8 +41,8 @@ it('tells what a shop cancelled, with other shops only where there are any', asy
   });
   const other = { merchant_name: 'Owino', price: '4800' };
   await open({ [CANCELLED]: { cancellations: [cancelled('1', []), cancelled('2', [other])], note: 'May change.' } });
-  expect(screen.getAllByText('Refund UGX 4500.50:')).toHaveLength(2);
-  expect(screen.getByText('Owino · UGX 4800')).toBeVisible();
+  expect(screen.getAllByText('Refund UGX 4,500.5:')).toHaveLength(2);
+  expect(screen.getByText('Owino · UGX 4,800')).toBeVisible();
   expect(screen.getAllByText('Other stores selling it')).toHaveLength(1);
   expect(screen.getAllByText('May change.')).toHaveLength(1);
 });

@@ -25,6 +25,20 @@ it('shows what customers and the shop say, and reports a review', async () => {
   expect(screen.getByText('Could not load reviews.')).toBeVisible();
 });
 
+it.each([
+  ['arrives', null, 'Reported. Marevo will review it.'],
+  ['is refused', refusal(400, 'No'), 'The report was not sent. Try again.'],
+  ['gets no answer', refusal(503, 'Later'), 'The report may have gone through. Tap again to send it once more.'],
+])('says below a review what became of its report: it %s', async (_, answer, text) => {
+  const reviews = [{ review_id: 'r1', rating: 4, text: 'Good' }];
+  await openPart(<ProductReviews productId="rice" />, {
+    [READ]: { aggregate: { count: 1, rating: 4 }, reviews },
+    [REPORT]: answer,
+  });
+  await press('Report');
+  expect(screen.getByText(text)).toBeVisible();
+});
+
 it('keeps the newest card of an offer that the assistant showed', () => {
   const cards = (...all: object[]) => ({ blocks: [{ type: 'text' }, { type: 'product_cards', cards: all }] });
   const seen = collectSeenCards([

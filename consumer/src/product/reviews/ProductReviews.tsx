@@ -1,23 +1,23 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { memo } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { getProductReviews, reportReview } from '../../api/calls/products';
 import type { ProductReview } from '../../records/goods/reviews';
+import { reportProblem } from '../../shared/reportProblem';
 
 /** What customers say of a product. */
 export const ProductReviews = memo(({ productId }: { productId: string }) => {
   const { data, isError, refetch } = useQuery(productReviewsQuery(productId));
   const { running, busy, run } = useOneAction();
+  const [reported, setReported] = useState<{ reviewId: string; problem?: string }>();
 
   const report = (reviewId: string) =>
     void run(reviewId, async () => {
-      try {
-        await reportReview(reviewId, 'Reported by a customer');
-      } catch {
-        return; // The button is there for another try.
-      }
-      await refetch();
+      setReported(undefined);
+      const problem = await reportReview(reviewId, 'Reported by a customer').then(() => undefined, reportProblem);
+      setReported({ reviewId, problem });
+      if (!problem) await refetch();
     });
 
   return (
@@ -46,7 +46,9 @@ export const ProductReviews = memo(({ productId }: { productId: string }) => {
           reporting={running === review.review_id}
           disabled={busy}
           onReport={() => report(review.review_id)}
-        />
+        >
+          {reported?.reviewId === review.review_id && <ReportAnswer problem={reported.problem} />}
+        </ReviewCard>
       ))}
     </Stack>
   );
@@ -60,9 +62,10 @@ interface ReviewCardProps {
   reporting: boolean;
   disabled: boolean;
   onReport: () => void;
+  children: ReactNode;
 }
 
-const ReviewCard = ({ review, reporting, disabled, onReport }: ReviewCardProps) => (
+const ReviewCard = ({ review, reporting, disabled, onReport, children }: ReviewCardProps) => (
   <Card padding="sm">
     <Stack gap={2}>
       <ThemedText variant="numeric">{`★ ${review.rating}`}</ThemedText>
@@ -80,8 +83,13 @@ const ReviewCard = ({ review, reporting, disabled, onReport }: ReviewCardProps) 
       >
         Report
       </Button>
+      {children}
     </Stack>
   </Card>
+);
+
+const ReportAnswer = ({ problem }: { problem?: string }) => (
+  <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? 'Reported. Marevo will review it.'}</AnswerAlert>
 );
 
 const productReviewsQuery = (productId: string) =>

@@ -1,4 +1,4 @@
-import { Button, Card, formatNumber, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatNumber, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { textOf } from '../../../records/assistant/blockFields';
 import { joined } from '../../../texts/joined';
 import type { BlockProps, MarketSearch } from '../BlockContext';
@@ -49,7 +49,7 @@ export const PropertyResults = ({ block, ctx }: BlockProps) => (
 function MarketResults({ block, ctx, market }: BlockProps & { market: Market }) {
   const { titles, more, open, facts, onListing, onMarket } = market;
   const [words, district, maxPrice] = [textOf(block.query), textOf(block.district), textOf(block.max_price)];
-  const ceiling = maxPrice && `Asking price up to UGX ${maxPrice}`;
+  const ceiling = maxPrice && `Asking price up to ${formatUgx(maxPrice)}`;
   return (
     <ResultsFrame
       block={block}

@@ -3,6 +3,7 @@ import { Button } from '../../../controls/buttons/Button';
 import { Card } from '../../../controls/cards/Card';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { formatUgx } from '../../../format/formatUgx';
 import { Stack } from '../../../layout/Stack';
 import { usePartnerReferrals } from './usePartnerReferrals';
 
@@ -39,11 +40,11 @@ export function PartnerReferralsCard({ fetchJson, base, testID = 'partner-referr
         {earnings && (rewarded || Number(earnings.earned) !== 0) && (
           <>
             <ThemedText>
-              {`Invited: ${earnings.referrals.length} · Earned: UGX ${earnings.earned} · Not yet paid: UGX ${earnings.pending}`}
+              {`Invited: ${earnings.referrals.length} · Earned: ${formatUgx(earnings.earned)} · Not yet paid: ${formatUgx(earnings.pending)}`}
             </ThemedText>
             {earnings.carried_forward && (
               <ThemedText variant="bodySmall" tone="muted">
-                {`Paid monthly once it reaches UGX ${earnings.minimum_payout}; smaller amounts carry forward.`}
+                {`Paid monthly once it reaches ${formatUgx(earnings.minimum_payout)}; smaller amounts carry forward.`}
               </ThemedText>
             )}
           </>

@@ -9,7 +9,7 @@ interface PartnerReferralCode {
   shareText: string;
 }
 
-/** Amounts are texts, shown as they come. */
+/** Amounts are texts. */
 interface PartnerReferralEarnings {
   referrals: unknown[];
   earned: string;
