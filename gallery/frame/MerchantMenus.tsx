@@ -10,8 +10,9 @@ import { StyleSheet, View } from 'react-native';
 import { Column } from './Column';
 import { MerchantChats } from './MerchantChats';
 import { OtherMerchantScreen } from './OtherMerchantScreen';
+import { SupportChat } from './SupportChat';
 
-const CHATS = ['Chats', 'ChatThread'];
+const CHATS = ['Chats', 'ChatThread', 'Help'];
 
 type InitialState = ComponentProps<typeof WholesaleNavigator>['initialState'];
 
@@ -35,6 +36,10 @@ export function routesTo(name: string, params?: object) {
   const isSale = params && 'side' in params && params.side === 'SELLER';
   return [isSale ? SHOP : { name: 'Wholesale' }, { name, params }];
 }
+
+/** The usual categories stand below a menu that is not here: their way back leads to where they were opened. */
+const parentHere: typeof parentOf = (route, capabilities) =>
+  route === 'BusinessCategories' ? { route: 'Wholesale', label: 'Buy stock' } : parentOf(route, capabilities);
 
 interface OtherScreen {
   route: string;
@@ -62,14 +67,15 @@ export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps
       if (!isInStack) return;
       setWholesale(({ opening }) => ({ opening: opening + 1, state: { routes: routesTo(name, params) } }));
     };
-    return { parentOf, routeAllowed, open };
+    return { parentOf: parentHere, routeAllowed, open };
   }, []);
 
   const close = () => setOther(undefined);
   const isChat = other !== undefined && CHATS.includes(other.route);
+  const Chat = other?.route === 'Help' ? SupportChat : MerchantChats;
   return (
     <MerchantNavigationContext value={menus}>
-      {isChat && <MerchantChats {...other.params} onBack={close} />}
+      {isChat && <Chat {...other.params} onBack={close} />}
       <View style={isChat ? styles.hidden : styles.shown}>
         <Column>
           {other && !isChat && <OtherMerchantScreen {...other} onBack={close} />}

@@ -1,7 +1,7 @@
-import { useMyCapabilities } from '@marevo/merchants/parts';
+import { MerchantNavigationContext, useMyCapabilities } from '@marevo/merchants/parts';
 import { EmptyState, Screen, ScreenContainer, useBackCloses } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { MyStore } from './MyStore';
 
 interface OtherMerchantScreenProps {
@@ -18,11 +18,25 @@ export function OtherMerchantScreen({ route, params, onBack }: OtherMerchantScre
   const isStore = STORE.includes(route);
   const hasShop = useMyCapabilities()?.features.includes('inventory.manage');
   if (isStore && hasShop) return <MyStore onBack={onBack} />;
-  const title = isStore ? 'This business has no shop.' : "This screen belongs to the merchants' own app.";
   return (
     <Note onBack={onBack}>
-      {route === 'OrderDetail' ? <Handover {...params} /> : <EmptyState icon="store" title={title} />}
+      {isStore && <NoStore />}
+      {route === 'OrderDetail' && <Handover {...params} />}
+      {!isStore && route !== 'OrderDetail' && (
+        <EmptyState icon="store" title="This screen belongs to the merchants' own app." />
+      )}
     </Note>
+  );
+}
+
+function NoStore() {
+  const { open } = use(MerchantNavigationContext);
+  return (
+    <EmptyState
+      icon="store"
+      title="This business only buys."
+      action={{ label: 'Buy stock', onPress: () => open('Wholesale') }}
+    />
   );
 }
 

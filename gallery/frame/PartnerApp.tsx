@@ -1,16 +1,20 @@
 import { settings } from '@marevo/device';
 import {
   Button,
+  Covered,
   configureAccountKit,
   LoadError,
   LoadingSkeleton,
+  MarevoPasswordSecurity,
   Stack,
   setMapboxPublicToken,
   ThemedText,
+  useBackCloses,
 } from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import type { PartnerApplicantHome } from '@marevo/ui/partners';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { approvedName } from './approvedName';
 import { MarevoDecides } from './MarevoDecides';
@@ -45,6 +49,7 @@ export function PartnerApp({ app, situation, forVisitors, children }: PartnerApp
   const [error, setError] = useState<unknown>();
   /** What stands in place of the page that was left, and what leads back to it. */
   const [left, setLeft] = useState<{ text: string; note?: string; back?: string }>();
+  const [isInSecurity, setInSecurity] = useState(false);
   const [people, setPeople] = useState(1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: somebody new begins in a world of their own
   useEffect(() => {
@@ -67,6 +72,7 @@ export function PartnerApp({ app, situation, forVisitors, children }: PartnerApp
   const beginAgain = () => {
     forgetWorld(situation);
     setLeft(undefined);
+    setInSecurity(false);
     setWorld(undefined);
     setPeople(people + 1);
   };
@@ -79,24 +85,37 @@ export function PartnerApp({ app, situation, forVisitors, children }: PartnerApp
   };
   return (
     <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={() => world.address}>
-      {left ? (
-        <Stack>
-          <ThemedText variant="heading">{left.text}</ThemedText>
-          {left.note && <ThemedText tone="muted">{left.note}</ThemedText>}
-          {left.back && (
-            <Button variant="secondary" onPress={() => setLeft(undefined)}>
-              {left.back}
-            </Button>
-          )}
-        </Stack>
-      ) : (
-        children({
-          onOpenSecurity: () => setLeft({ text: 'This leads to "Sign-in & security".', back: 'Back' }),
-          onSignOut: () => setLeft({ text: 'Signed out', back: 'Sign in again' }),
-          onApproved: tellApproval,
-        })
-      )}
+      {isInSecurity && <Security onBack={() => setInSecurity(false)} />}
+      <Covered isCovered={isInSecurity}>
+        {left ? (
+          <Stack>
+            <ThemedText variant="heading">{left.text}</ThemedText>
+            {left.note && <ThemedText tone="muted">{left.note}</ThemedText>}
+            {left.back && (
+              <Button variant="secondary" onPress={() => setLeft(undefined)}>
+                {left.back}
+              </Button>
+            )}
+          </Stack>
+        ) : (
+          children({
+            onOpenSecurity: () => setInSecurity(true),
+            onSignOut: () => setLeft({ text: 'Signed out', back: 'Sign in again' }),
+            onApproved: tellApproval,
+          })
+        )}
+      </Covered>
       <MarevoDecides world={world} onBeginAgain={beginAgain} />
     </CategoryPicturesProvider>
+  );
+}
+
+function Security({ onBack }: { onBack: () => void }) {
+  const [queries] = useState(() => new QueryClient());
+  useBackCloses(onBack);
+  return (
+    <QueryClientProvider client={queries}>
+      <MarevoPasswordSecurity onBack={onBack} />
+    </QueryClientProvider>
   );
 }

@@ -6,9 +6,6 @@ import { photoOf } from '../shopping/goods';
 import { type Sale, salesIn } from '../shopping/marketplace';
 import { money } from './offers';
 
-/** Goods that a shop sells without counting them. */
-const UNCOUNTED = ['steam-iron'];
-
 /** The goods of a shop, as it keeps them for its own customers. */
 export const goodsOf = (world: World, shopId: string) => salesIn(world).filter(({ shop }) => shop.id === shopId);
 
@@ -38,15 +35,14 @@ export const offerTerms = (offer: WholesaleOffer) => ({
 export function listingRow(world: World, sale: Sale) {
   const { product, offer } = sale;
   const terms = wholesaleOfferOf(world, sale);
-  const isCounted = !UNCOUNTED.includes(product.id);
   return {
     merchant_product_id: offer.id,
     name: product.name,
     photo_url: photoOf(product),
     physical: true,
-    stock_tracked: isCounted,
-    available_stock: isCounted ? offer.stock : null,
-    can_offer: isCounted,
+    stock_tracked: true,
+    available_stock: offer.stock,
+    can_offer: true,
     offer: terms ? offerTerms(terms) : null,
   };
 }
@@ -74,7 +70,6 @@ export function saveOffer(world: World, sale: Sale, body: Record<string, unknown
   if ((known?.version ?? null) !== (body.expected_version ?? null)) {
     throw new Refusal(409, 'Somebody else has changed this offer. Check it again.');
   }
-  if (!listingRow(world, sale).can_offer) throw new Refusal(422, 'Count the stock of this product first.');
   const price = priceIn(body.unit_price);
   const tiers = (Array.isArray(body.tiers) ? body.tiers : [])
     .map(record)
