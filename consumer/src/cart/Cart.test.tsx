@@ -373,7 +373,7 @@ it('tells of a refusal until its user has gone on to another page, which may cha
 
 it('holds up only the order while the assistant answers', async () => {
   const { calls, queries } = await openCart([item('Rice')], { [ADD]: {} });
-  act(() => void cartWork(queries).add(() => new Promise(() => undefined), 'ask'));
+  act(() => void cartWork(queries).add(() => new Promise(() => undefined), { action: 'ask' }));
   await act(() => addOffer(queries, { merchant_product_id: 'offer-Soap', quantity: 1 }));
   await settle();
   expect(calls(ADD)).toHaveLength(1);

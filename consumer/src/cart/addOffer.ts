@@ -6,12 +6,11 @@ import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartWork, surelyIn } from './CartWork';
 import { CART_FRESH_MS, cartQuery } from './cartQuery';
-import { showsAddition } from './showsAddition';
 import { withQuantity } from './withQuantity';
 
 /** Puts an offer into the customer's cart. */
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
-  cartWork(queries).add(() => addOfferNow(queries, item), 'add', surelyIn, showsAddition(item.merchant_product_id));
+  cartWork(queries).add(() => addOfferNow(queries, item), { isIn: surelyIn, offerId: item.merchant_product_id });
 
 /** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
 export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<unknown> {

@@ -1,8 +1,9 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import type { CartItem } from '../api/calls/cart';
+import { addCartItem, type CartItem, type NewCartItem } from '../api/calls/cart';
 import { openScreen, type SentCall, settle } from '../testing/openScreen';
 import { addOffer } from './addOffer';
-import { cartWork } from './CartWork';
+import { cartWork, surelyIn } from './CartWork';
 
 const CART = 'GET /consumer/cart';
 const PUT = 'PUT /consumer/cart/items';
@@ -91,6 +92,29 @@ it('keeps what was added to a line when one more is tapped there', async () => {
   await act(() => addOffer(queries, { merchant_product_id: 'Soap', quantity: 2 }));
   plus('Soap');
   await waitMs(6000);
+  expect(quantity('Soap')).toHaveTextContent('4');
+});
+
+it.each([
+  ['on its way', addOffer, 600],
+  [
+    'not shown yet',
+    (queries: QueryClient, more: NewCartItem) =>
+      cartWork(queries).add(() => addCartItem(more), { isIn: surelyIn, offerId: 'Soap' }),
+    1800,
+  ],
+])('takes taps on all lines but the one to which something is added that is %s', async (_, add, ms) => {
+  const { queries } = await openCart(2000, item('Soap'), item('Beans'));
+  answersInMs = 1200;
+  act(() => void add(queries, { merchant_product_id: 'Soap', quantity: 2 }));
+  await waitMs(ms);
+  plus('Soap');
+  plus('Beans');
+  await waitMs(8000);
+  expect(quantity('Soap')).toHaveTextContent('3');
+  expect(quantity('Beans')).toHaveTextContent('2');
+  plus('Soap');
+  await waitMs(8000);
   expect(quantity('Soap')).toHaveTextContent('4');
 });
 

@@ -3,9 +3,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
-import { additionText, cartWait, cartWork, UPDATING } from './CartWork';
+import { cartWork } from './CartWork';
 import { type CartContents, cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
+import { additionText, cartWait, UPDATING } from './cartWait';
 
 export type CartChanges = ReturnType<typeof useCartChanges>;
 
@@ -14,7 +15,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
   const queries = useQueryClient();
   const work = cartWork(queries);
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, late, wanted, notice, needsCheck } = view;
+  const { running, late, wanted, adding, notice, needsCheck } = view;
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
   useFocusEffect(useCallback(() => work.cover, [work]));
@@ -44,7 +45,10 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
     wait: wait ?? (read.isFetching ? UPDATING : undefined),
     /** What is on its way into the cart, in words. */
     addition: additionText(view),
-    isDisabled: ({ cart_item_id }: CartItem) => areLinesShut || wanted[cart_item_id]?.quantity === 0,
+    isDisabled: ({ cart_item_id, merchant_product_id }: CartItem) =>
+      areLinesShut ||
+      wanted[cart_item_id]?.quantity === 0 ||
+      adding.some(({ offerId }) => offerId === merchant_product_id),
     ...taps,
     sendNow: work.sendNow,
     check: () => work.check(contents.hasPartsOrBuild),

@@ -256,6 +256,7 @@ export {
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
   SessionChangedError,
+  unreachable,
 } from './network/networkErrors';
 export {
   isOnline,

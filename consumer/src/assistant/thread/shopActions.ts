@@ -51,7 +51,7 @@ export function shopActions({ thread, talk, missionId, cancellations, queries, n
         // The answer to any words may put something into the cart. Without a connection they wait on the phone.
         const send = () => sendTurn(turn, { conversationId, readNow });
         const answer = await (isOnline()
-          ? cartWork(queries).add(send, isAddition ? 'add' : 'ask', () => isAddition)
+          ? cartWork(queries).add(send, { action: isAddition ? 'add' : 'ask', isIn: () => isAddition })
           : send());
         if (isAddition) noteAddition(ASKED_FOR);
         if (!answer) return;

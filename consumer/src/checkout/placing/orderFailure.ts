@@ -1,4 +1,10 @@
-import { errorMessage, formatUgx } from '@marevo/ui';
+import {
+  errorMessage,
+  formatUgx,
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  unreachable,
+} from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { QueryKey } from '@tanstack/react-query';
 import { mayRepeat } from '../../api/mayRepeat';
@@ -35,9 +41,7 @@ interface OrderFailure {
 export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
   const body = bodyOf(error);
   const code = body.error_code;
-  // The checkout has reasons of its own, too.
-  const messageOf = error instanceof ApiError ? serverMessage : errorMessage;
-  const message = messageOf(error, 'Could not place your order.');
+  const message = failureMessage(error);
   const priceNotice = (text: string, ...stale: QueryKey[]): OrderFailure => ({
     notice: { about: 'price', text },
     stale: [...stale, DELIVERY_QUOTES],
@@ -62,6 +66,15 @@ export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
   const reason = isCartGone ? new CartGoneError().message : serverMessage(error, '');
   const text = isConflict ? [changed, reason].filter(Boolean).join('\n') : message;
   return { notice: { about, text, mayRepeat: mayRepeat(error) }, stale };
+}
+
+function failureMessage(error: unknown): string {
+  const isCutOff = error instanceof NetworkUnavailableError || error instanceof OfflineAuthoritativeActionError;
+  // It stays on screen, and has to be true also once the connection is back.
+  if (isCutOff) return unreachable('Nothing was ordered: the connection was lost.');
+  // The checkout has reasons of its own, too.
+  const messageOf = error instanceof ApiError ? serverMessage : errorMessage;
+  return messageOf(error, 'Could not place your order.');
 }
 
 function bodyOf(error: unknown): Record<string, unknown> {

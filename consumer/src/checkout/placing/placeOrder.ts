@@ -39,25 +39,21 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     () => new Error('The answer names no order.'),
     (error) => error,
   );
-  // With a result the order stands, though its session may have ended meanwhile.
   const result = attempt.result();
-  const placed = result && {
-    orderId: result.order.order_id,
-    isFood,
-    mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
-    whereTo: joined([text, address], '\n'),
-    door: door && joined([door, address], '\n'),
-  };
-  // Else the next customer's cart would be read.
-  const isServed = attempt.isSameSession();
-  if (placed) {
+  if (result) {
+    const placed = {
+      orderId: result.order.order_id,
+      isFood,
+      mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
+      whereTo: joined([text, address], '\n'),
+      door: door && joined([door, address], '\n'),
+    };
+    // The order stands, though somebody else may be served by now, whose cart would be read.
+    const isServed = attempt.isSameSession();
     work.orderedCartId = cart?.cart?.cart_id;
     checkout.choosing.noteOrdered();
     refreshAfterOrder(queries, isServed ? work.orderedCartId : undefined);
-  }
-  if (placed && result.recovered) {
-    context.openOrder(placed);
-  } else if (placed) {
+    if (result.recovered) return context.openOrder(placed);
     // The page that follows joins this read, which waits until the server shows the order, or finds its answer.
     const payment = { ...orderPaymentQuery(placed.orderId), gcTime: READ_AHEAD_MS };
     if (isServed) readResult(queries, payment).catch(() => undefined);
@@ -72,15 +68,20 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     refreshAfterOrder(queries);
   } else if (!isLeftBehind(failure)) {
     await attempt.forget();
-    const { notice, stale } = orderFailure(failure);
-    work.set({ notice });
-    const tellOfGoneCart = (isGone: boolean) => {
-      if (isGone && work.getView().notice === notice) work.set({ notice: orderFailure(failure, isGone).notice });
-    };
-    // Nobody waits for that answer: it may be lost, or come after the next tap.
-    if (isOrderConflict(failure)) void isCartEmpty(queries).then(tellOfGoneCart);
-    for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
+    tellRefusal(failure, context);
   }
+}
+
+/** Why no order was made, and what on screen is no longer true. */
+function tellRefusal(failure: unknown, { work, queries }: OrderContext): void {
+  const { notice, stale } = orderFailure(failure);
+  work.set({ notice });
+  const tellOfGoneCart = (isGone: boolean) => {
+    if (isGone && work.getView().notice === notice) work.set({ notice: orderFailure(failure, isGone).notice });
+  };
+  // Nobody waits for that answer: it may be lost, or come after the next tap.
+  if (isOrderConflict(failure)) void isCartEmpty(queries).then(tellOfGoneCart);
+  for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
 }
 
 /** Another phone may have ordered it a moment earlier. */

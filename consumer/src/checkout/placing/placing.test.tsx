@@ -214,6 +214,9 @@ it('tells beside the button what the next tap may mend, and all else at the top'
   given[CART] = refusal(503, 'Request failed with status 503');
   await order();
   expect(isBelowButton('Marevo could not answer. Try again.')).toBe(true);
+  given[CART] = noAnswer;
+  await order();
+  expect(isBelowButton('Nothing was ordered: the connection was lost.')).toBe(true);
 });
 
 it.each([

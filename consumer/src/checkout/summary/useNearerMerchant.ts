@@ -2,7 +2,7 @@ import { errorMessage, SessionChangedError, warnIfLeftDuring } from '@marevo/ui'
 import { arrivedAnyway, perOwner, useKeptAction } from '@marevo/ui/writes';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addCartItem, type ConsumerCart, getCartLive, removeCartItem } from '../../api/calls/cart';
+import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { isAdditionUnclear, piecesOf } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
@@ -66,10 +66,13 @@ export function useNearerMerchant() {
   const switchTo = (alternative: NearerAlternative, name: string) =>
     run('switch', async () => {
       setProblem(undefined);
-      const isDone = (failure?: string) => failure === undefined;
-      const isShown = (now: ConsumerCart) => piecesOf(alternative.current_merchant_product_id, now) === 0;
       const failure = await cartWork(queries)
-        .add(() => change(queries, alternative), 'switch', isDone, isShown)
+        .add(() => change(queries, alternative), {
+          action: 'switch',
+          isIn: (failure) => failure === undefined,
+          holdsIt: (now) => piecesOf(alternative.current_merchant_product_id, now) === 0,
+          offerId: alternative.alternative_merchant_product_id,
+        })
         // Nothing was begun yet: the cart is as it was.
         .catch((error) => (error instanceof SessionChangedError ? undefined : errorMessage(error)));
       setProblem(failure);

@@ -2,7 +2,7 @@ import { errorMessage, useNetworkStatus } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
+import { getCartLive } from '../../api/calls/cart';
 import { getUsedBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
@@ -64,15 +64,17 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       const tell = (text?: string) => {
         if (step === 1 && !isUsed) noteAddition(item.title, text, item.merchantProductId);
       };
-      const isLate = (done: ChangeEnd) => done === 'late';
-      const isShown = (now: ConsumerCart) =>
-        offerInCart(now, item.merchantProductId).quantity === shown.quantity + step;
       let end: ChangeEnd | undefined;
       setNote(undefined);
       try {
         end = await (isUsed
           ? changeBasket(wanted)
-          : cartWork(queries).add(() => changeCart(wanted), step === 1 ? 'add' : 'change', isLate, isShown));
+          : cartWork(queries).add(() => changeCart(wanted), {
+              action: step === 1 ? 'add' : 'change',
+              isIn: (done) => done === 'late',
+              holdsIt: (now) => offerInCart(now, item.merchantProductId).quantity === shown.quantity + step,
+              offerId: item.merchantProductId,
+            }));
         if (!isSameSession()) return;
         tell(MISSING[end]);
         if (end === 'needsPage' && isInFront()) onOpen();

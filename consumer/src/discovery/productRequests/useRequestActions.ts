@@ -111,7 +111,7 @@ export function useRequestActions() {
     void answerer.run(`accept ${offerId}`, async () => {
       const refusal = await make({
         at: offerId,
-        send: () => cartWork(queries).add(() => acceptRequestOffer(offerId), 'add', surelyIn),
+        send: () => cartWork(queries).add(() => acceptRequestOffer(offerId), { isIn: surelyIn }),
         isDone: (requests) =>
           requests.some(
             ({ status, offers }) =>

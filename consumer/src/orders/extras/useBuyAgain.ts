@@ -80,7 +80,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
         typeof result !== 'string' && (result.skipped ?? []).length < itemKeys.length;
       boughtAgain(orderId).noteSending(goods);
       try {
-        const result = await cartWork(queries).add(send, 'add', isAnyIn);
+        const result = await cartWork(queries).add(send, { isIn: isAnyIn });
         if (typeof result === 'string') {
           noteAddition(names, result);
           return setOutcome({ state: 'refused', problem: result });

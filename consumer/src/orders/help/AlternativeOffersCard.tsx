@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, InlineAlert, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
@@ -96,7 +96,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     void write({
       name: decision + offerId,
       sends: decision,
-      send: () => (isAccepted ? cartWork(queries).add(send, 'add', surelyIn).catch(tellMissing) : send()),
+      send: () => (isAccepted ? cartWork(queries).add(send, { isIn: surelyIn }).catch(tellMissing) : send()),
       isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt([price], now.cart) > unitsAt([price], before)),
       isAsSeen: (now) => isOpen(now.offers),
       changedText: ENDED,
@@ -161,4 +161,4 @@ function AwaitedGoods({ orderId }: { orderId: string }) {
 }
 
 const offerText = ({ merchant, price, from_your_city }: AlternativeOffer) =>
-  `${merchant} · UGX ${price} · ${from_your_city ? 'in your city' : 'from another city'}`;
+  `${merchant} · ${formatUgx(price)} · ${from_your_city ? 'in your city' : 'from another city'}`;

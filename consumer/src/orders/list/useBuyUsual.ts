@@ -66,7 +66,7 @@ export function useBuyUsual() {
     buy: (usual: Usual) =>
       void run('buy', async () => {
         const isIn = ({ state }: Outcome) => state === 'added';
-        const bought = await cartWork(queries).add(() => buy(usual), 'add', isIn);
+        const bought = await cartWork(queries).add(() => buy(usual), { isIn, offerId: usual.merchant_product_id });
         noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
         setOutcome(bought);
       }),

@@ -10,7 +10,7 @@ import {
   useBackCloses,
 } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useReducer } from 'react';
+import { useReducer, useState } from 'react';
 import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
@@ -27,6 +27,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
   const list = useRestaurants(state);
   const { reply, isReading, isOffline } = list;
   const area = reply?.search_area?.name;
+  const [isChoosingTown, setChoosingTown] = useState(false);
 
   const showAll = () => dispatch({ type: 'allFoodTapped' });
   // From a search that another screen has made, Back leads there.
@@ -44,9 +45,11 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
     >
       <Stack>
         <ShoppingArea
+          key={state.searches}
           value={state.cityId}
           onChange={(cityId) => dispatch({ type: 'townChosen', cityId })}
           areaLabel={area ? `Food in ${area} · Change` : state.cityId ? undefined : 'All towns · Change'}
+          onChoosing={setChoosingTown}
         />
         <SearchRow
           testID="restaurants-search"
@@ -89,7 +92,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
           </Stack>
         </View>
       )}
-      <FoundInView search={state.searches || state.words} isFound={reply !== undefined}>
+      <FoundInView search={state.searches || state.words} isFound={reply !== undefined} isChoosing={isChoosingTown}>
         {reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />}
       </FoundInView>
     </Screen>

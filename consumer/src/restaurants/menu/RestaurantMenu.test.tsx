@@ -83,6 +83,20 @@ it('adds what was chosen once, at the price and to the cart that were seen', asy
   expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
 });
 
+it('knows the cart that it has read until the server refuses to show it', async () => {
+  const items = [{ cart_item_id: 'a', merchantId: 'kitchen', quantity: 2, price_at_add: '15000' }];
+  const answers: Answers = { [CART]: { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items } };
+  const { queries } = await open(answers);
+  const readWith = async (answer: unknown) => {
+    answers[CART] = answer;
+    await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
+    return screen.getByTestId('restaurant-go-cart');
+  };
+  expect(await readWith(noAnswer)).toHaveTextContent(/^View cart · 2/);
+  act(() => setOnline(true));
+  expect(await readWith(refusal(403, 'Not yours.'))).toHaveTextContent('View cart');
+});
+
 it('no longer says what was added once its page was left', async () => {
   const { container } = await open();
   await chooseRice();

@@ -8,8 +8,8 @@ import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
 import { useNoteAddition } from '../../cart/missingGoods';
-import { showsAddition } from '../../cart/showsAddition';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
+import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { restaurantQuery } from '../restaurantQuery';
 import { addDish, whyMissing } from './addDish';
@@ -37,7 +37,6 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const canOrder = read.isFresh && menu?.open_now === true;
 
   const cart = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
-  const isCartKnown = online && cart.isSuccess && !cart.isFetching;
 
   useEffect(() => {
     if (menu) dispatch({ type: 'menuArrived', menu });
@@ -70,12 +69,10 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
       const isSameSession = captureSessionGuard();
       const id = meal.item.merchant_product_id;
       const keep = (now: RestaurantMenuRecord) => queries.setQueryData(queryKey, now);
-      const outcome = await cartWork(queries).add(
-        () => addDish(meal, { storeRef, keep }),
-        'add',
-        ({ type }) => type === 'added',
-        showsAddition(id),
-      );
+      const outcome = await cartWork(queries).add(() => addDish(meal, { storeRef, keep }), {
+        isIn: ({ type }) => type === 'added',
+        offerId: id,
+      });
       if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
       noteAddition(findDish(menu, id)?.name ?? 'your last meal', whyMissing(outcome));
       if (!isSameSession()) return;
@@ -126,7 +123,7 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
     isCheckingCart: running === 'check',
     /** Nothing can be chosen or added now. */
     isLocked,
-    inCart: mealsInCart(isCartKnown ? cart.data : undefined, menu?.merchant_id),
+    inCart: mealsInCart(readableDiscoveryData(cart), menu?.merchant_id),
     add,
     replaceCart,
     checkCart,
