@@ -47,20 +47,22 @@ it('knows content by its parameters', () => {
   expect(discoveryRouteKey('rice')).not.toBe(discoveryRouteKey('rice', null));
 });
 
-it('reads discovery again after a break, but nothing that the server refused', async () => {
+it('reads discovery again after a break, but nothing that is still fresh or that the server refused', async () => {
   const queries = new QueryClient();
   const reads: string[] = [];
-  const watch = (head: string, error?: Error) => {
+  const watch = (head: string, error?: Error, staleTime = 0) => {
     const queryFn = async () => {
       reads.push(head);
       if (error) throw error;
       return head;
     };
-    new QueryObserver(queries, { ...discoveryReadOptions, queryKey: [head, 1], queryFn }).subscribe(() => undefined);
+    const options = { ...discoveryReadOptions, queryKey: [head, 1], queryFn, staleTime };
+    new QueryObserver(queries, options).subscribe(() => undefined);
   };
   watch('search');
   watch('explore', new NetworkUnavailableError());
   watch('listings', new Error('Request failed with status 500'));
+  watch('restaurants', undefined, 60_000);
   watch('cart');
   await new Promise((resolve) => setTimeout(resolve, 10));
   reads.length = 0;

@@ -187,7 +187,7 @@ const IS_OPEN_TO_AGENTS: Readonly<Record<ConsumerRoute, boolean>> = {
   ContextChat: false,
   InviteFriends: false,
   Rewards: false,
-  Listings: false,
+  Listings: true,
   Restaurants: true,
   RestaurantMenu: true,
   AccountStatus: true,
@@ -208,12 +208,6 @@ const IS_OPEN_TO_AGENTS: Readonly<Record<ConsumerRoute, boolean>> = {
 const ROUTES = Object.keys(IS_OPEN_TO_AGENTS) as ConsumerRoute[];
 
 export const ASSISTED_ROUTES: ReadonlySet<ConsumerRoute> = new Set(ROUTES.filter((route) => IS_OPEN_TO_AGENTS[route]));
-
-/**
- * Ask it before a call that creates something for the next screen, such as a new chat: on the way to a closed screen
- * nothing is sent.
- */
-export const isRouteOpen = (route: ConsumerRoute, assisted = false): boolean => !assisted || ASSISTED_ROUTES.has(route);
 
 /** Screens that manage their own scrolling and spacing. */
 export const FULL_BLEED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([

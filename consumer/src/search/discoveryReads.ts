@@ -31,11 +31,12 @@ export const discoveryReadOptions = {
 export const isDiscoveryRead = ([head]: QueryKey): boolean =>
   (DISCOVERY_QUERY_KEYS as readonly unknown[]).includes(head);
 
-/** Reads again what is on screen, unless the server has refused it. */
+/** Reads again what is on screen and no longer fresh, unless the server has refused it. */
 export function refreshDiscoveryOnReconnect(queries: QueryClient): Promise<void> {
   return queries.refetchQueries(
     {
       type: 'active',
+      stale: true,
       predicate: ({ queryKey, state: { error, fetchStatus } }) =>
         isDiscoveryRead(queryKey) && fetchStatus !== 'fetching' && (error === null || isTransportFailure(error)),
     },

@@ -1,13 +1,19 @@
 import { useNetworkStatus } from '@marevo/ui';
 import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from './discoveryAnswer';
+import { useState } from 'react';
+import { canConfirmDiscoveryEmpty, isTransportFailure, readableDiscoveryData } from './discoveryAnswer';
 
 /** What a screen may show of a search that is read page by page, and what its user can do with it. */
 export function useFoundPages<Page>(query: UseInfiniteQueryResult<InfiniteData<Page, unknown>>) {
   const { online } = useNetworkStatus();
-  const { isPlaceholderData, isFetchNextPageError, hasNextPage, fetchStatus } = query;
-  const readable = readableDiscoveryData(query)?.pages;
-  const pages = isPlaceholderData ? undefined : readable;
+  const { error, isFetchNextPageError, hasNextPage, fetchStatus } = query;
+  const answer = readableDiscoveryData(query)?.pages;
+  // A choice among the same goods whose answer got lost: what stood there before it stays.
+  const [before, setBefore] = useState(answer);
+  if (!error && before !== answer) setBefore(answer);
+  const readable = answer ?? (isTransportFailure(error) ? before : undefined);
+  const isChosenAnew = online && query.isPlaceholderData;
+  const pages = isChosenAnew ? undefined : readable;
   const idle = fetchStatus === 'idle';
   const canShowMore = online && idle && hasNextPage && pages !== undefined;
 
@@ -22,11 +28,11 @@ export function useFoundPages<Page>(query: UseInfiniteQueryResult<InfiniteData<P
     pages,
     /** While a choice is on its way, those of before. */
     pagesOrEarlier: readable,
-    isLoading: query.isLoading || isPlaceholderData,
+    isLoading: query.isLoading || isChosenAnew,
     isWaiting: !online || fetchStatus === 'paused',
     /** An empty list is what the server says now. */
     isSettled: pages !== undefined && canConfirmDiscoveryEmpty(online, query),
-    error: query.error,
+    error,
     /** The error is about the next page, and stands where that page would. */
     isMoreMissing: isFetchNextPageError && pages !== undefined,
     isReading: query.isFetching,

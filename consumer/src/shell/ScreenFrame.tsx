@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useConsumerEditing } from '../navigation/ConsumerEditingContext';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { backOr, hasShellBack } from '../navigation/params/shellBack';
-import { type ConsumerRoute, FULL_BLEED_ROUTES, isRouteOpen } from '../navigation/routes';
+import { type ConsumerRoute, FULL_BLEED_ROUTES } from '../navigation/routes';
+import { isRouteOpen } from '../session/isRouteOpen';
 import { CONSUMER_SCREENS } from './consumerScreens';
 import { floatingControlsFor } from './layout/floatingControls';
 import { useConsumerSplitChat } from './layout/useConsumerSplitChat';
@@ -87,5 +88,10 @@ const validScreenParams = (route: ConsumerRoute, params: unknown): boolean =>
 
 // The arrow stands in line with the content below it, and the title as far below as under a page's own way back.
 const styles = StyleSheet.create({
-  header: { alignItems: 'flex-start', marginLeft: -10, marginBottom: TOKENS.space[1] },
+  header: {
+    alignItems: 'flex-start',
+    marginTop: -TOKENS.space[3],
+    marginLeft: -10,
+    marginBottom: TOKENS.space[1],
+  },
 });

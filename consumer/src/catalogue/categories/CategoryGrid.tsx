@@ -22,14 +22,16 @@ export function CategoryGrid(scope: CategoryScope) {
   const { online } = useNetworkStatus();
   // Watched offline too: when the connection is back, the categories are there at once.
   const tree = useQuery({ ...catalogueTreeQuery(channel), enabled: online });
-  if (!online) return <OfflineCatalogue key={channel} channel={channel} />;
-
   const roots = readableDiscoveryData(tree)?.categories ?? [];
+  if (!online && roots.length === 0) return <OfflineCatalogue key={channel} channel={channel} />;
+
   const reload = () => void tree.refetch();
   const open = (node: CatalogueNode) => openScreen(navigation, categoryTarget(scope, node));
   return (
     <Section title={channel === 'B2C' ? 'Shop by category' : 'Second Hand categories'}>
-      {tree.isError && <LoadError {...failureOf(tree)} title="Couldn't load categories" compact={roots.length > 0} />}
+      {online && tree.isError && (
+        <LoadError {...failureOf(tree)} title="Couldn't load categories" compact={roots.length > 0} />
+      )}
       {roots.length === 0 && canConfirmDiscoveryEmpty(online, tree) && (
         <EmptyState
           compact

@@ -32,7 +32,7 @@ function CategoryPage({ route }: CategoryScreenProps) {
   const { channel } = scope;
   const { online } = useNetworkStatus();
   const { query, page } = useCategoryPage(nodeId, channel);
-  if (!online) {
+  if (!online && !page) {
     return (
       <Screen title="Catalogue preview">
         <OfflineCatalogue channel={channel} categoryId={nodeId} />
@@ -42,7 +42,7 @@ function CategoryPage({ route }: CategoryScreenProps) {
   const subtitle = channel === 'C2C' ? 'Used items from personal sellers' : page?.node.description;
   return (
     <Screen title={page?.node.name ?? 'Category'} subtitle={subtitle}>
-      {query.isError && (
+      {online && query.isError && (
         <LoadError {...failureOf(query)} title="Couldn't load this category" compact={page !== undefined} />
       )}
       {query.isLoading && !page && <TilePlaceholders count={6} />}

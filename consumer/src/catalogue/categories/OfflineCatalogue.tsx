@@ -12,7 +12,7 @@ interface OfflineCatalogueProps {
   categoryId?: string;
 }
 
-/** The categories that the app carries itself, to look around in while there is no connection. */
+/** The categories that the app carries itself, to look around in where none were read and there is no connection. */
 export function OfflineCatalogue({ channel, categoryId }: OfflineCatalogueProps) {
   const [start] = useState(() => previewPath(channel, categoryId));
   const [path, setPath] = useState(start);

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import { noAnswer, openScreen, press, pressBack } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, pressBack, settle } from '../../testing/openScreen';
 
 const TREE = 'GET /catalogue/tree';
 
@@ -65,9 +65,25 @@ it('takes a page away when the category is gone, and brings it back with it', as
   expect(await screen.findByText('PHONES')).toBeOnTheScreen();
 });
 
-it('walks through the built-in categories while there is no connection, and is back at once when there is one', async () => {
-  await openScreen('Category', { nodeId: 'phones', channel: 'B2C' }, { [TREE]: tree('SHOP', phones) });
-  act(() => setOnline(false));
+it('keeps the categories that were read an hour ago when the connection goes, also one level down', async () => {
+  const answers: Record<string, unknown> = { [TREE]: tree('SHOP', phones) };
+  await openScreen('Browse', undefined, answers);
+  await screen.findByRole('link', { name: 'PHONES' });
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
+  // The app learns from this that the connection is gone.
+  answers[TREE] = noAnswer;
+  await follow('PHONES');
+  expect(tiles()).toEqual(['SMART', 'CASES']);
+  expect(screen.queryByText("Couldn't load this category")).toBeNull();
+  await pressBack();
+  expect(tiles()).toEqual(['PHONES']);
+});
+
+it('walks through the built-in categories where none were read, and is back at once with the connection', async () => {
+  const answers: Record<string, unknown> = { [TREE]: noAnswer };
+  await openScreen('Category', { nodeId: 'phones', channel: 'B2C' }, answers);
+  await settle();
   expect(screen.getByRole('header', { name: 'Catalogue preview' })).toBeOnTheScreen();
   await press('Phones & Tablets');
   await press('Feature Phones');
@@ -77,7 +93,9 @@ it('walks through the built-in categories while there is no connection, and is b
   await press('Back to Phones & Tablets');
   await press('Back to all categories');
   expect(screen.queryByRole('button', { name: /^Back to/ })).toBeNull();
-  act(() => setOnline(true));
+  answers[TREE] = tree('SHOP', phones);
+  await act(async () => setOnline(true));
+  await settle();
   expect(tiles()).toEqual(['SMART', 'CASES']);
 });
 

@@ -13,8 +13,7 @@ const categoryPageQuery = (nodeId: string, channel: CatalogueChannel) =>
     queryKey: ['catalogue-node', 'vertical-isolation-v2', nodeId, channel, defaultPresentation(channel)],
     queryFn: async () => {
       const { categories } = await fetchTree(channel);
-      const now = Date.now();
-      const page = cachedCategoryPage(categories, nodeId, { storedAt: now, now });
+      const page = cachedCategoryPage(categories, nodeId);
       if (!page) throw new Error('This category is no longer available here.');
       return page;
     },
@@ -23,15 +22,13 @@ const categoryPageQuery = (nodeId: string, channel: CatalogueChannel) =>
     staleTime: channel === 'B2C' ? TREE_FRESH_MS : 0,
   });
 
-/** A category with the way to it: at once from the grid that led here, if it is still open, and then afresh. */
+/** A category with the way to it: at once from the tree that the phone has, and then afresh. */
 export function useCategoryPage(nodeId: string, channel: CatalogueChannel) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
-  const [known] = useState(() => {
-    const tree = queries.getQueryState(catalogueTreeQuery(channel).queryKey);
-    const storedAt = tree?.dataUpdatedAt ?? 0;
-    return cachedCategoryPage(tree?.data?.categories, nodeId, { storedAt, now: Date.now(), offline: !online });
-  });
+  const [known] = useState(() =>
+    cachedCategoryPage(queries.getQueryData(catalogueTreeQuery(channel).queryKey)?.categories, nodeId),
+  );
   const query = useQuery({ ...categoryPageQuery(nodeId, channel), enabled: online });
   const isRefused = query.isError && !isTransportFailure(query.error);
   return { query, page: isRefused ? undefined : (query.data ?? known) };

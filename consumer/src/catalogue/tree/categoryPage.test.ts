@@ -6,19 +6,14 @@ const node = (id: string, ...children: CatalogueNode[]): CatalogueNode => ({ id,
 const phones = node('phones', node('smartphones', node('android')));
 const roots = [phones, node('food', node('android', node('never')))];
 
-it('cuts a page out of a tree that is still fresh, or of any age while offline', () => {
-  const page = (id: string, age: number, offline?: boolean) =>
-    cachedCategoryPage(roots, id, { storedAt: 100_000, now: 100_000 + age, offline });
-  expect(page('android', 59_999)).toEqual({
+it('cuts a page out of a tree', () => {
+  expect(cachedCategoryPage(roots, 'android')).toEqual({
     node: node('android'),
     breadcrumb: [node('phones'), node('smartphones')],
   });
-  expect(page('phones', 0)).toEqual({ node: phones, breadcrumb: [] });
-  expect(page('phones', 60_000)).toBeUndefined();
-  expect(page('phones', 60_000, true)?.node).toBe(phones);
-  expect(page('phones', -1, true)).toBeUndefined();
-  expect(page('cars', 0)).toBeUndefined();
-  expect(cachedCategoryPage(roots, 'phones', { storedAt: 0, now: 0, offline: true })).toBeUndefined();
+  expect(cachedCategoryPage(roots, 'phones')).toEqual({ node: phones, breadcrumb: [] });
+  expect(cachedCategoryPage(roots, 'cars')).toBeUndefined();
+  expect(cachedCategoryPage(undefined, 'phones')).toBeUndefined();
 });
 
 it('opens a page for a category of the first two levels that has others below it', () => {

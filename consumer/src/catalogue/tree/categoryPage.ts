@@ -1,5 +1,4 @@
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import { TREE_FRESH_MS } from './treeQueries';
 
 /** A category with the way to it. */
 export interface CategoryPage {
@@ -8,24 +7,9 @@ export interface CategoryPage {
   breadcrumb: CatalogueNode[];
 }
 
-interface CachedTree {
-  /** When the tree came, in milliseconds; 0 if none did. */
-  storedAt: number;
-  now: number;
-  /** Offline, a tree of any age is better than none. */
-  offline?: boolean;
-}
-
-/** The page of a category, cut out of a tree that is on the phone already. */
-export function cachedCategoryPage(
-  roots: readonly CatalogueNode[] | undefined,
-  nodeId: string,
-  { storedAt, now, offline = false }: CachedTree,
-): CategoryPage | undefined {
-  const age = now - storedAt;
-  const isUsable = storedAt !== 0 && age >= 0 && (offline || age < TREE_FRESH_MS);
-  return roots && isUsable ? findPage(roots, nodeId, []) : undefined;
-}
+/** The page of a category, cut out of a tree of any age: an old one is better than none until it is read again. */
+export const cachedCategoryPage = (roots: readonly CatalogueNode[] | undefined, nodeId: string) =>
+  roots && findPage(roots, nodeId, []);
 
 function findPage(nodes: readonly CatalogueNode[], id: string, above: CatalogueNode[]): CategoryPage | undefined {
   for (const node of nodes) {

@@ -10,6 +10,7 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
@@ -45,6 +46,7 @@ export function ExploreResults({
   onHome,
 }: ExploreResultsProps) {
   const { found, clarification } = explored;
+  const [isChoosing, setChoosing] = useState(false);
   const shown = found.filter(({ cards, refusal }) => cards.length > 0 || refusal);
   const shop = found.find(({ group }) => group.key === 'SHOP');
   const scope = shop?.products?.scope;
@@ -58,7 +60,7 @@ export function ExploreResults({
       <Stack gap={3}>
         <ThemedText variant="heading">{`Results for "${search.q}"`}</ThemedText>
         <Row wrap gap={2} align="flex-start">
-          <ShoppingArea value={search.cityId} onChange={onTown} />
+          <ShoppingArea key={searches} value={search.cityId} onChange={onTown} onChoosing={setChoosing} />
           <Button variant="secondary" size="sm" icon="close" testID="explore-clear" onPress={onHome}>
             Back to Home
           </Button>
@@ -66,7 +68,11 @@ export function ExploreResults({
         {shop?.cards.length === 0 && <SearchAreaNote>{areaNote}</SearchAreaNote>}
       </Stack>
       {shop?.products?.budget && <ThemedText testID="budget-note">{budgetNote(shop.products.budget)}</ThemedText>}
-      <FoundInView search={`${search.q} ${searches}`} isFound={shown.length > 0 || clarification !== undefined}>
+      <FoundInView
+        search={`${search.q} ${searches}`}
+        isFound={shown.length > 0 || clarification !== undefined}
+        isChoosing={isChoosing}
+      >
         <Stack gap={5}>
           {clarification && (
             <SearchClarification
@@ -101,7 +107,13 @@ export function ExploreResults({
         </Button>
       )}
       {explored.isLoading && <LoadingSkeleton label="Searching Marevo" />}
-      <ExploreNotes explored={explored} q={search.q} searches={searches} isOneTown={isOneTown} />
+      <ExploreNotes
+        explored={explored}
+        q={search.q}
+        searches={searches}
+        isOneTown={isOneTown}
+        isChoosing={isChoosing}
+      />
     </Stack>
   );
 }
@@ -112,9 +124,11 @@ interface ExploreNotesProps {
   searches: number;
   /** Other towns were not searched, and may have it. */
   isOneTown: boolean;
+  /** The list of towns is open. */
+  isChoosing: boolean;
 }
 
-function ExploreNotes({ explored, q, searches, isOneTown }: ExploreNotesProps) {
+function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreNotesProps) {
   const isRefused = explored.found.some(({ refusal }) => refusal);
   const nothing = isOneTown ? 'Nothing in this town matched' : 'Nothing on Marevo matched';
   return (
@@ -141,7 +155,7 @@ function ExploreNotes({ explored, q, searches, isOneTown }: ExploreNotesProps) {
             : 'Check your connection and try again. Results already found are still shown.'}
         </InlineAlert>
       )}
-      <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty>
+      <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty isChoosing={isChoosing}>
         <EmptyState
           icon="search"
           title={`${isRefused ? 'No matches in the other marketplaces for' : nothing} "${q}"`}

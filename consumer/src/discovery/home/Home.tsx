@@ -6,13 +6,13 @@ import type { OrderSummary } from '../../api/calls/orders';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import { isRouteOpen } from '../../navigation/routes';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { useLostOrders } from '../../orders/lost/useLostOrders';
 import { needsCustomer, orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
 import { shoppingLocationLabel } from '../../search/towns/townChoice';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
 import { DeliverTo } from './DeliverTo';
@@ -60,9 +60,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
           }
         />
         {/* An agent sells vehicles and property from their own markets. */}
-        <SellSomething
-          onPress={() => navigation.push(isRouteOpen('SellOptions', isAssistedCommerce()) ? 'SellOptions' : 'Sell')}
-        />
+        <SellSomething onPress={() => navigation.push(isRouteOpen('SellOptions') ? 'SellOptions' : 'Sell')} />
       </View>
       {isFocused && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
       {failed.length > 0 && (

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ListingSearchPage, ListingSearchRow } from '../../api/calls/listings';
-import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const LIST = 'GET /consumer/listings';
 
@@ -88,6 +88,23 @@ it('keeps what it has when the next page gets lost, and reads again when the con
   expect(lastQuery(calls(LIST))).toMatchObject({ cursor: 'c1' });
   expect(screen.getAllByTestId(/^listing-\d/)).toHaveLength(3);
   expect(screen.queryByText('Show more')).toBeNull();
+});
+
+it('keeps the goods and the choices above them when another order is chosen without a connection', async () => {
+  const answers: Answers = { [LIST]: page([row('1')]) };
+  await open(answers);
+  answers[LIST] = noAnswer;
+  await press('Cheapest first');
+  screen.getByTestId('listing-1');
+  screen.getByRole('button', { name: 'More choices' });
+  screen.getByText("Couldn't load products");
+  // Of other goods nothing is known.
+  await press('Clear search: rice');
+  expect(screen.queryByTestId('listing-1')).toBeNull();
+
+  answers[LIST] = page([row('2')]);
+  await act(async () => setOnline(true));
+  await screen.findByTestId('listing-2');
 });
 
 it('says that it could not load, not that there is nothing; an empty answer offers a way on', async () => {

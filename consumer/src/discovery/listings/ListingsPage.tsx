@@ -1,6 +1,6 @@
 import { countOf, FoundInView, IntoView, KeptLine, LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { type Dispatch, useCallback, useReducer } from 'react';
+import { type Dispatch, useCallback, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -32,15 +32,22 @@ interface ListingsPageProps {
 export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchChange }: ListingsPageProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const list = useListings(state, presentation);
-  const { applied, openCard } = state;
+  const { applied, openCard, categoryId, cityId } = state;
   const price = priceFilterOf(list.offered?.filters);
 
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   /** Counts "Show products": the long card above the goods goes with it, and would leave the page in their middle. */
   const [shows, showGoods] = useReducer((count: number) => count + 1, 0);
+  /** The first goods of each come into view. */
+  const search = state.q || categoryId ? `${state.q} ${categoryId} ${cityId} ${searches}` : undefined;
+  const [seen, setSeen] = useState(isSeen ? search : undefined);
+  if (seen && seen !== search) setSeen(undefined);
+  const [isChoosingTown, setChoosingTown] = useState(false);
   const submitSearch = (text: string) => {
     const q = searchWords(text);
     searchAgain();
+    // Whoever searches is done with them, and waits for the goods below.
+    if (q && openCard === 'categories') dispatch({ type: 'categoriesToggled' });
     if (q === state.q) return list.readAgain();
     dispatch({ type: 'searched', text });
     onSearchChange?.(q);
@@ -53,7 +60,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
     [navigation, presentation],
   );
 
-  const allMarkets = useSearchAll(state.q, state.cityId);
+  const allMarkets = useSearchAll(state.q, cityId);
   const allCategories = { label: 'Search all categories', onPress: () => dispatch({ type: 'categoryChosen' }) };
 
   const problem = list.error && (
@@ -69,7 +76,12 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
 
   return (
     <Stack>
-      <ShoppingArea value={state.cityId} onChange={(cityId) => dispatch({ type: 'townChosen', cityId })} />
+      <ShoppingArea
+        key={searches}
+        value={cityId}
+        onChange={(town) => dispatch({ type: 'townChosen', cityId: town })}
+        onChoosing={setChoosingTown}
+      />
       <ListingsSearch state={state} dispatch={dispatch} presentation={presentation} onSearch={submitSearch} />
       {openCard === 'categories' && (
         <CategoryCard
@@ -111,9 +123,10 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
         <Stack>
           {list.total !== undefined && <ThemedText variant="subheading">{countOf(list.total, 'result')}</ThemedText>}
           <FoundInView
-            search={isSeen && searches === 0 ? undefined : state.q && `${state.q} ${searches}`}
+            search={search === seen ? undefined : search}
             isFound={list.isEmpty || list.rows.length > 0}
             isEmpty={list.isEmpty}
+            isChoosing={openCard !== undefined || isChoosingTown}
           >
             {list.isEmpty ? (
               <NothingMatches
@@ -122,7 +135,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
                 hasFilters={Object.keys(applied.values).length > 0}
                 onSearch={submitSearch}
                 onClear={() => dispatch({ type: 'choicesCleared' })}
-                wider={state.q && state.categoryId ? allCategories : allMarkets}
+                wider={state.q && categoryId ? allCategories : allMarkets}
               />
             ) : (
               <ListingCards rows={list.rows} onOpen={openListing} />

@@ -36,13 +36,24 @@ interface FoundProductsProps {
   found: UseQueryResult<ProductSearchReply>;
   /** How often "Search" was tapped. */
   searches: number;
+  /** The list of towns is open. */
+  isChoosing: boolean;
   onSearch: (q: string) => void;
   /** Opens all goods under this search, with their filters. `isSeen`: there are some here already. */
   onMore: (isSeen: boolean) => void;
 }
 
 /** What a search found, with what is to be said about it. */
-export function FoundProducts({ q, presentation, found, searches, onSearch, onMore, cityId }: FoundProductsProps) {
+export function FoundProducts({
+  q,
+  presentation,
+  found,
+  searches,
+  isChoosing,
+  onSearch,
+  onMore,
+  cityId,
+}: FoundProductsProps) {
   const { online } = useNetworkStatus();
   const allMarkets = useSearchAll(q, cityId);
   const reply = readableDiscoveryData(found);
@@ -61,7 +72,7 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
       {found.isError && online && (
         <LoadError title="Could not load products" {...failureOf(found, products.length > 0)} />
       )}
-      <FoundInView search={`${q} ${searches}`} isFound={isEmpty} isEmpty>
+      <FoundInView search={`${q} ${searches}`} isFound={isEmpty} isEmpty isChoosing={isChoosing}>
         <Card>
           <Stack gap={3}>
             <EmptyState
@@ -94,7 +105,11 @@ export function FoundProducts({ q, presentation, found, searches, onSearch, onMo
           </Button>
         </Row>
       )}
-      <FoundInView search={`${q} ${searches}`} isFound={products.length > 0 || clarification !== undefined}>
+      <FoundInView
+        search={`${q} ${searches}`}
+        isFound={products.length > 0 || clarification !== undefined}
+        isChoosing={isChoosing}
+      >
         <Stack>
           {clarification && (
             <SearchClarification

@@ -1,7 +1,7 @@
 import { Button, Row, Stack, useBackCloses } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type Dispatch, useReducer } from 'react';
+import { type Dispatch, useReducer, useState } from 'react';
 import { CatalogueHome } from '../../catalogue/categories/CategoryGrid';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { SearchRow } from '../../search/SearchRow';
@@ -29,6 +29,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
   const isSearching = q !== '';
   const found = useQuery({ ...productSearchQuery(presentation, q, cityId), enabled: isSearching });
 
+  const [isChoosingTown, setChoosingTown] = useState(false);
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const search = (text: string) => {
     searchAgain();
@@ -67,7 +68,12 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
       <Row wrap gap={2} align="flex-start">
         {isSearching ? (
           <>
-            <ShoppingArea value={cityId} onChange={(town) => dispatch({ type: 'townChosen', cityId: town })} />
+            <ShoppingArea
+              key={searches}
+              value={cityId}
+              onChange={(town) => dispatch({ type: 'townChosen', cityId: town })}
+              onChoosing={setChoosingTown}
+            />
             <Button variant="secondary" size="sm" icon="close" about={q} testID="browse-clear-search" onPress={clear}>
               Clear search
             </Button>
@@ -91,6 +97,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           cityId={cityId}
           found={found}
           searches={searches}
+          isChoosing={isChoosingTown}
           onSearch={search}
           onMore={(isSeen) => openListings(q, isSeen)}
         />

@@ -28,6 +28,7 @@ function Results({ search }: { search: MarketSearch }) {
   const q = applied.q.trim();
   const heading = market.groups.find(({ kinds }) => kinds === applied.kind)?.label ?? words.heading;
   const hasAdsFirst = vertical === 'MOTORS' && applied.sort !== '' && results.some(({ sponsored }) => sponsored);
+  const isOffline = !online || query.isPaused;
   return (
     <Stack>
       <Stack gap={1}>
@@ -35,10 +36,10 @@ function Results({ search }: { search: MarketSearch }) {
           {isConfirmed ? `${heading} · ${page?.total} found` : heading}
         </ThemedText>
         <ThemedText variant="bodySmall" tone="muted">
-          {hasAdsFirst ? 'Seller asking prices · Sponsored vehicles may appear higher' : 'Seller asking prices'}
+          {isOffline ? words.offline : 'Seller asking prices'}
+          {hasAdsFirst && `${isOffline ? '' : ' ·'} Sponsored vehicles may appear higher`}
         </ThemedText>
       </Stack>
-      {(!online || query.isPaused) && <InlineAlert>{words.offline}</InlineAlert>}
       {!canRead && (
         <InlineAlert tone="warning">Correct or clear the budget and tap Search before showing property.</InlineAlert>
       )}

@@ -1,6 +1,6 @@
 import { Button, IntoView } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getShoppingCities } from '../../api/calls/areas';
 import { TownCard } from './TownCard';
@@ -18,11 +18,21 @@ interface ShoppingAreaProps {
   onChange: (town?: TownChoice) => void;
   /** Takes the place of the chosen town's name on the button. */
   areaLabel?: string;
+  /**
+   * Told whether the towns are open: what is found meanwhile must not draw the page away from them. A new search takes
+   * another `key`, which closes them.
+   */
+  onChoosing?: (isChoosing: boolean) => void;
 }
 
 /** Says where a search looks, and lets the customer choose another town. */
-export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) {
+export function ShoppingArea({ value, onChange, areaLabel, onChoosing }: ShoppingAreaProps) {
   const [open, setOpen] = useState(false);
+  useEffect(() => {
+    if (!open || !onChoosing) return;
+    onChoosing(true);
+    return () => onChoosing(false);
+  }, [open, onChoosing]);
   // A chosen town is read too: the button names it.
   const towns = useQuery({ ...townsQuery, enabled: open || value !== undefined });
   const named = towns.data?.cities?.find(({ city_id }) => city_id === value)?.name;

@@ -19,7 +19,7 @@ const towns = (count: number) => ({
 
 const Stack = createNativeStackNavigator();
 
-async function open(value: string | undefined, answer: () => Response) {
+async function open(value: string | undefined, answer: () => Response, onChoosing?: (isChoosing: boolean) => void) {
   resetDevice();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => answer());
   const onChange = jest.fn();
@@ -27,7 +27,9 @@ async function open(value: string | undefined, answer: () => Response) {
     <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } })}>
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="Page">{() => <ShoppingArea value={value} onChange={onChange} />}</Stack.Screen>
+          <Stack.Screen name="Page">
+            {() => <ShoppingArea value={value} onChange={onChange} onChoosing={onChoosing} />}
+          </Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </QueryClientProvider>,
@@ -68,6 +70,14 @@ it('still offers the automatic area when the towns can’t be loaded', async () 
   expect(screen.queryByText('No matching town. Try another name.')).toBeNull();
   await press(named('Automatic area'));
   expect(onChange).toHaveBeenCalledWith(undefined);
+});
+
+it('tells that its towns are open, until it goes itself', async () => {
+  const onChoosing = jest.fn();
+  await open('c2', json(towns(2)), onChoosing);
+  expect(onChoosing.mock.calls).toEqual([[true]]);
+  screen.unmount();
+  expect(onChoosing.mock.calls).toEqual([[true], [false]]);
 });
 
 it('says in words where a search looks and where orders go', () => {

@@ -19,6 +19,8 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const choices = { q, ...limits };
   const isFiltered = condition !== undefined || maxPrice !== undefined;
   const [isFiltering, setFiltering] = useState(condition !== undefined);
+  /** The towns or the filters were opened here, and nothing was searched for since. */
+  const [isChoosing, setChoosing] = useState(false);
   const scope = usedScope(params);
   const list = useUsedListings({ ...scope, ...choices });
   const words = usedWords(scope, title);
@@ -28,15 +30,20 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
   const search = (text: string) => {
     searchAgain();
+    setChoosing(false);
     if (text === q) list.readAgain();
     else change({ q: text || undefined });
   };
   const clearSearch = () => change({ q: undefined });
   // From a search that another screen has made, Back leads there.
   useBackCloses(useIsFocused() && q !== '' && searches > 0 && clearSearch);
+  const showFilters = (isShown: boolean) => {
+    setFiltering(isShown);
+    setChoosing(isShown);
+  };
   const clearFilters = () => {
     change({ condition: undefined, maxPrice: undefined });
-    setFiltering(false);
+    showFilters(false);
   };
 
   /** The same search in all categories: of all parts, or of all that people sell. */
@@ -51,7 +58,12 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
     <Screen title={words.title} subtitle="Buy from other people. Collect at a pickup point.">
       <Stack gap={3}>
         <UsedSearchBox q={q} label={words.searchLabel} placeholder={words.placeholder} onSearch={search} />
-        <ShoppingArea value={cityId} onChange={(chosen) => change({ cityId: chosen })} />
+        <ShoppingArea
+          key={searches}
+          value={cityId}
+          onChange={(chosen) => change({ cityId: chosen })}
+          onChoosing={setChoosing}
+        />
         {isMarket && automotivePartsQuery(q) && (
           <Button
             onPress={() => navigation.navigate('AssetMarket', { vertical: 'MOTORS', motorSection: 'parts', q, cityId })}
@@ -73,7 +85,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
           <Button variant="secondary" size="sm" icon="cart" onPress={() => navigation.navigate('UsedCheckout')}>
             My basket
           </Button>
-          <Button variant="secondary" size="sm" expanded={isFiltering} onPress={() => setFiltering(!isFiltering)}>
+          <Button variant="secondary" size="sm" expanded={isFiltering} onPress={() => showFilters(!isFiltering)}>
             {isFiltering ? 'Hide filters' : isFiltered ? 'Filters (on)' : 'Filter items'}
           </Button>
         </Row>
@@ -84,7 +96,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
         {q && categoryId && <ThemedText tone="muted">{`Only in ${title ?? 'this category'}.`}</ThemedText>}
       </Stack>
-      <UsedResults list={list} choices={choices} searches={searches} />
+      <UsedResults list={list} choices={choices} categoryId={categoryId} searches={searches} isChoosing={isChoosing} />
     </Screen>
   );
 }

@@ -11,12 +11,15 @@ import type { UsedListings } from './useUsedListings';
 interface UsedResultsProps {
   list: UsedListings;
   choices: UsedChoices;
+  categoryId?: string;
   /** How often "Search" was tapped. */
   searches: number;
+  /** Something is being chosen above the list. */
+  isChoosing?: boolean;
 }
 
 /** What was found, or why there is nothing. */
-export function UsedResults({ list, choices, searches }: UsedResultsProps) {
+export function UsedResults({ list, choices, categoryId, searches, isChoosing }: UsedResultsProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const renderCard = useCallback(
     (listing: UsedListingSummary) => (
@@ -27,7 +30,7 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
     ),
     [navigation],
   );
-  const { q } = choices;
+  const { q, cityId } = choices;
   const hasRows = list.rows.length > 0;
   const isEmpty = !hasRows && list.isSettled;
   const problem = list.error && (
@@ -51,7 +54,12 @@ export function UsedResults({ list, choices, searches }: UsedResultsProps) {
           ))}
         </Row>
       )}
-      <FoundInView search={q && `${q} ${searches}`} isFound={isEmpty || hasRows || hasFailed} isEmpty={!hasRows}>
+      <FoundInView
+        search={q || categoryId ? `${q} ${categoryId} ${cityId} ${searches}` : undefined}
+        isFound={isEmpty || hasRows || hasFailed}
+        isEmpty={!hasRows}
+        isChoosing={isChoosing}
+      >
         {hasFailed && problem}
         {isEmpty && <NothingFound {...choices} />}
         {hasRows && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}

@@ -95,15 +95,14 @@ it('hides what the server refuses, or what belongs to another market', async () 
 });
 
 it('says that there is nothing only when the server has said so', async () => {
-  const { answers } = await open(page([]), { q: 'piano' });
+  await open(page([]), { q: 'piano' });
   screen.getByText('No used items matched "piano".');
   screen.getByText('Try another word.');
   act(() => setOnline(false));
   expect(screen.queryByText('No used items matched "piano".')).toBeNull();
   screen.getByText('Waiting for a connection.');
-  answers[LIST] = page(['1']);
   await act(async () => setOnline(true));
-  expect(isShown('1')).toBe(true);
+  screen.getByText('No used items matched "piano".');
 });
 
 it('sells vehicle parts in a market of their own', async () => {

@@ -3,6 +3,24 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
 import { FoundInView } from './FoundInView';
 
+it('leaves an open card of choices in view until it is closed', () => {
+  const show = jest.fn(() => () => undefined);
+  const found = (isChoosing: boolean) => (
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <FoundInView search="phones" isFound isChoosing={isChoosing}>
+        <ThemedText>Rice</ThemedText>
+      </FoundInView>
+    </PageScrollContext>
+  );
+  const { rerender } = render(found(true));
+  expect(show).not.toHaveBeenCalled();
+  rerender(found(false));
+  expect(show).toHaveBeenCalledTimes(1);
+  rerender(found(true));
+  rerender(found(false));
+  expect(show).toHaveBeenCalledTimes(1);
+});
+
 it.each([undefined, '', 0])('brings goods into view once for a search, and none without one: %p', (none) => {
   const show = jest.fn(() => () => undefined);
   const found = (search: string | number | undefined, isFound: boolean) => (

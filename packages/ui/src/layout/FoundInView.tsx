@@ -9,6 +9,8 @@ interface FoundInViewProps {
   isFound: boolean;
   /** It only says that there is nothing: that is enough, and the search box stays in sight for another word. */
   isEmpty?: boolean;
+  /** A card with other choices is open above: what is found comes into view once it is closed. */
+  isChoosing?: boolean;
   children: ReactNode;
 }
 
@@ -17,14 +19,14 @@ const FIRST_ROW = 400;
 
 /**
  * What a search has found: once for each search, its first goods come into view, also when its user comes back to the same
- * one. Nothing moves for what is read later, such as in another order, nor while the next words are being typed.
+ * one. Nothing moves for what is read later, such as in another order, nor while something else is being typed or chosen.
  */
-export function FoundInView({ search = '', isFound, isEmpty = false, children }: FoundInViewProps) {
+export function FoundInView({ search = '', isFound, isEmpty = false, isChoosing = false, children }: FoundInViewProps) {
   const [seen, setSeen] = useState<string | number>('');
-  const isTyping = useKeyboardShown();
+  const isBusy = useKeyboardShown() || isChoosing;
   useEffect(() => {
-    if (!search || (isFound && !isTyping)) setSeen(search);
-  }, [isFound, isTyping, search]);
+    if (!search || (isFound && !isBusy)) setSeen(search);
+  }, [isFound, isBusy, search]);
   return (
     isFound && (
       <IntoView on={seen} comesLate reach={isEmpty ? undefined : FIRST_ROW}>
