@@ -109,7 +109,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Super Rice 5 kg', 'grains-flour-cereals--rice', { owino: 24_000, kasozi: 24_500 }],
     ['Brown Rice 1 kg', 'grains-flour-cereals--rice', { 'nakasero-fresh': 6_500, 'pece-traders': 5_800 }],
     ['Maize flour 2 kg', 'grains-flour-cereals--maize-flour', { kasozi: 6_800 }],
-    ['Sugar 1 kg', 'sugar-tea-and-coffee--sugar', { kasozi: 4_800, 'nakasero-fresh': 5_000 }],
+    ['Sugar 1 kg', 'sugar-tea-and-coffee--sugar', { kasozi: 4_800, 'nakasero-fresh': 4_800 }],
     ['Black tea 250 g', 'sugar-tea-and-coffee--tea', { kasozi: 3_500 }],
     ['Cooking oil 2 litres', 'cooking-oil-and-fats--sunflower-and-vegetable-oil', { owino: 15_500, kasozi: 16_000 }],
     ['Fresh milk 1 litre', 'dairy-eggs--milk', { 'nakasero-fresh': 3_200 }],
@@ -132,6 +132,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Roofing sheet, 28 gauge', 'iron-sheets-roofing--iron-sheets', { 'kabalagala-builders': 29_000 }],
     ['Claw hammer', 'tools-equipment--hand-tools', { 'bukoto-hardware': 18_000 }],
     ['Roofing nails 1 kg', 'tools-equipment--hand-tools', { 'bukoto-hardware': 8_000 }],
+    ['Steel barrow 65 litres', 'tools-equipment--wheelbarrows', { 'bukoto-hardware': 165_000 }],
   ],
   HEALTH: [
     ['Paracetamol, 20 tablets', 'over-the-counter-medicines--pain-and-fever', { 'family-pharmacy': 2_000 }],
@@ -148,6 +149,8 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Cough syrup 100 ml', 'over-the-counter-medicines--cough-cold-and-flu', { 'wandegeya-pharmacy': 9_500 }],
     ['Rehydration salts, 5 sachets', 'over-the-counter-medicines--oral-rehydration', { 'family-pharmacy': 2_500 }],
     ['Sanitary pads, 10 pieces', 'feminine-care--sanitary-pads', { 'family-pharmacy': 4_500 }],
+    ['Intimate wash 200 ml', 'feminine-care--intimate-care', { 'family-pharmacy': 18_000 }],
+    ['Plasters, 20 pieces', 'pharmacy-health-wellness--first-aid', { 'wandegeya-pharmacy': 3_500 }],
   ],
   FARM: FARM_GOODS,
   MOTORS: [

@@ -1,12 +1,13 @@
 import { ListGroup, ListRow, Screen } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import { isRouteOpen } from '../session/isRouteOpen';
 
 /** Leads to the two places where customers manage what they sell. */
 export const MyListings = ({ navigation }: ConsumerScreenProps<'MyListings'>) => (
   <Screen
     title="My Listings"
     subtitle="Manage what you sell personally"
-    back={{ label: 'More', onPress: () => navigation.navigate('More') }}
+    back={isRouteOpen('More') ? { label: 'More', onPress: () => navigation.navigate('More') } : undefined}
     width="reading"
   >
     <ListGroup title="Your listings">

@@ -155,8 +155,8 @@ it('leaves the news of a message new, which an agent can not read', async () => 
   const message = notice('n', { target: { type: 'C2C_THREAD', id: 't1' } });
   const { calls } = await open(SELLER, { [NOTICES]: { notifications: [message] }, [MARK]: {} });
   await press('Updates');
-  await press('Read message: News n');
-  screen.getByText('Not available in assisted shopping yet');
+  screen.getByText('News n');
+  expect(screen.queryByText('Read message')).toBeNull();
   expect(calls(MARK)).toEqual([]);
 });
 

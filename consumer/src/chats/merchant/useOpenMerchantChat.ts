@@ -4,9 +4,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openMerchantThread } from '../../api/calls/messages';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { type ConsumerRouteParams, isRouteOpen } from '../../navigation/routes';
+import type { ConsumerRouteParams } from '../../navigation/routes';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { refreshChats } from '../chatsQuery';
 
 type MerchantChatStart = Omit<ConsumerRouteParams['MerchantChat'], 'threadId' | 'parts'> & {
@@ -19,7 +18,6 @@ type MerchantChatStart = Omit<ConsumerRouteParams['MerchantChat'], 'threadId' | 
 export function useOpenMerchantChat() {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
-  const assisted = useOptionalAuth()?.assisted;
   const isInFront = useIsInFront();
   const { busy, run } = useOneAction();
   const [error, setError] = useState<unknown>();
@@ -27,17 +25,6 @@ export function useOpenMerchantChat() {
   const openChat = ({ merchantId, productId, orderId, title, parts }: MerchantChatStart) =>
     run('open', async () => {
       setError(undefined);
-      const show = (threadId: string) =>
-        navigation.navigate('MerchantChat', {
-          threadId,
-          title,
-          merchantId,
-          productId,
-          orderId,
-          parts: parts || undefined,
-        });
-      // The closed screen says so itself, and needs no conversation for that.
-      if (!isRouteOpen('MerchantChat', assisted)) return show('');
       let threadId: string;
       try {
         ({ thread_id: threadId } = await openMerchantThread({ merchantId, productId, orderId }));
@@ -46,7 +33,15 @@ export function useOpenMerchantChat() {
         return;
       }
       refreshChats(queries);
-      if (isInFront()) show(threadId);
+      if (!isInFront()) return;
+      navigation.navigate('MerchantChat', {
+        threadId,
+        title,
+        merchantId,
+        productId,
+        orderId,
+        parts: parts || undefined,
+      });
     });
 
   return { openChat, busy, error };

@@ -3,18 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { isRouteOpen } from '../../navigation/routes';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { sessionOpsChats } from './sessionOpsChats';
 
 const PARTIES = [
   { with: 'RIDER', label: 'Delivery Partner' },
   { with: 'FACILITY', label: 'Pickup point / PUDO' },
 ] as const;
-
-/** The closed screen says so itself, and needs no conversation for that. */
-const openNothing = async () => ({ thread_id: '' });
 
 export interface ChattedDelivery {
   fulfillmentGroupId: string;
@@ -25,13 +21,12 @@ export interface ChattedDelivery {
 /** On an order's screen: a chat with those who carry or hold each part of it. */
 export function OrderOpsChat({ deliveries }: { deliveries: readonly ChattedDelivery[] }) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const assisted = useOptionalAuth()?.assisted;
   const [client] = useState(sessionOpsChats);
   const isInFront = useIsInFront();
   const show = (threadId: string) => {
     if (isInFront()) navigation.navigate('OpsChat', { threadId });
   };
-  if (deliveries.length === 0) return null;
+  if (deliveries.length === 0 || !isRouteOpen('OpsChat')) return null;
   const hasSeveral = deliveries.length > 1;
   return (
     <Card style={styles.card}>
@@ -42,7 +37,7 @@ export function OrderOpsChat({ deliveries }: { deliveries: readonly ChattedDeliv
           <Stack key={fulfillmentGroupId} gap={2}>
             {hasSeveral && <ThemedText variant="label">{name.replace('d', 'D')}</ThemedText>}
             <ChatWithButtons
-              client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
+              client={client}
               fulfillmentGroupId={fulfillmentGroupId}
               options={PARTIES}
               about={hasSeveral ? name : undefined}

@@ -6,7 +6,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { ConsumerRouteParams } from '../../navigation/routes';
-import { AuthContext, type ConsumerAuthContext } from '../../session/ConsumerAuthContext';
 import { OpsChatScreen } from './OpsChatScreen';
 import { OrderOpsChat } from './OrderOpsChat';
 
@@ -20,21 +19,19 @@ let messages: object[];
 
 const message = (id: string) => ({ message_id: id, body: id, created_at: `2026-12-01T09:00:0${id}Z`, mine: false });
 
-async function start(assisted: boolean) {
+async function start() {
   render(
-    <AuthContext value={{ assisted } as ConsumerAuthContext}>
-      <QueryClientProvider client={queries}>
-        <NavigationContainer ref={container}>
-          <Stack.Navigator>
-            <Stack.Screen name="Orders">
-              {() => <OrderOpsChat deliveries={[{ fulfillmentGroupId: 'g1', shops: '' }]} />}
-            </Stack.Screen>
-            <Stack.Screen name="OpsChat" component={OpsChatScreen} />
-            <Stack.Screen name="OrderDetail">{() => null}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </QueryClientProvider>
-    </AuthContext>,
+    <QueryClientProvider client={queries}>
+      <NavigationContainer ref={container}>
+        <Stack.Navigator>
+          <Stack.Screen name="Orders">
+            {() => <OrderOpsChat deliveries={[{ fulfillmentGroupId: 'g1', shops: '' }]} />}
+          </Stack.Screen>
+          <Stack.Screen name="OpsChat" component={OpsChatScreen} />
+          <Stack.Screen name="OrderDetail">{() => null}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
   );
   await act(async () => undefined);
 }
@@ -64,18 +61,15 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it.each([
-  ['opens a chat about the delivery', false, ['/consumer/chat/open']],
-  ['starts none while an agent shops, as its screen is closed then', true, []],
-])('%s', async (_, assisted, opened) => {
-  await start(assisted);
+it('opens a chat about the delivery', async () => {
+  await start();
   await tapDeliveryPartner();
   expect(open()).toEqual(['Orders', 'OpsChat']);
-  expect(posts.filter((path) => path.endsWith('/open'))).toEqual(opened);
+  expect(posts.filter((path) => path.endsWith('/open'))).toEqual(['/consumer/chat/open']);
 });
 
 it('stays where the user has gone when the chat opens late', async () => {
-  await start(false);
+  await start();
   fireEvent.press(screen.getByRole('button', { name: 'Delivery Partner' }));
   act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
   await pass(1);
@@ -84,7 +78,7 @@ it('stays where the user has gone when the chat opens late', async () => {
 });
 
 it('leaves the phone’s back button and unseen messages alone below another screen', async () => {
-  await start(false);
+  await start();
   await tapDeliveryPartner();
   await pass(1);
   const marks = () => posts.filter((path) => path.endsWith('/read')).length;

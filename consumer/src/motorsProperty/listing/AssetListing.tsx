@@ -1,6 +1,7 @@
 import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { assetListingQuery } from '../assetQueries';
 import { ListingProfessionals } from './ListingProfessionals';
 import { MotorListing } from './MotorListing';
@@ -55,7 +56,12 @@ function LiveListing({ listingId, first }: LiveListingProps) {
       {isVehicle ? (
         <MotorListing {...copy} />
       ) : (
-        <PropertyListing {...copy} professionals={<ListingProfessionals listingId={listingId} vertical={vertical} />} />
+        <PropertyListing
+          {...copy}
+          professionals={
+            isRouteOpen('AssetProfessionals') && <ListingProfessionals listingId={listingId} vertical={vertical} />
+          }
+        />
       )}
     </Screen>
   );

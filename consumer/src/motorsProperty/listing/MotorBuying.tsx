@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { NoLongerForSale } from '../NoLongerForSale';
 import { MotorOffers } from '../offers/MotorOffers';
 import { SimpleMotorVisitPicker } from '../visits/SimpleMotorVisitPicker';
@@ -91,6 +92,7 @@ function MotorVisit({ listingId, writes, onRequested }: MotorVisitProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [kind, setKind] = useState<'VIEWING' | 'TEST_DRIVE'>();
   const { canBuy, work, requestVisit } = writes;
+  const canFindInspector = isRouteOpen('AssetProfessionals');
   const choice = (one: typeof kind, label: string) => (
     <Button
       variant={kind === one ? 'primary' : 'secondary'}
@@ -109,17 +111,25 @@ function MotorVisit({ listingId, writes, onRequested }: MotorVisitProps) {
         {choice('VIEWING', 'See vehicle')}
         {choice('TEST_DRIVE', 'Test drive')}
       </Row>
-      <ThemedText>Want a mechanic to check it? A test drive is not an inspection.</ThemedText>
-      <Button
-        block
-        variant="secondary"
-        disabled={!canBuy}
-        onPress={() =>
-          navigation.navigate('AssetProfessionals', { vertical: 'MOTORS', listingId, profession: 'VEHICLE_INSPECTOR' })
-        }
-      >
-        Find an inspector
-      </Button>
+      <ThemedText>
+        {`${canFindInspector ? 'Want a mechanic to check it? ' : ''}A test drive is not an inspection.`}
+      </ThemedText>
+      {canFindInspector && (
+        <Button
+          block
+          variant="secondary"
+          disabled={!canBuy}
+          onPress={() =>
+            navigation.navigate('AssetProfessionals', {
+              vertical: 'MOTORS',
+              listingId,
+              profession: 'VEHICLE_INSPECTOR',
+            })
+          }
+        >
+          Find an inspector
+        </Button>
+      )}
       {kind && (
         <IntoView key={kind}>
           <SimpleMotorVisitPicker

@@ -314,9 +314,6 @@ it('tells of the reports on a property, and leads to the checks for its kind of 
   const inspections = [{ report_id: 'r', findings: [{ severity: 'MAJOR', note: 'Private' }] }];
   const property = { caveats: ' ', mortgages: 'One with a bank' };
   const { calls, container } = await open(house({ property }, { inspections }), {
-    'GET /consumer/assets/listings/a/professionals': {
-      actions: Array.from({ length: 8 }, (_, place) => ({ code: `P${place}`, action: `Help ${place}`, reason: 'Why' })),
-    },
     'GET /consumer/assets/checklist': { checklist: ['Ask the neighbours'], disclaimer: 'No advice.' },
   });
   await press('Check before you buy');
@@ -324,11 +321,22 @@ it('tells of the reports on a property, and leads to the checks for its kind of 
   await press('Recorded reports (1)');
   screen.getByText('1 major and 0 safety-critical findings recorded.');
   expect(screen.queryByText('Private')).toBeNull();
-  expect(screen.getAllByText(/^Help \d/)).toHaveLength(6);
   await press('Checks to do before buying');
   await screen.findByText('1. Ask the neighbours');
   expect(container.getCurrentRoute()?.params).toEqual({ vertical: 'PROPERTY', kind: 'HOUSE', tenure: '' });
   expect(calls('GET /consumer/assets/checklist')).toMatchObject([{ query: 'vertical=PROPERTY&kind=HOUSE&tenure=' }]);
+});
+
+it.each([
+  ['the customer', false, 8],
+  ['no agent, who can open none', true, 0],
+])('offers professionals for a property to %s', async (_, assisted, offered) => {
+  const actions = Array.from({ length: 8 }, (__, place) => ({ code: `P${place}`, action: `Find ${place}` }));
+  await open(house(), { 'GET /consumer/assets/listings/a/professionals': { actions } }, { assisted });
+  await press('Check before you buy');
+  screen.getByText('Checks to do before buying');
+  // Two for the checks, and the first six others.
+  expect(screen.queryAllByText(/^Find /)).toHaveLength(offered);
 });
 
 it('puts what the seller of a property chose in plain words, and leaves what they typed', async () => {

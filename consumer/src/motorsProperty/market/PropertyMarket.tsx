@@ -2,6 +2,7 @@ import { Button, InlineAlert, Row, Screen } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { TENURE_CHOICES } from '../propertyWords';
 import { ChoiceRow } from './ChoiceRow';
 import { FilterBar } from './FilterBar';
@@ -46,7 +47,7 @@ export function PropertyMarket(opening: MarketOpening) {
       <MarketResults search={search} />
       <SearchAlert search={search} />
       {!isAssisted && <OwnProperty />}
-      <OtherWays />
+      {isRouteOpen('AssetProfessionals') && isRouteOpen('Assistant') && <OtherWays />}
     </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CardRow } from '../../search/cards/CardRow';
 import { Frame } from '../../search/cards/Frame';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { AssetDiscoveryGroupPicture } from '../AssetDiscoveryGroupPicture';
 
 const WAYS = [
@@ -58,13 +59,15 @@ export function MotorsHome() {
         >
           My vehicles and activity
         </Button>
-        <Button
-          variant="secondary"
-          testID="pro-entry-motors"
-          onPress={() => navigation.navigate('AssetProfessionals', { vertical: 'MOTORS' })}
-        >
-          Vehicle services
-        </Button>
+        {isRouteOpen('AssetProfessionals') && (
+          <Button
+            variant="secondary"
+            testID="pro-entry-motors"
+            onPress={() => navigation.navigate('AssetProfessionals', { vertical: 'MOTORS' })}
+          >
+            Vehicle services
+          </Button>
+        )}
       </Row>
     </Screen>
   );

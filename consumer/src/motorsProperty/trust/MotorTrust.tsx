@@ -1,6 +1,7 @@
 import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetListingDetail } from '../../records/assets/AssetListing';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { CheckRows } from './CheckRows';
 import { MotorReport } from './MotorReport';
 import { inspectionReports } from './reportFindings';
@@ -28,9 +29,11 @@ export function MotorTrust({ data, live, onInspect, onChecklist }: MotorTrustPro
             These checks may be outdated. Refresh the listing before relying on them.
           </InlineAlert>
         )}
-        <Button block disabled={!live} onPress={onInspect}>
-          Find a mechanic to inspect it
-        </Button>
+        {isRouteOpen('AssetProfessionals') && (
+          <Button block disabled={!live} onPress={onInspect}>
+            Find a mechanic to inspect it
+          </Button>
+        )}
         <ThemedText>A test drive is not an inspection. Read what was checked and what was not.</ThemedText>
         <ThemedText>Seller statements are not proof of ownership or roadworthiness.</ThemedText>
         <CheckRows checks={VEHICLE_MAIN_CHECKS} trust={data.trust} lineOf={motorCheckLine} />

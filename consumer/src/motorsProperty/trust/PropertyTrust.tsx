@@ -2,6 +2,7 @@ import { Button, Card, countOf, InlineAlert, KeyValueList, Stack, ThemedText } f
 import { useState } from 'react';
 import type { AssetListingDetail, PropertyFacts } from '../../records/assets/AssetListing';
 import type { InspectionReport } from '../../records/assets/AssetTrust';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { ugandaDate } from '../visits/ugandaTime';
 import { CheckRows } from './CheckRows';
 import { inspectionReports, reportFindingCounts } from './reportFindings';
@@ -43,12 +44,16 @@ export function PropertyTrust({ data, live, onChecklist, onSurvey, onLegal }: Pr
           <ThemedText>No professional report recorded for this listing.</ThemedText>
         )}
         {showsReports && reports.map((report) => <PropertyReport key={report.report_id} report={report} />)}
-        <Button block disabled={!live} onPress={onSurvey}>
-          Find a land surveyor
-        </Button>
-        <Button block variant="secondary" disabled={!live} onPress={onLegal}>
-          Find legal help
-        </Button>
+        {isRouteOpen('AssetProfessionals') && (
+          <>
+            <Button block disabled={!live} onPress={onSurvey}>
+              Find a land surveyor
+            </Button>
+            <Button block variant="secondary" disabled={!live} onPress={onLegal}>
+              Find legal help
+            </Button>
+          </>
+        )}
         <Button block variant="secondary" onPress={onChecklist}>
           Checks to do before buying
         </Button>

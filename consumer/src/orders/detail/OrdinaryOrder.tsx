@@ -5,6 +5,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { numbered, useOrderNumber } from '../../session/OrderNumbers';
 import { joined } from '../../texts/joined';
 import { orderNumberText } from '../../texts/orderTexts';
@@ -117,16 +118,18 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       )}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
       meta={
-        <Button
-          variant="secondary"
-          size="sm"
-          icon="assistant"
-          accessibilityLabel="Ask about this order"
-          loading={ask.busy}
-          onPress={ask.open}
-        >
-          {isWide && 'Ask about this order'}
-        </Button>
+        isRouteOpen('ContextChat') && (
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="assistant"
+            accessibilityLabel="Ask about this order"
+            loading={ask.busy}
+            onPress={ask.open}
+          >
+            {isWide && 'Ask about this order'}
+          </Button>
+        )
       }
     >
       {!hasHealth && prescription}

@@ -17,6 +17,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { joined } from '../../texts/joined';
 import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
@@ -68,6 +69,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const RequestedAlert = isAnswer && !wasAnswered && cancellation !== 'approved' ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
+  const canWrite = isFirstOfShop && isRouteOpen('MerchantChat');
   return (
     <Card>
       <Stack gap={3}>
@@ -88,32 +90,34 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
           ))}
           {view.needsPin && group?.type === 'PICKUP' && address && <ThemedText>{`Collect at ${address}`}</ThemedText>}
         </Stack>
-        <Row gap={2} evenButtons>
-          {isFirstOfShop && (
-            <Button
-              variant="secondary"
-              size="sm"
-              icon="chats"
-              about={name}
-              disabled={chat.busy}
-              onPress={() => void chat.openChat({ merchantId, title: '', orderId: view.orderId })}
-            >
-              Message the merchant
-            </Button>
-          )}
-          {canCancel && !isFormOpen && (
-            <Button
-              variant="secondary"
-              size="sm"
-              icon="close"
-              about={name}
-              disabled={view.closedText !== undefined}
-              onPress={() => cancellations.open(lineId)}
-            >
-              Cancel this item
-            </Button>
-          )}
-        </Row>
+        {(canWrite || (canCancel && !isFormOpen)) && (
+          <Row gap={2} evenButtons>
+            {canWrite && (
+              <Button
+                variant="secondary"
+                size="sm"
+                icon="chats"
+                about={name}
+                disabled={chat.busy}
+                onPress={() => void chat.openChat({ merchantId, title: '', orderId: view.orderId })}
+              >
+                Message the merchant
+              </Button>
+            )}
+            {canCancel && !isFormOpen && (
+              <Button
+                variant="secondary"
+                size="sm"
+                icon="close"
+                about={name}
+                disabled={view.closedText !== undefined}
+                onPress={() => cancellations.open(lineId)}
+              >
+                Cancel this item
+              </Button>
+            )}
+          </Row>
+        )}
         {canCancel && !isFormOpen && <Muted text={view.closedText} />}
         {isRequested && (
           <RequestedAlert tone="success">

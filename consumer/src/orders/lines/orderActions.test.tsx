@@ -17,14 +17,20 @@ const line = (id: string, more: Partial<OrderLine> = {}): OrderLine => ({
   ...more,
 });
 
-const open = async (lines: OrderLine[], more: Answers = {}, payment?: { state: string }) => {
+interface Opening {
+  payment?: { state: string };
+  assisted?: boolean;
+}
+
+const open = async (lines: OrderLine[], more: Answers = {}, { payment, assisted }: Opening = {}) => {
   const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
   const shop = await openScreen(
     'OrderDetail',
     { orderId: 'o1' },
     { [`GET ${AT}`]: { order, lines, payment }, ...more },
+    { assisted },
   );
-  await screen.findAllByText('Message the merchant');
+  await screen.findAllByText('Items');
   return shop;
 };
 
@@ -43,12 +49,13 @@ it('offers to write to each shop once, to cancel what has not left, and no repor
     state: 'RIDER_ASSIGNED',
     merchant_dispatched_at: '2026-03-02T10:00:00Z',
   };
-  await open([
+  const lines = [
     line('a'),
     line('b', { fulfillmentGroup }),
     line('c', { line_state: 'OUT_FOR_DELIVERY' }),
     line('d', { line_state: 'SETTLEMENT_ELIGIBLE' }),
-  ]);
+  ];
+  await open(lines, {}, { assisted: false });
   expect(screen.getAllByText('Message the merchant')).toHaveLength(1);
   expect(screen.getAllByText('Cancel this item')).toHaveLength(1);
   expect(screen.queryByText(/^Report a problem/)).toBeNull();
@@ -304,7 +311,7 @@ it.each([
     };
     const bakery = { business_name: 'Bukoto Bakery' };
     const other = line('b', { merchant_id: 'bakery', merchant: bakery, line_subtotal: '9600' });
-    await open([line('a'), other], more, { state });
+    await open([line('a'), other], more, { payment: { state } });
     screen.getByText('Cancellation requested — pending review.');
     screen.getByRole('button', { name: 'Cancel this item: Bukoto Bakery' });
     expect(screen.queryByRole('button', { name: 'Cancel this item: Kasozi General Store' })).toBeNull();
@@ -323,7 +330,7 @@ it.each([
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount },
   };
   const bakery = { business_name: 'Bukoto Bakery' };
-  await open([line('a'), line('b', { merchant: bakery, line_subtotal: other })], more, { state: 'PAID' });
+  await open([line('a'), line('b', { merchant: bakery, line_subtotal: other })], more, { payment: { state: 'PAID' } });
   await press('Cancel this item: Kasozi General Store');
   screen.getByText(/^A refund of UGX 2[41],[06]00 is already requested/);
   expect(screen.getByRole('button', { name: 'Request cancellation' })).toBeEnabled();
@@ -353,7 +360,7 @@ it('names the money that comes back, where less was approved than was asked for'
     },
     'GET /consumer/refunds/r1/status': { status: 'POSTED', payout_status: 'PAID', amount: '24000' },
   };
-  await open([line('a')], more, { state: 'PAID' });
+  await open([line('a')], more, { payment: { state: 'PAID' } });
   screen.getByText('Refund paid to the account that paid for the order. · UGX 4,800');
   await press('More order details');
   screen.getByText('UGX 4,800 · Sent');

@@ -2,6 +2,7 @@ import { Button, Card, countOf, formatDeadline, Stack, ThemedText } from '@marev
 import { PaidBar } from '@marevo/ui/PaidBar';
 import { useState } from 'react';
 import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { CancelPurchase } from './CancelPurchase';
 import { instalmentMoney } from './instalmentMoney';
 import { instalmentProgress } from './instalmentProgress';
@@ -61,9 +62,11 @@ export function PurchaseCard({ scope, purchase, onChanged, onCancelled, onOrder,
             }}
           />
         )}
-        <Button variant="secondary" onPress={onHelp}>
-          Get help
-        </Button>
+        {isRouteOpen('Help') && (
+          <Button variant="secondary" onPress={onHelp}>
+            Get help
+          </Button>
+        )}
       </Stack>
     </Card>
   );

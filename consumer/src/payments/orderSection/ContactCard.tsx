@@ -1,7 +1,6 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
-import { isRouteOpen } from '../../navigation/routes';
 import type { DeliveryPartnerContact } from '../../records/orders/orderTracking';
-import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { joined } from '../../texts/joined';
 
 interface ContactCardProps {
@@ -13,7 +12,7 @@ interface ContactCardProps {
 /** How the delivery partner and the customer reach each other. */
 export function ContactCard({ contact, canCall = true }: ContactCardProps) {
   const { how, phone_calls, attempts, delivery_partner_can_contact_you: isComing } = contact;
-  const hasChat = isRouteOpen('OpsChat', useOptionalAuth()?.assisted);
+  const hasChat = isRouteOpen('OpsChat');
   // Once a delivery partner has gone, nobody can call them.
   const button = isComing && canCall ? 'Call\u00a0…' : 'Ask for help with this delivery';
   const isMissed = attempts.some(({ outcome }) => outcome === 'CUSTOMER_UNREACHABLE');

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../api/serverMessage';
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { ShopProfile } from './ShopProfile';
 
@@ -32,9 +33,11 @@ export function MerchantPanel({ merchantId, productId, parts = false }: Merchant
         >
           {parts ? 'About this shop' : 'Merchant info'}
         </Button>
-        <Button variant="secondary" size="sm" icon="message" disabled={busy} onPress={() => void ask()}>
-          {parts ? 'Ask seller about this part' : 'Ask the merchant'}
-        </Button>
+        {isRouteOpen('MerchantChat') && (
+          <Button variant="secondary" size="sm" icon="message" disabled={busy} onPress={() => void ask()}>
+            {parts ? 'Ask seller about this part' : 'Ask the merchant'}
+          </Button>
+        )}
       </Row>
       {open && profile && (
         <IntoView>

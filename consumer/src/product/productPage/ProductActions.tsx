@@ -3,6 +3,7 @@ import { Button, Row } from '@marevo/ui';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import type { MerchantProfile } from '../../records/goods/shops';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { ProductReviews } from '../reviews/ProductReviews';
 import type { ProductKind } from './productKind';
 import type { ProductPageModel } from './useProductPage';
@@ -40,7 +41,7 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
         >
           {state.isSaved ? 'Saved for later' : 'Save for later'}
         </Button>
-        {!isHealth && (
+        {!isHealth && isRouteOpen('Assistant') && (
           <Button
             size="sm"
             variant="secondary"

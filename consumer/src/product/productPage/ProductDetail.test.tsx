@@ -258,9 +258,8 @@ it('adds nothing without a connection, and reads again when it returns', async (
   expect([calls(ADD).length, calls(READ).length]).toEqual([0, 2]);
 });
 
-it('sends no question to the assistant that an agent could not see answered', async () => {
-  const { calls, container } = await openSugar(answers());
-  await press('Ask about this');
-  expect(container.getCurrentRoute()?.name).toBe('Assistant');
-  expect(calls('POST /consumer/assistant/turn')).toEqual([]);
+it('offers an agent neither the assistant nor a chat with the shop', async () => {
+  await openSugar(answers());
+  screen.getByText('Save for later');
+  expect(screen.queryByText(/^Ask /)).toBeNull();
 });

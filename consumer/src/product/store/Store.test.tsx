@@ -100,11 +100,12 @@ it.each([
   expect(screen.getByText(`This merchant can see ${phone}.`)).toBeVisible();
 });
 
-it('leads to the closed chat without opening one when an agent shops', async () => {
-  const { calls } = await openStore();
-  await press('Chat with Kasozi');
-  expect(screen.getByText('Not available in assisted shopping yet')).toBeVisible();
-  expect(calls('POST /consumer/messages/threads')).toEqual([]);
+it.each([
+  ['no agent', true, 0],
+  ['the customer', false, 1],
+])('offers a chat to %s', async (_, assisted, offered) => {
+  await openStore({}, { assisted });
+  expect(screen.queryAllByRole('button', { name: 'Chat with Kasozi' })).toHaveLength(offered);
 });
 
 it('leads back from a product to the store, also when that product has led here', async () => {

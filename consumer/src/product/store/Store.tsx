@@ -18,6 +18,7 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { MerchantPrivacyCard } from './MerchantPrivacyCard';
 import { StoreCatalogue } from './StoreCatalogue';
@@ -57,15 +58,17 @@ export function Store({ route, navigation }: ConsumerScreenProps<'Store'>) {
       subtitle={count === undefined ? undefined : countOf(count, 'product')}
       back={back}
       actions={
-        <Button
-          variant="secondary"
-          icon="message"
-          accessibilityLabel={`Chat with ${name || 'this merchant'}`}
-          disabled={busy}
-          onPress={() => void openChat({ merchantId, title: name })}
-        >
-          Chat
-        </Button>
+        isRouteOpen('MerchantChat') && (
+          <Button
+            variant="secondary"
+            icon="message"
+            accessibilityLabel={`Chat with ${name || 'this merchant'}`}
+            disabled={busy}
+            onPress={() => void openChat({ merchantId, title: name })}
+          >
+            Chat
+          </Button>
+        )
       }
     >
       {error !== undefined && (

@@ -2,12 +2,11 @@ import { AnswerAlert, Button, InlineAlert, QueryState, Screen, Stack, ThemedText
 import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
-import { isAssistedCommerce } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
-import { isRouteOpen } from '../../navigation/routes';
 import type { AccountRestriction, AccountStatusRecord, AccountVerification } from '../../records/account/accountStatus';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
 import { accountStatusQuery } from './accountStatusQuery';
@@ -24,7 +23,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
   // Whoever leaves while a request is on its way must not open a second support case.
   const { running, busy, failureOf, write } = useCustomerWrites({ record: 'account status', query });
   const problem = failureOf();
-  const help = isRouteOpen('Help', isAssistedCommerce()) ? () => navigation.navigate('Help') : undefined;
+  const help = isRouteOpen('Help') ? () => navigation.navigate('Help') : undefined;
 
   const show = (change: (now: AccountStatusRecord) => AccountStatusRecord) =>
     queries.setQueryData(accountStatusQuery.queryKey, (now) => now && change(now));

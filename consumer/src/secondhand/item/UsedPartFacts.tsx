@@ -1,6 +1,7 @@
 import { Button, InlineAlert, ThemedText, useNetworkStatus } from '@marevo/ui';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
 import { PartsFitCard } from '../../product/parts/PartsFitCard';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import type { UsedListingActions } from './useUsedListingActions';
 
 interface UsedPartFactsProps {
@@ -27,7 +28,7 @@ export function UsedPartFacts({ listing, actions, isFresh, isReading, onRefresh 
           </Button>
         </>
       )}
-      {!seller?.is_you && (
+      {!seller?.is_you && isRouteOpen('C2cChat') && (
         <Button
           variant="secondary"
           icon="chats"

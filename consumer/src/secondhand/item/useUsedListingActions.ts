@@ -5,12 +5,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openUsedChat, reportUsed } from '../../api/calls/secondhand';
 import { addToBasket, getUsedBasket, type UsedBasket } from '../../api/calls/usedBasket';
-import { isAssistedCommerce } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { isRouteOpen } from '../../navigation/routes';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 
@@ -48,15 +46,12 @@ export function useUsedListingActions(listingId: string, onRefused: () => void) 
       if (isInFront()) navigation.navigate('UsedCheckout', { listingId });
     });
 
-  const ask = () => {
-    // The closed screen says so itself, and needs no conversation for that.
-    if (!isRouteOpen('C2cChat', isAssistedCommerce())) return navigation.navigate('C2cChat', { threadId: '' });
+  const ask = () =>
     act('chat', async () => {
       const { thread_id: threadId } = await openUsedChat(listingId);
       refreshChats(queries);
       if (isInFront()) navigation.navigate('C2cChat', { threadId });
     });
-  };
 
   const report = () =>
     act('report', async () => {

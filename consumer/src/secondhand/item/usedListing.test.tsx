@@ -70,14 +70,9 @@ it('tells that somebody else was faster', async () => {
   expect(button('Buy')).toBeNull();
 });
 
-it('opens no chat while an agent shops, and says why', async () => {
-  const { calls } = await open();
-  await press('Message the seller');
-  screen.getByText('Not available in assisted shopping yet');
-  expect(calls(CHAT)).toEqual([]);
-});
-
-it('lets the customer write to the seller, and report the listing once', async () => {
+it('lets the customer write to the seller, which an agent can not, and report the listing once', async () => {
+  await open();
+  expect(button('Message the seller')).toBeNull();
   const { answers, calls, container } = await open({}, { assisted: false });
   answers[REPORT] = null;
   await press('More actions');
@@ -97,7 +92,7 @@ it('offers the seller neither to buy nor to write', async () => {
 });
 
 it('sells a vehicle part only on details of now', async () => {
-  const { answers } = await open(PART);
+  const { answers } = await open(PART, { assisted: false });
   screen.getByText('From a person · Location not provided');
   const notice = 'Connect and refresh before buying or messaging.';
   expect(screen.queryByText(notice)).toBeNull();

@@ -27,18 +27,20 @@ export function NoticeCard({ notice, canMark, marking, onMark, onOpen }: NoticeC
         <ThemedText variant="caption" tone="muted">
           {formatDateTime(created_at)}
         </ThemedText>
-        <Row gap={2} evenButtons>
-          {label && (
-            <Button variant="secondary" about={title} onPress={onOpen}>
-              {label}
-            </Button>
-          )}
-          {!read && (
-            <Button variant="secondary" about={title} loading={marking} disabled={!canMark} onPress={onMark}>
-              Mark as read
-            </Button>
-          )}
-        </Row>
+        {(label || !read) && (
+          <Row gap={2} evenButtons>
+            {label && (
+              <Button variant="secondary" about={title} onPress={onOpen}>
+                {label}
+              </Button>
+            )}
+            {!read && (
+              <Button variant="secondary" about={title} loading={marking} disabled={!canMark} onPress={onMark}>
+                Mark as read
+              </Button>
+            )}
+          </Row>
+        )}
       </Stack>
     </Card>
   );

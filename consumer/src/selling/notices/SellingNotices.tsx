@@ -3,10 +3,8 @@ import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { getSellingNotices, markNoticesRead, type SellingNotice } from '../../api/calls/sellerHub';
-import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import { isRouteOpen } from '../../navigation/routes';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { HubRows } from '../hub/HubRows';
 import type { SellerHubSection } from '../hub/SellerHubSection';
@@ -47,8 +45,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
 
   const open = (notice: SellingNotice) => {
     const way = noticeWay(notice);
-    const canRead = typeof way !== 'object' || isRouteOpen(way.route, isAssistedCommerce());
-    if (canMark && canRead && !notice.read) mark(notice.id, [notice.id]);
+    if (canMark && !notice.read) mark(notice.id, [notice.id]);
     if (typeof way === 'string') onOpen(way);
     else if (way) openScreen(navigation, way);
   };

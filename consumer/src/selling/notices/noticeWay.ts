@@ -1,6 +1,7 @@
 import { lookUp } from '@marevo/ui';
 import type { SellingNotice } from '../../api/calls/sellerHub';
 import type { ScreenTarget } from '../../navigation/openScreen';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 
 type Way = SellerHubSection | ScreenTarget;
@@ -36,6 +37,9 @@ export const noticeWay = (notice: SellingNotice): Way | undefined =>
   buttonOf(notice)?.way(String(notice.target?.id ?? ''), notice.kind) ??
   (isAboutAccount(notice) ? { route: 'AccountStatus' } : undefined);
 
-/** None when there is nothing to open. */
-export const noticeLabel = (notice: SellingNotice): string | undefined =>
-  buttonOf(notice)?.label ?? (isAboutAccount(notice) ? 'Account status' : undefined);
+/** None when there is nothing to open, or only a closed screen. */
+export function noticeLabel(notice: SellingNotice): string | undefined {
+  const way = noticeWay(notice);
+  if (typeof way === 'object' && !isRouteOpen(way.route)) return undefined;
+  return buttonOf(notice)?.label ?? (isAboutAccount(notice) ? 'Account status' : undefined);
+}

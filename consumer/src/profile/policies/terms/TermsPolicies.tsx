@@ -2,6 +2,7 @@ import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@mar
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getTerms } from '../../../api/calls/policies';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../../session/isRouteOpen';
 import { CurrentTermsSection } from './CurrentTermsSection';
 import { EarlierTerms } from './EarlierTerms';
 import { MarketplaceRulesSection } from './MarketplaceRulesSection';
@@ -17,7 +18,7 @@ export function TermsPolicies({ navigation }: ConsumerScreenProps<'TermsPolicies
     <Screen
       title="Terms & policies"
       subtitle="The Marevo Terms, earlier versions and the marketplace rules"
-      back={{ label: 'More', onPress: () => navigation.navigate('More') }}
+      back={isRouteOpen('More') ? { label: 'More', onPress: () => navigation.navigate('More') } : undefined}
       width="reading"
     >
       {!terms && !isError && <LoadingSkeleton shape="detail" />}
