@@ -291,6 +291,8 @@ async function openMore(page: Page) {
     .or(page.getByRole('heading', { name: 'Collect' }))
     .first()
     .click();
+  const folded = page.getByRole('button', { name: /, expand$/ });
+  while ((await folded.count()) > 0) await folded.first().click();
 }
 
 /** Also as a phone lays it out, and with letters as large as many people set them. */

@@ -15,7 +15,7 @@ test.beforeEach(async ({ page, openSignedIn }) => {
 
 test('two taps end the session once, and the orders are read with a new context', async ({ page, world }) => {
   await button(page, 'Back to Agent').dblclick();
-  await expect(page.getByLabel('MRV-104231 · out for delivery · Paid')).toBeVisible();
+  await expect(page.getByLabel('MRV-104231 · Out for delivery · Paid')).toBeVisible();
   await expect.poll(() => world.requests({ method: 'PUT', path: CONTEXT })).toHaveLength(3);
   await expect(page.getByText('Could not load orders.')).toBeHidden();
   expect(await world.requests({ method: 'DELETE', path: CONTEXT })).toHaveLength(1);

@@ -8,7 +8,7 @@ const ORDERS: [what: string, number: string, texts: (string | RegExp)[]][] = [
   ['a parcel that its pickup point keeps back', '104403', [/^The label of the parcel can’t be read\./]],
   ['a trip between cities that is planned again', '104412', ['It missed the truck of yesterday evening.']],
   ['a delivery that is tried again', '104411', ['The Delivery Partner calls before.']],
-  ['goods that went back to their shop', '104402', [/Went back to the shop$/]],
+  ['goods that went back to their shop', '104402', ['Returned to the merchant']],
   ['a meal without its dish that was sold out', '104408', ['Refund approved — not yet sent']],
 ];
 

@@ -60,6 +60,7 @@ const SCREENS: Record<string, Screen[]> = {
         'Umbrella: The last one was just sold.',
       ],
       MORE,
+      'Parcels, expand',
       'Parcel history',
       'Buy again',
       /^Add \d+ to cart$/,

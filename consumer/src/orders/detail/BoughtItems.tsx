@@ -18,7 +18,7 @@ export function BoughtItems({ view, actions }: { view: OrderView; actions: Order
     <Section title="Items">
       {view.items.length > 0 && (
         <Card>
-          <Stack gap={4}>
+          <Stack gap={2}>
             <ThemedText variant="subheading" accessibilityRole="header">
               What you bought
             </ThemedText>

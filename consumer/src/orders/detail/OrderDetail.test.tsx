@@ -416,6 +416,7 @@ it('says by the clocks of Uganda when an order comes, and where it is collected'
     },
   );
   screen.getByText('3 Mar 2026, 00:30 to 3 Mar 2026, 02:30');
+  await press('Tracking, expand');
   screen.getByText('Estimated: 3 Mar 2026, 00:45 to 3 Mar 2026, 01:15');
   screen.getByText('Collect at Plot 4, Kisenyi Road');
   phone.mockRestore();
@@ -624,10 +625,16 @@ it('asks for news only while it is in front', async () => {
   jest.useRealTimers();
 });
 
-it('stands without its items, and offers one chat for lines that travel together', async () => {
+it.each([
+  ['one of each to the customer, also where lines travel together', false, 3],
+  ['none to an agent, who can open none', true, 0],
+])('stands without its items, and offers chats: %s', async (_, assisted, offered) => {
   const line = { ...record().lines[0], fulfillment_group_id: 'g1' } as OrderRecord['lines'][number];
-  await open(record({ purchased_items: null, lines: [line, { ...line, order_line_id: 'l2' }] }));
-  expect(screen.getAllByRole('button', { name: /Delivery Partner/ })).toHaveLength(1);
+  const order = record({ purchased_items: null, lines: [line, { ...line, order_line_id: 'l2' }] });
+  await openScreen('OrderDetail', { orderId: 'order-00104231' }, { [ORDER]: order }, { assisted });
+  screen.getAllByText('Items');
+  const chats = /^(Message the merchant|Ask about this order|Delivery Partner)/;
+  expect(screen.queryAllByRole('button', { name: chats })).toHaveLength(offered);
 });
 
 it.each([

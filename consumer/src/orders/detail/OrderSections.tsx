@@ -30,7 +30,7 @@ export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
   // While somebody brings it, the call at the top of the page reads who does.
   const { data: canCall = false } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: false, select: hasNumber });
   return (
-    <Stack gap={5}>
+    <Stack gap={3}>
       {step !== 'collect' && <PudoPickupSection orderId={orderId} />}
       <DestinationChoiceSection orderId={orderId} />
       {step !== 'reroute' && (

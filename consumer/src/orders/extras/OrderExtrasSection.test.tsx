@@ -135,6 +135,7 @@ it('shows number, gift and points of an order, and leaves out what it has not', 
       ],
     },
   });
+  for (const title of ['Order number', 'Points']) await press(`${title}, expand`);
   for (const text of [
     'MRV-1',
     'Delivering to: Gift recipient (0772 1). Paid by: the customer.',

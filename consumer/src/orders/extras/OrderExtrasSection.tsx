@@ -4,6 +4,7 @@ import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
 import { signedPoints } from '../../payments/rewards/signedPoints';
 import type { OrderGift, OrderRewards } from '../../records/orders/orderExtras';
 import { giftText } from '../../shared/giftText';
+import { QuietPart } from '../../shared/QuietPart';
 import { Muted } from '../Muted';
 import { BuyAgain } from './BuyAgain';
 
@@ -34,17 +35,14 @@ function OrderExtrasContent({ orderId, orderNumber, withoutBuyAgain, onOpenCart 
   });
   const number = orderNumber || given?.order_number || rewards?.order_number;
   return (
-    <Stack gap={5}>
+    <Stack gap={3}>
       {number && (
-        <Card>
-          <Stack gap={2}>
-            <ThemedText variant="heading">Order number</ThemedText>
-            <ThemedText variant="subheading" selectable>
-              {number}
-            </ThemedText>
-            <Muted text="Use this number when you contact Marevo Support about this order." />
-          </Stack>
-        </Card>
+        <QuietPart title="Order number">
+          <ThemedText variant="subheading" selectable>
+            {number}
+          </ThemedText>
+          <Muted text="Use this number when you contact Marevo Support about this order." />
+        </QuietPart>
       )}
       {given?.gift && <GiftCard gift={given.gift} />}
       {rewards && <OrderPointsCard rewards={rewards} />}
@@ -73,17 +71,14 @@ function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
 function OrderPointsCard({ rewards: { status, message, entries } }: { rewards: OrderRewards }) {
   if (status === 'NO_PROGRAMME' || typeof message !== 'string') return null;
   return (
-    <Card>
-      <Stack gap={2}>
-        <ThemedText variant="heading">Points</ThemedText>
-        <ThemedText>{message}</ThemedText>
-        {entries?.map(({ points, description, type }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id and keep their order
-          <ThemedText key={index} variant="bodySmall">
-            {`${signedPoints(points)} ${description || type}`}
-          </ThemedText>
-        ))}
-      </Stack>
-    </Card>
+    <QuietPart title="Points">
+      <ThemedText>{message}</ThemedText>
+      {entries?.map(({ points, description, type }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id and keep their order
+        <ThemedText key={index} variant="bodySmall">
+          {`${signedPoints(points)} ${description || type}`}
+        </ThemedText>
+      ))}
+    </QuietPart>
   );
 }

@@ -10,11 +10,12 @@ it('shows that a delivery partner is blocked, although the answer was lost', asy
     return noAnswer();
   };
   await openPart(<MyRidersCard />, answers);
+  await press('Your delivery partners');
   await press('Block: Musa');
   screen.getByRole('button', { name: 'Unblock: Musa' });
 });
 
-it('begins with two delivery partners, the chosen ones first, and leaves them in their places', async () => {
+it('lists delivery partners once asked, the chosen ones first, and leaves them in their places', async () => {
   const rider = (name: string, preference: string | null = null) => ({ rider_id: name, name, preference });
   const riders = [rider('Musa'), rider('Prossy'), rider('Okello', 'BLOCKED')];
   await openPart(<MyRidersCard />, {
@@ -22,8 +23,8 @@ it('begins with two delivery partners, the chosen ones first, and leaves them in
     'PUT /consumer/riders/Okello': riders.map(({ name }) => rider(name)),
   });
   const shown = () => screen.getAllByText(/^(Musa|Prossy|Okello)$/).map(({ props }) => props.children);
+  expect(screen.queryByText('Musa')).toBeNull();
+  await press('Your delivery partners');
   await press('Unblock: Okello');
-  expect(shown()).toEqual(['Okello', 'Musa']);
-  await press('See all 3');
   expect(shown()).toEqual(['Okello', 'Musa', 'Prossy']);
 });

@@ -7,10 +7,7 @@ import { listMyRiders, type MyRider, setMyRiderPreference } from '../../api/call
 
 const ridersQuery = queryOptions({ queryKey: ['my-riders'], queryFn: listMyRiders, retry: false });
 
-/** So many are shown at first: they stand between the payment and what was bought. */
-const SHOWN = 2;
-
-/** Whom the customer likes to bring the orders. */
+/** Whom the customer likes to bring the orders. They brought earlier ones, and in sight look like those of this order. */
 export function MyRidersCard() {
   const { data: riders } = useQuery(ridersQuery);
   return Array.isArray(riders) && riders.length > 0 ? <Riders riders={riders} /> : null;
@@ -37,44 +34,40 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
 
   return (
     <Stack gap={3}>
-      <ThemedText variant="subheading" accessibilityRole="header">
+      <Button size="sm" variant="secondary" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         Your delivery partners
-      </ThemedText>
-      {(isOpen ? sorted : sorted.slice(0, SHOWN)).map(({ rider_id: id, name, preference }) => {
-        const isFavorite = preference === 'FAVORITE';
-        const isBlocked = preference === 'BLOCKED';
-        return (
-          <Stack key={id} gap={2}>
-            <ThemedText>{name}</ThemedText>
-            <Row gap={2} wrap>
-              <Button
-                size="sm"
-                variant={isFavorite ? 'primary' : 'secondary'}
-                icon={isFavorite ? 'check' : 'star'}
-                about={name}
-                disabled={running !== undefined}
-                onPress={() => prefer(id, isFavorite ? null : 'FAVORITE')}
-              >
-                {isFavorite ? 'Favorite (on)' : 'Favorite'}
-              </Button>
-              <Button
-                size="sm"
-                variant="secondary"
-                about={name}
-                disabled={running !== undefined}
-                onPress={() => prefer(id, isBlocked ? null : 'BLOCKED')}
-              >
-                {isBlocked ? 'Unblock' : 'Block'}
-              </Button>
-            </Row>
-          </Stack>
-        );
-      })}
-      {riders.length > SHOWN && (
-        <Button size="sm" variant="secondary" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
-          {isOpen ? 'See fewer' : `See all ${riders.length}`}
-        </Button>
-      )}
+      </Button>
+      {isOpen &&
+        sorted.map(({ rider_id: id, name, preference }) => {
+          const isFavorite = preference === 'FAVORITE';
+          const isBlocked = preference === 'BLOCKED';
+          return (
+            <Stack key={id} gap={2}>
+              <ThemedText>{name}</ThemedText>
+              <Row gap={2} wrap>
+                <Button
+                  size="sm"
+                  variant={isFavorite ? 'primary' : 'secondary'}
+                  icon={isFavorite ? 'check' : 'star'}
+                  about={name}
+                  disabled={running !== undefined}
+                  onPress={() => prefer(id, isFavorite ? null : 'FAVORITE')}
+                >
+                  {isFavorite ? 'Favorite (on)' : 'Favorite'}
+                </Button>
+                <Button
+                  size="sm"
+                  variant="secondary"
+                  about={name}
+                  disabled={running !== undefined}
+                  onPress={() => prefer(id, isBlocked ? null : 'BLOCKED')}
+                >
+                  {isBlocked ? 'Unblock' : 'Block'}
+                </Button>
+              </Row>
+            </Stack>
+          );
+        })}
     </Stack>
   );
 }

@@ -1,8 +1,9 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderPackage, OrderPackageList } from '../../records/orders/orderPackages';
-import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderPackagesSection } from './OrderPackagesSection';
+import { hasNews } from './parcelNews';
 
 const LIST = 'GET /consumer/orders/o1/packages';
 const INSPECT = 'POST /consumer/packages/p1/inspection';
@@ -34,8 +35,13 @@ const list = (fields: Partial<OrderPackageList> = {}): OrderPackageList => ({
   ...fields,
 });
 
-const open = (answer: unknown, more: Answers = {}) =>
-  openPart(<OrderPackagesSection orderId="o1" />, { [LIST]: answer, ...more });
+const UNFOLD = 'Parcels, expand';
+
+async function openParcels(answers: Answers) {
+  const opened = await openPart(<OrderPackagesSection orderId="o1" />, answers);
+  if (screen.queryByRole('button', { name: UNFOLD })) await press(UNFOLD);
+  return opened;
+}
 
 const inspectable = (state: string) =>
   parcel({
@@ -64,7 +70,7 @@ it.each<[string, Partial<OrderPackageList>, string[], string[]]>([
   ],
   ['nothing that travels', { merchant_parts: [], packages: [] }, [], ['Parcels']],
 ])('names the parcels of %s', async (_, fields, shown, hidden) => {
-  await open(list(fields));
+  await openParcels({ [LIST]: list(fields) });
   for (const text of shown) expect(screen.getByText(text)).toBeVisible();
   for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
 });
@@ -93,6 +99,7 @@ it('says that the parcels could not be loaded, and loads them again', async () =
   expect(screen.getByText('Could not load your parcels')).toBeVisible();
   answers[LIST] = list();
   await press('Try again');
+  await press(UNFOLD);
   expect(screen.getByText('Rice and eggs')).toBeVisible();
 });
 
@@ -102,7 +109,7 @@ it('reports a problem with the tracking of one parcel, a repeat of it under the 
     [ISSUES]: { issues: [issue, { ...issue, issue_id: 'i2', package_id: 'p2', status_text: 'Done.' }] },
     [REPORT]: noAnswer,
   };
-  const { calls } = await openPart(<OrderPackagesSection orderId="o1" />, answers);
+  const { calls } = await openParcels(answers);
   fireEvent.press(screen.getAllByRole('button', { name: 'Parcel history' })[0]);
   await press('Report a tracking problem');
   expect(screen.getByText(/· Packed\. By the shop$/)).toBeVisible();
@@ -139,7 +146,7 @@ it('finds a report whose answer was lost before it sends another', async () => {
     answers[ISSUES] = () => refusal(503, 'Busy');
     return refusal(502, 'Lost');
   };
-  const { calls } = await openPart(<OrderPackagesSection orderId="o1" />, answers);
+  const { calls } = await openParcels(answers);
   await press('Parcel history');
   await press('Report a tracking problem');
   await press(/What looks wrong/);
@@ -151,4 +158,48 @@ it('finds a report whose answer was lost before it sends another', async () => {
   await press('Send report');
   screen.getByText('Your report (The status is wrong): Being checked.');
   expect(calls(REPORT)).toHaveLength(1);
+});
+
+const ON_TIME = { freshness: { state: 'ON_TRACK' } };
+const JOURNEY = {
+  last_recorded_location: { text: 'On the road.' },
+  recorded_at: AT,
+  destination_text: 'To Gulu.',
+  transport_delays: [],
+  missed_dispatches: [],
+  estimate: { unavailable: false },
+  route_changes: { count: 0 },
+};
+
+const QUIET = parcel({ tracking: ON_TIME, journey: JOURNEY });
+
+it.each<[string, Partial<OrderPackage>]>([
+  ['can be collected', { status: 'READY_FOR_COLLECTION' }],
+  ['is late', { tracking: { ...ON_TIME, delay: { reason: 'Rain.' } } }],
+  ['was not heard of in time', { tracking: { freshness: { state: 'OVERDUE' } } }],
+  ['is kept back', { hold: { reason: 'No address.' } }],
+  ['missed its truck', { journey: { ...JOURNEY, missed_dispatches: [{ text: 'At 6.' }] } }],
+  ['waits on the road', { journey: { ...JOURNEY, transport_delays: [{ status: 'OPEN', text: 'A ferry.' }] } }],
+  ['has no time yet', { journey: { ...JOURNEY, estimate: { unavailable: true } } }],
+])('has news of a parcel that %s', (_, news) => {
+  expect([QUIET, { ...QUIET, ...news }].map(hasNews)).toEqual([false, true]);
+});
+
+it('shows the parcels by itself once one has news, and disturbs nobody who writes about them then', async () => {
+  const answers: Answers = { [LIST]: list({ packages: [QUIET] }), [ISSUES]: { issues: [] } };
+  const { queries } = await openPart(<OrderPackagesSection orderId="o1" />, answers);
+  const read = async (news: Partial<OrderPackage>) => {
+    answers[LIST] = list({ packages: [{ ...QUIET, ...news }] });
+    await act(() => queries.refetchQueries({ queryKey: ['order-packages'] }));
+    await settle();
+  };
+  expect(screen.queryByText('Rice and eggs')).toBeNull();
+  await press(UNFOLD);
+  await press('Parcel history');
+  await press('Report a tracking problem');
+  const field = screen.getByLabelText('Describe it');
+  await read({ hold: { reason: 'No address.' } });
+  expect(screen.queryByRole('button', { name: /^Parcels, / })).toBeNull();
+  await read({});
+  expect(screen.getByLabelText('Describe it')).toBe(field);
 });

@@ -1,14 +1,16 @@
-import { AnswerAlert, Card, Divider, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Divider, failureOf, LoadError, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { requestPackageInspection } from '../../api/calls/packages';
 import { useArrivalRead } from '../../payments/useArrivalRead';
 import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
+import { QuietPart } from '../../shared/QuietPart';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { Muted } from '../Muted';
 import { orderPackagesQuery } from './orderPackagesQuery';
 import { Parcel } from './Parcel';
+import { hasNews } from './parcelNews';
 
 /** The parcels of an order. */
 export const OrderPackagesSection = ({ orderId }: { orderId: string }) => <Parcels key={orderId} orderId={orderId} />;
@@ -41,31 +43,28 @@ function Parcels({ orderId }: { orderId: string }) {
   const problem = writes.failureOf();
 
   return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="heading">Parcels</ThemedText>
-        <HowGoodsTravel list={data} />
-        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-        {packages.map((parcel, index) => {
-          const { package_id: id, label, merchant } = parcel;
-          const shop = merchant && hasSeveralShops ? ` (${merchant})` : '';
-          return (
-            <Fragment key={id}>
-              {index > 0 && <Divider />}
-              <Parcel
-                title={isNumbered ? `Parcel ${index + 1}${shop}: ${label}` : label}
-                parcel={parcel}
-                orderId={orderId}
-                busy={writes.busy}
-                onInspect={() => askToInspect(id)}
-                isHistoryOpen={openHistory === id}
-                onToggleHistory={() => setOpenHistory(openHistory === id ? undefined : id)}
-              />
-            </Fragment>
-          );
-        })}
-      </Stack>
-    </Card>
+    <QuietPart title="Parcels" hasNews={packages.length === 0 || packages.some(hasNews)}>
+      <HowGoodsTravel list={data} />
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {packages.map((parcel, index) => {
+        const { package_id: id, label, merchant } = parcel;
+        const shop = merchant && hasSeveralShops ? ` (${merchant})` : '';
+        return (
+          <Fragment key={id}>
+            {index > 0 && <Divider />}
+            <Parcel
+              title={isNumbered ? `Parcel ${index + 1}${shop}: ${label}` : label}
+              parcel={parcel}
+              orderId={orderId}
+              busy={writes.busy}
+              onInspect={() => askToInspect(id)}
+              isHistoryOpen={openHistory === id}
+              onToggleHistory={() => setOpenHistory(openHistory === id ? undefined : id)}
+            />
+          </Fragment>
+        );
+      })}
+    </QuietPart>
   );
 }
 

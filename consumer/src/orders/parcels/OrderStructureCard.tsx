@@ -1,7 +1,8 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderCustoms, getOrderStructure, getOrderTax } from '../../api/calls/packages';
 import type { OrderStructure } from '../../records/orders/orderStructure';
+import { QuietPart } from '../../shared/QuietPart';
 import { Muted } from '../Muted';
 
 /** How an order is made up, with its taxes and customs notes. */
@@ -24,21 +25,18 @@ export function OrderStructureCard({ orderId }: { orderId: string }) {
   if (!structure?.merchant_orders?.length) return null;
   const customsNotes = customs?.any_cross_border ? customs.parts.filter(({ applies }) => applies) : [];
   return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="heading">{`Order ${structure.order_number}`}</ThemedText>
-        {structure.merchant_count > 1 && <Muted text={structure.explanation} />}
-        {structure.merchant_orders.map((order) => (
-          <ShopOrder key={order.merchant_order_number ?? order.merchant} order={order} />
-        ))}
-        {tax && Number(tax.tax_total) > 0 && <Muted text={`Tax included: UGX ${tax.tax_total}. ${tax.note}`} />}
-        {customsNotes.map(({ text }) => (
-          <ThemedText key={text} variant="bodySmall">
-            {text}
-          </ThemedText>
-        ))}
-      </Stack>
-    </Card>
+    <QuietPart key={orderId} title={`Order ${structure.order_number}`} hasNews={customsNotes.length > 0}>
+      {structure.merchant_count > 1 && <Muted text={structure.explanation} />}
+      {structure.merchant_orders.map((order) => (
+        <ShopOrder key={order.merchant_order_number ?? order.merchant} order={order} />
+      ))}
+      {tax && Number(tax.tax_total) > 0 && <Muted text={`Tax included: ${formatUgx(tax.tax_total)}. ${tax.note}`} />}
+      {customsNotes.map(({ text }) => (
+        <ThemedText key={text} variant="bodySmall">
+          {text}
+        </ThemedText>
+      ))}
+    </QuietPart>
   );
 }
 

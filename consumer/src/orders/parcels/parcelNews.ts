@@ -1,5 +1,6 @@
 import { formatDateTime, formatDeadline } from '@marevo/ui';
 import type { OrderPackage } from '../../records/orders/orderPackages';
+import { toldDelays } from '../../records/orders/packageJourney';
 import { joined } from '../../texts/joined';
 
 const AFTER_AN_ATTEMPT = ['DELIVERY_ATTEMPTED', 'RETRY_SCHEDULED', 'HELD_AT_STATION'];
@@ -24,4 +25,18 @@ export function parcelNews(parcel: OrderPackage): string[] {
     collection &&
     joined([collection.how, collection.collect_by && `Collect by ${formatDeadline(collection.collect_by)}.`], ' ');
   return [...parcelStops(parcel), ...(collect ? [collect] : [])];
+}
+
+/** Whether a parcel can be collected, is late or has stopped, so that nobody should have to look for it. */
+export function hasNews(parcel: OrderPackage): boolean {
+  const { status, tracking, journey } = parcel;
+  return Boolean(
+    status === 'READY_FOR_COLLECTION' ||
+      parcelNews(parcel).length ||
+      tracking?.delay ||
+      tracking?.freshness.state === 'OVERDUE' ||
+      journey?.estimate.unavailable ||
+      journey?.missed_dispatches.length ||
+      (journey && toldDelays(journey).length),
+  );
 }

@@ -23,7 +23,7 @@ export function OrderDeliveryPart({ orderId, canCall }: OrderDeliveryPartProps) 
   const hasContact = Array.isArray(contact?.attempts) && typeof contact.how === 'string';
   return (
     <>
-      {isTracked && tracking.parcels.length > 0 && <TrackingCard tracking={tracking} />}
+      {isTracked && tracking.parcels.length > 0 && <TrackingCard key={orderId} tracking={tracking} />}
       {hasContact && (contact.delivery_partner_can_contact_you || contact.attempts.length > 0) && (
         <ContactCard contact={contact} canCall={canCall} />
       )}

@@ -20,7 +20,7 @@ export function OrderPaymentDeliverySection({
   canCall,
 }: OrderPaymentDeliverySectionProps) {
   return (
-    <Stack gap={5}>
+    <Stack gap={3}>
       {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} />}
       {!personalSale && <OrderDeliveryPart orderId={orderId} canCall={canCall} />}
     </Stack>

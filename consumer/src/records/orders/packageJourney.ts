@@ -27,3 +27,7 @@ export interface TransportLeg {
   recorded_arrival_at?: string | null;
   estimated_pudo_arrival?: EstimateWindow | null;
 }
+
+/** Delays that still stand, or have cost time. */
+export const toldDelays = ({ transport_delays }: PackageJourneyInfo) =>
+  transport_delays.filter(({ status, delay_minutes }) => status === 'OPEN' || delay_minutes);

@@ -15,6 +15,7 @@ interface SectionProps {
   actions?: ReactNode;
   /** Beside the title, such as a badge. */
   meta?: ReactNode;
+  /** Once it can't be folded away any more, it opens, and what its children hold stays. */
   collapsible?: boolean;
   defaultOpen?: boolean;
   children?: ReactNode;
@@ -36,7 +37,6 @@ export function Section({
 }: SectionProps) {
   const [unfolded, setUnfolded] = useState(defaultOpen);
   const open = unfolded || !collapsible;
-  const isOpenedByTap = collapsible && !defaultOpen;
   const hasHead = Boolean(title || actions);
   const heading = (
     <>
@@ -67,9 +67,10 @@ export function Section({
           {description}
         </ThemedText>
       ) : null}
-      {open && !isOpenedByTap && children}
-      {open && isOpenedByTap && (
-        <IntoView>
+      {open && defaultOpen && children}
+      {open && !defaultOpen && (
+        // The page moves only for a tap.
+        <IntoView on={unfolded ? undefined : 0}>
           <Stack gap={3}>{children}</Stack>
         </IntoView>
       )}

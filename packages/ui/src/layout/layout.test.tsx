@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { type PropsWithChildren, useContext } from 'react';
+import { type PropsWithChildren, useContext, useEffect } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Text } from '../controls/text/Text';
 import { useBreakpoint, useIsWide } from '../surroundings/breakpoints';
@@ -17,6 +17,11 @@ const setWindow = (width: number) =>
 const Widths = () => <Text>{[useBreakpoint(), useIsWide('wide'), useIsWide()].join(' ')}</Text>;
 
 const Cell = () => <Text>{useContext(GridCellContext) ? 'in a cell' : 'outside'}</Text>;
+
+function Form({ onClose }: { onClose: () => void }) {
+  useEffect(() => onClose, [onClose]);
+  return <Text>Typed words</Text>;
+}
 
 const Broken = () => {
   throw new Error('No price');
@@ -48,6 +53,27 @@ it('folds a section away and back', () => {
   expect(screen.getByText('Kept for a year')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'Earlier versions, collapse', expanded: true }));
   expect(screen.queryByText('Version 1')).toBeNull();
+});
+
+it('is opened from outside without a move of the page, and takes nothing from who is inside', () => {
+  const show = jest.fn();
+  const close = jest.fn();
+  const section = (collapsible: boolean) => (
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <Section title="Parcels" collapsible={collapsible} defaultOpen={false}>
+        <Form onClose={close} />
+      </Section>
+    </PageScrollContext>
+  );
+  const { rerender } = render(section(true));
+  rerender(section(false));
+  fireEvent(screen.getByText('Typed words'), 'layout', { nativeEvent: { layout: { width: 300 } } });
+  expect(show).not.toHaveBeenCalled();
+  rerender(section(true));
+  fireEvent.press(screen.getByRole('button', { name: 'Parcels, expand' }));
+  close.mockClear();
+  rerender(section(false));
+  expect(close).not.toHaveBeenCalled();
 });
 
 it('comes back to the place where it was covered, once it is as high as before', () => {

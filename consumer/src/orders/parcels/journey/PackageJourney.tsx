@@ -1,5 +1,5 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { PackageJourneyInfo, TransportLeg } from '../../../records/orders/packageJourney';
+import { type PackageJourneyInfo, type TransportLeg, toldDelays } from '../../../records/orders/packageJourney';
 import { windowText } from '../../../texts/windowText';
 import { Muted } from '../../Muted';
 
@@ -16,10 +16,7 @@ export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
       {next_planned_facility && <ThemedText>{`Next planned step: ${next_planned_facility.name}`}</ThemedText>}
       <ThemedText>{journey.destination_text}</ThemedText>
       {transport_leg && <Transport leg={transport_leg} />}
-      <Troubles
-        label="Transport delayed"
-        troubles={journey.transport_delays.filter(({ status, delay_minutes }) => status === 'OPEN' || delay_minutes)}
-      />
+      <Troubles label="Transport delayed" troubles={toldDelays(journey)} />
       <Troubles label="Missed dispatch" troubles={journey.missed_dispatches} />
       {estimate.unavailable ? (
         <ThemedText>

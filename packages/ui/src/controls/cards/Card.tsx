@@ -9,13 +9,15 @@ const PADDING = { none: 0, sm: TOKENS.space[3], md: TOKENS.space[4], lg: TOKENS.
 interface CardProps {
   elevation?: keyof typeof TOKENS.elevation;
   padding?: keyof typeof PADDING;
+  /** Without a surface, its content stands on the page itself. It stays as it is when that changes. */
+  bare?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   testID?: string;
 }
 
 /** A raised surface that groups content. */
-export function Card({ elevation = 'resting', padding = 'md', style, children, testID }: CardProps) {
+export function Card({ elevation = 'resting', padding = 'md', bare = false, style, children, testID }: CardProps) {
   const { elevated, border } = useTheme();
   const look: ViewStyle = {
     padding: PADDING[padding],
@@ -24,7 +26,12 @@ export function Card({ elevation = 'resting', padding = 'md', style, children, t
     borderRadius: elevation === 'raised' ? TOKENS.radius.xl : TOKENS.radius.lg,
   };
   return (
-    <View testID={testID} style={[styles.card, TOKENS.elevation[elevation], look, style]}>
+    // Else Android draws a bare one's children elsewhere, and ends their keyboard when the surface comes.
+    <View
+      collapsable={false}
+      testID={testID}
+      style={[!bare && [styles.card, TOKENS.elevation[elevation], look], style]}
+    >
       <RowContext.Provider value={IN_A_STACK}>{children}</RowContext.Provider>
     </View>
   );
