@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 const ROOT = join(__dirname, '..');
-const MAP = readFileSync(join(ROOT, 'docs/architecture.md'), 'utf8');
+const TABLES = readFileSync(join(ROOT, 'docs/rooms.md'), 'utf8');
 
 /** The sources of a package by their path below `src`. Tests may use any room. */
 function sourcesOf(folder: string): Record<string, string> {
@@ -14,7 +14,7 @@ function sourcesOf(folder: string): Record<string, string> {
 
 /** The rooms of a package as its table names them, from above. */
 function roomsOf(folder: string): string[] {
-  const [table = ''] = MAP.split(`| Room of \`${folder}/src\` |`)[1]?.split('\n\n') ?? [];
+  const [table = ''] = TABLES.split(`| Room of \`${folder}/src\` |`)[1]?.split('\n\n') ?? [];
   return table.split('\n').flatMap((row) => row.split('|')[1]?.match(/[\w-]+(?=`)/g) ?? []);
 }
 

@@ -16,7 +16,7 @@ interface StockAlertProps {
 /** Tells the customer when a sold-out offer is back. */
 export function StockAlert({ productId, merchantProductId, isOn }: StockAlertProps) {
   // The page has read it already.
-  const query = useQuery({ ...productDetailQuery(productId), refetchOnMount: false });
+  const query = useQuery({ ...productDetailQuery(productId), enabled: false });
   const { busy, failureOf, write } = useCustomerWrites({
     record: `stock alert ${merchantProductId}`,
     query,

@@ -25,9 +25,9 @@ export const noAnswer = (): never => {
   throw new TypeError('Network request failed');
 };
 
-/** Like an answer that takes too long: the connection itself stands. */
-export const lateAnswer = () =>
-  Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(false)) });
+/** Like an answer that takes too long: the connection itself stands, and all but a read may have arrived. */
+export const lateAnswer = ({ call = '' }: Partial<SentCall> = {}) =>
+  Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(!call.startsWith('GET '))) });
 
 /** As some servers write it. A whole answer, and a row of a list, stay. */
 const withoutEmptyLists = (name: string, value: unknown) =>
