@@ -143,12 +143,12 @@ test('a promo code and points each lower the total at once', async ({ page, open
 
 test('an item of a nearer merchant takes the place of the old one, once', async ({ page, openGallery, world }) => {
   await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
-  await expect(page.getByText(/^Sugar 1 kg: UGX\s5,000 at a merchant already in your order/)).toBeVisible();
+  await expect(page.getByText(/^Sugar 1 kg: UGX\s4,800 at a merchant already in your order/)).toBeVisible();
   await world.loseAnswer({ method: 'POST', path: '/consumer/cart/items' });
   await page.getByRole('button', { name: 'Switch to the nearer merchant' }).dblclick();
   await expect(page.getByText('2 × Sugar 1 kg')).toHaveCount(1);
   await expect(page.getByText('Same item from a nearer merchant')).toBeHidden();
-  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 24,600');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 24,200');
 });
 
 test('the merchant brings the order itself, at the price on screen', async ({ page, openGallery, world }) => {

@@ -5,17 +5,20 @@ import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
 import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { refundDelivery, refundPart } from '../services/shopping/refundOrder';
+import { isBrought, refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
 /** A shop that can't supply its part of an order lets the others make an offer. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
+  // What was cancelled meanwhile is paid back already.
+  if (order.state !== 'SUBSTITUTION_OFFERED') return [];
   const known = alternativeOffersIn(world);
-  if (order.state === 'SUBSTITUTION_OFFERED' && !known.some((one) => one.lineId === lineId)) {
+  if (!known.some((one) => one.lineId === lineId)) {
     const { id: orderId, customerId } = order;
     for (const { productId, offerId, quantity } of items) {
       const others = salesIn(world).filter(({ product, offer }) => product.id === productId && offer.id !== offerId);
@@ -36,11 +39,15 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
     for (const one of open) if (productOf(one.offerId) === productOf(offerId)) one.decision = 'DECLINE';
   }
   if (open.some((one) => !one.decision)) return;
-  enter(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), shop: part.shop.id });
+  const state = 'ITEM_UNAVAILABLE';
+  const wasBrought = isBrought(order);
+  enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
+  // Other parts may have ended otherwise.
+  if (isCancelled(order)) Object.assign(order, { state, collectable: false });
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
-  // What was accepted still has to be brought.
-  if (decision === 'DECLINE') refundDelivery(world, order, 'APPROVED');
+  // What was accepted is ordered anew, and its delivery paid with that order.
+  if (wasBrought) refundDelivery(world, order, 'APPROVED');
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;
@@ -63,12 +70,13 @@ export const family: Family = {
     }),
     'POST /alternative-offers/:offer': ({ world, params, body }, { customerId }) => {
       const found = alternativeOffersIn(world).find((one) => one.id === params.offer && one.customerId === customerId);
-      if (!found || found.decision) throw new Refusal(409, 'This offer has ended.');
+      const order = ordersIn(world).find(({ id }) => id === found?.orderId);
+      const open = order ? shopParts(order).flatMap((part) => offersFor(world, part)) : [];
+      if (!found || !order || !open.includes(found)) throw new Refusal(409, 'This offer has ended.');
       const { decision } = body;
       if (decision !== 'ACCEPT' && decision !== 'DECLINE') throw new Refusal(400, 'Accept or decline the offer.');
       found.decision = decision;
-      const order = ordersIn(world).find(({ id }) => id === found.orderId);
-      if (order) close(world, order, found);
+      close(world, order, found);
       if (decision === 'DECLINE') return {};
       const { offerId, quantity } = found;
       putInCart(world, customerId, [{ offerId, price: saleOf(world, offerId).offer.price, quantity }]);

@@ -59,7 +59,18 @@ test('what a customer decides on an order shows in its state', async () => {
   const [{ offer_id: offer }] = (await get(`${at}/alternative-offers`)).offers;
   await send('POST', `/alternative-offers/${offer}`, { decision: 'ACCEPT' });
   expect(await stateOf(idOf('MRV-104224'))).toBe('ITEM_UNAVAILABLE');
-  expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([{ amount: '85000', refund_status: 'APPROVED' }]);
+  // The delivery is paid with the new order.
+  expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([
+    { amount: '85000', refund_status: 'APPROVED' },
+    { amount: '5000', refund_status: 'APPROVED' },
+  ]);
+  await pull('pay-refund', {});
+  expect(await stateOf(idOf('MRV-104224'))).toBe('ITEM_UNAVAILABLE');
+  await pull('pay-refund', {});
+  expect(await stateOf(idOf('MRV-104224'))).toBe('RESOLVED_REFUND');
+  // Nobody has received anything.
+  expect((await get(at)).lines).toMatchObject([{ line_state: 'ITEM_UNAVAILABLE' }]);
+  expect((await get(`${at}/rewards`)).entries).toEqual([]);
 
   // Nobody waits for the payment, and still it comes to its end.
   await pull('update-order', { number: 'MRV-104231', payment: 'AWAITING_PAYMENT' });
@@ -67,6 +78,18 @@ test('what a customer decides on an order shows in its state', async () => {
   await pull('skip-time', { seconds: 5 });
   const paid = await get(`/orders/${idOf('MRV-104231')}/structure`);
   expect(paid.merchant_orders[0].status_text).toBe('On the way');
+});
+
+test('a substitute for what was cancelled meanwhile has ended, and nothing is paid back twice', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const at = `/orders/${idOf('MRV-104224')}`;
+  const [{ offer_id: offer }] = (await get(`${at}/alternative-offers`)).offers;
+  const [{ order_line_id: orderLineId }] = (await get(at)).lines;
+  await send('POST', '/cancellations', { orderLineId, amount: 85_000 });
+  await pull('accept-cancellation', {});
+  expect(await send('POST', `/alternative-offers/${offer}`, { decision: 'ACCEPT' })).toMatchObject({ status: 409 });
+  expect((await get(`${at}/alternative-offers`)).offers).toEqual([]);
+  expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([{ amount: '85000' }, { amount: '5000' }]);
 });
 
 test('each shop’s part of an order has a state of its own', async () => {

@@ -38,11 +38,12 @@ export const family: Family = {
       const parts = shopParts(order).filter(
         (part) => !isCollectedAtShop(order) && !isCancelled(part.order) && part.items.some(isCarried),
       );
-      const arrival = arrivalNow(call.world, order, travelOf(call.world, order.id));
       return {
         order_id: order.id,
         arrives_separately: parts.length > 1,
-        parcels: parts.map(({ shop, groupId, order: { state, collectable, payment, placedAt, changedAt } }, index) => {
+        parcels: parts.map(({ shop, groupId, order: part }, index) => {
+          const { state, collectable, payment, placedAt, changedAt } = part;
+          const arrival = arrivalNow(call.world, part, travelOf(call.world, order.id));
           const [finished, isOnTheWay] = [isFinished({ state }), ON_THE_WAY.includes(state)];
           return {
             parcel_id: groupId,

@@ -1,8 +1,9 @@
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { asSent } from '../services/shopping/destinations';
-import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
+import { foodOrderRecord } from '../services/shopping/foodOrder';
 import { goodsOrderRecord } from '../services/shopping/goodsOrder';
+import { isFoodOrder } from '../services/shopping/meals';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentIntent } from '../services/shopping/orderPayment';
 import { ordersToday } from '../services/shopping/ordersToday';

@@ -11,7 +11,7 @@ import { SUPPORT, startChat } from '../services/chat/startChat';
 import { caseStatus, handToPerson, openCase, supportView } from '../services/chat/supportCase';
 import { writeMessage } from '../services/chat/writeMessage';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { isFoodOrder } from '../services/shopping/foodOrder';
+import { isFoodOrder } from '../services/shopping/meals';
 
 type Conversation = ChatSides & { thread: ChatThread };
 
@@ -69,7 +69,7 @@ function caseRecord(world: World, conversation: Conversation) {
 const ABOUT_LATE_ORDERS = [
   'I am sorry that you have to wait.',
   'Open the order: it shows where each shop’s part is.',
-  'Food is at the door within the hour, goods within three hours.',
+  'Food is at the door within the hour, goods within four hours by day.',
   'From another city they take until the next day.',
   'Write "person" to talk to somebody.',
 ].join('\n');

@@ -3,7 +3,7 @@ import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { acceptCancellation } from '../services/shopping/acceptCancellation';
 import { ordersToday } from '../services/shopping/ordersToday';
-import { payOut } from '../services/shopping/refundOrder';
+import { endRefunded, payOut } from '../services/shopping/refundOrder';
 
 /** The named refund, or the newest of this status. */
 function refundOf({ world, body }: Call, status: Refund['status']): Refund {
@@ -21,5 +21,10 @@ export const levers: OpenRoutes = {
     acceptCancellation(call.world, order, asked);
     return asked;
   },
-  'POST /pay-refund': (call) => payOut(refundOf(call, 'APPROVED')),
+  'POST /pay-refund': (call) => {
+    const paid = payOut(refundOf(call, 'APPROVED'));
+    const order = ordersToday(call.world).find(({ id }) => id === paid.orderId);
+    if (order) endRefunded(call.world, order);
+    return paid;
+  },
 };

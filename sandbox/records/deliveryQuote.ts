@@ -14,6 +14,8 @@ export interface QuotedDelivery {
   service: string;
   /** What brings it, in words. */
   vehicle: string;
+  /** Something comes from another town. */
+  isInterCity: boolean;
   /** When the chosen service brings it. */
   estimate?: { earliest: string; latest: string };
   expiresAt: string;

@@ -39,6 +39,8 @@ export interface Order {
   service: string;
   /** What brings it, as it was priced at the checkout; else a motorcycle. */
   vehicle?: string;
+  /** Something of it comes from another town. */
+  isInterCity?: boolean;
   /** When it is brought, if its customer has chosen a time. */
   deliverAt?: string;
   /** When it comes, as its customer read at the checkout. */

@@ -4,7 +4,6 @@ import { orderPaymentsIn, paymentAttempt } from '../records/orderPayment';
 import { type SavedPlace, savedPlace } from '../records/shopper';
 import { furtherFieldsIn } from '../server/furtherFields';
 import type { World } from '../server/World';
-import { nightIn } from '../services/shopping/nightDelivery';
 import { orderTotal } from '../services/shopping/orderTotal';
 import { pickupPointsIn } from '../services/shopping/pickupPoints';
 import { toldFactorsIn } from '../services/shopping/priceFactors';
@@ -37,10 +36,9 @@ const PLACES: Partial<SavedPlace>[] = [
   },
 ];
 
-/** Deliveries of a large city: many pickup points, a price for the night, a customer with many places. */
-export function addCityShopping(world: World, customerId: string, night: { from: number; to: number }): void {
+/** Deliveries of a large city: many pickup points, and a customer with many places. */
+export function addCityShopping(world: World, customerId: string): void {
   pickupPointsIn(world).push(...CITY_PICKUP_POINTS);
-  Object.assign(nightIn(world), night);
   furtherFieldsIn(world).push(...TOLD_OF_GOODS);
   toldFactorsIn(world).isTold = true;
   const places = PLACES.map(savedPlace);

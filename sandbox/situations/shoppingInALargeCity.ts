@@ -4,12 +4,14 @@ import { addCustomersAndOrders } from '../samples/agentOrders';
 import { addCityShopping } from '../samples/cityShopping';
 import type { Situation } from '../server/Family';
 import { admitAgent } from '../services/agency';
+import { nightIn } from '../services/shopping/nightDelivery';
 
 export const situation: Situation = {
   name: 'shopping in a large city',
   start: (world) => {
     addCustomersAndOrders(world, admitAgent(world, addPerson(world, 'An agent')).id, 1);
     const [customer] = agentCustomersIn(world);
-    if (customer) addCityShopping(world, customer.customerId, { from: 0, to: 24 });
+    if (customer) addCityShopping(world, customer.customerId);
+    Object.assign(nightIn(world), { from: 0, to: 24 });
   },
 };

@@ -17,6 +17,7 @@ import {
   vehicleFor,
 } from './deliveryPrices';
 import { cityOfWard, destinationCity } from './destinationCity';
+import { goodsArrival } from './goodsArrival';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
@@ -75,7 +76,7 @@ const KAMPALA_MS = 3 * 3_600_000;
 
 /** Why a service is not to be had at this time; nothing if it is. */
 function serviceProblem(service: string, slotStart: string): string | null {
-  if (service === 'NIGHT') return 'The shops in this order close in the evening.';
+  if (service === 'NIGHT') return 'Only some shops offer night delivery.';
   const isEvening = slotStart !== '' && new Date(Date.parse(slotStart) + KAMPALA_MS).getUTCHours() >= 17;
   return service === 'PRIORITY' && isEvening ? 'Priority delivery ends at 17:00.' : null;
 }
@@ -86,18 +87,17 @@ function cookingMinutes(world: World, { lines }: Cart): number | undefined {
   return meals.length > 0 ? Math.max(...meals.map(({ preparation }) => preparation)) : undefined;
 }
 
-const DAY_MINUTES = 24 * 60;
-
-/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked; another town is a day away. */
+/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked, at any hour. */
 function arrival(
   world: World,
-  { hours, rideMinutes }: (typeof SERVICES)[number],
+  { service, rideMinutes }: (typeof SERVICES)[number],
   { cooking, isInterCity }: Pick<Wanted, 'cooking' | 'isInterCity'>,
 ) {
-  const road = isInterCity ? DAY_MINUTES : 0;
-  const [first, last] =
-    cooking === undefined ? [road + hours * 30, road + hours * 60] : [cooking + rideMinutes / 2, cooking + rideMinutes];
-  return { earliest: world.timeIn(first * 60), latest: world.timeIn(last * 60) };
+  if (cooking === undefined) return goodsArrival(world, { from: world.timeIn(0), service, isInterCity });
+  return {
+    earliest: world.timeIn((cooking + rideMinutes / 2) * 60),
+    latest: world.timeIn((cooking + rideMinutes) * 60),
+  };
 }
 
 interface Wanted {
@@ -211,6 +211,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     orderTotal: goods + deliveryTotal - paidByShop,
     service: wanted,
     vehicle: vehicleFor(priced).label,
+    isInterCity: load.isInterCity,
     estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });

@@ -4,20 +4,14 @@ import { WARDS } from '../../records/places';
 import type { Restaurant } from '../../samples/restaurants';
 import type { World } from '../../server/World';
 import { isFinished } from './isFinished';
-import { restaurantsIn } from './meals';
+import { isFoodOrder, restaurantOf } from './meals';
 import { orderTotal } from './orderTotal';
 import { type orderRecord, shopParts } from './orderView';
 import { pickupPointOf } from './parcels';
 
-const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
-
 /** Who collects a meal must find the way. */
 const addressOf = ({ name, wardId }: Restaurant) =>
   [name, WARDS.find(({ id }) => id === wardId)?.name].filter(Boolean).join(', ');
-
-/** A cart holds either dishes or goods, so one item tells. */
-export const isFoodOrder = (world: World, { items }: Order): boolean =>
-  items.some(({ shop }) => restaurantOf(world, shop.id) !== undefined);
 
 /** The states of a food order that meets no trouble. */
 export const foodJourney = ({ fulfilment, stationId }: Order) => [

@@ -1,9 +1,16 @@
+import type { Order } from '../../records/order';
 import type { Shop } from '../../records/shop';
 import { type Restaurant, sampleRestaurants } from '../../samples/restaurants';
 import { stateOf, type World } from '../../server/World';
 import { isCooking } from './openingHours';
 
 export const restaurantsIn = stateOf(sampleRestaurants);
+
+export const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
+
+/** A cart holds either dishes or goods, so one item tells. */
+export const isFoodOrder = (world: World, { items }: Order): boolean =>
+  items.some(({ shop }) => restaurantOf(world, shop.id) !== undefined);
 
 export const dishesOf = ({ menu }: Restaurant) => Object.values(menu).flat();
 

@@ -21,7 +21,7 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
 
 /**
  * What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. Nothing moves from
- * the town where it goes to a shop in another one.
+ * the town where it goes to a shop in another one, nor to a dearer one in the same town.
  */
 export function nearerAlternatives(world: World, cart: Cart, city: string | undefined) {
   const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop;
@@ -30,8 +30,9 @@ export function nearerAlternatives(world: World, cart: Cart, city: string | unde
   for (const shop of shops) {
     const mine = cart.lines.filter((line) => shopOf(line).id === shop.id);
     for (const other of shops.filter((one) => one !== shop && (isInTown(one) || !isInTown(shop)))) {
+      const mayCostMore = cityOfWard(other.wardId) !== cityOfWard(shop.wardId);
       const found = mine.map((line) => ({ line, offer: sameAt(world, other.id, line, cart) }));
-      if (!found.every(({ offer }) => offer)) continue;
+      if (!found.every(({ line, offer }) => offer && (mayCostMore || offer.price <= line.price))) continue;
       return found.flatMap(({ line, offer }) =>
         offer
           ? {

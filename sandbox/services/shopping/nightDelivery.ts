@@ -6,6 +6,12 @@ const KAMPALA = 3 * HOUR;
 /** The hours during which a delivery costs more; none in most worlds, so that their prices hold at any time. */
 export const nightIn = stateOf(() => ({ from: 0, to: 0 }));
 
+/** Where the night has its price, goods come to the door then, too. */
+export function isBroughtAtNight(world: World): boolean {
+  const { from, to } = nightIn(world);
+  return from !== to;
+}
+
 const EXTRA = 4_000;
 
 /** What a delivery at once costs on top of its price. */

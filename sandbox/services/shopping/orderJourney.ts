@@ -2,9 +2,10 @@ import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { DEMO } from '../../server/Worlds';
-import { foodJourney, isFoodOrder } from './foodOrder';
+import { foodJourney } from './foodOrder';
 import { isCarried, isOnlyDigital } from './isCarried';
 import { isCancelled } from './isFinished';
+import { isFoodOrder } from './meals';
 import { paidAt } from './orderPayment';
 import { shopParts } from './orderView';
 

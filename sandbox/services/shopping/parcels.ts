@@ -1,13 +1,16 @@
 import type { Order } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import type { World } from '../../server/World';
+import { goodsArrival } from './goodsArrival';
 import { isCarried } from './isCarried';
 import { isCancelled, isFinished } from './isFinished';
+import { isFoodOrder } from './meals';
+import { isBroughtAtNight } from './nightDelivery';
 import { nameWithVariant } from './orderedItem';
 import { paidAt } from './orderPayment';
 import { type ShopPart, shopParts, windowFrom } from './orderView';
 import { ALL_PICKUP_POINTS } from './pickupPoints';
-import { stationView, whenOpen } from './stationView';
+import { inDaytime, stationView } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY', 'CUSTOMER_CONFIRMATION_PENDING'];
 
@@ -24,6 +27,14 @@ function parcelStatus({ order, shop, groupId }: ShopPart, { destinations, held }
   if (order.collectable) return destinations[groupId] === 'DOOR' ? 'OUT_FOR_DELIVERY' : 'READY_FOR_COLLECTION';
   return STATUS_OF[order.state] ?? (CARRIED.includes(order.state) ? 'OUT_FOR_DELIVERY' : 'BEING_PREPARED');
 }
+
+/** What its shop says of a parcel that nobody carries yet. */
+const SHOP_TEXTS: Record<string, string> = {
+  MERCHANT_NOTIFIED: 'Waiting for the shop',
+  MERCHANT_ACCEPTED: 'Accepted by the shop',
+  READY: 'Packed',
+  AWAITING_RIDER_ASSIGNMENT: 'Packed',
+};
 
 const STATUS_TEXTS: Record<string, string> = {
   DELIVERED: 'Received',
@@ -58,7 +69,9 @@ export function partStatus(part: ShopPart, travel: OrderTravel): string | undefi
   if (order.payment !== 'PAID') return 'Waiting for the payment';
   if (order.state === 'NEW') return 'Waiting for the shop';
   if (order.state === 'SUBSTITUTION_OFFERED') return 'Waiting for your answer';
-  return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(part, travel)] : 'Paid';
+  if (!items.some(isCarried)) return 'Paid';
+  const status = parcelStatus(part, travel);
+  return (status === 'BEING_PREPARED' && SHOP_TEXTS[order.state]) || STATUS_TEXTS[status];
 }
 
 /** How the goods of a part travel. */
@@ -74,38 +87,54 @@ export const pickupPointOf = ({ stationId }: Order) => ALL_PICKUP_POINTS.find(({
 /** How long a pickup point keeps what has come for somebody. */
 export const collectBy = ({ placedAt, changedAt = placedAt }: Order) => after(changedAt, 7 * 24 * 60);
 
-/** When the goods should be there: as was said at the checkout, else as soon as their way allows. */
-export function arrivalOf({ placedAt, deliverAt, estimate, fulfilment, stationId }: Order, { fromCity }: OrderTravel) {
+const isFromAnotherTown = ({ isInterCity }: Order, { fromCity }: OrderTravel) => Boolean(isInterCity || fromCity);
+
+/** As was said at the checkout, else as soon as their way allows. */
+function soonest(order: Order, travel: OrderTravel) {
+  const { placedAt, deliverAt, estimate } = order;
   if (deliverAt) return estimate ?? windowFrom(deliverAt);
-  if (estimate && !fromCity) return estimate;
-  const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
-  const [earliest, latest] = [after(placedAt, first), after(placedAt, last)];
-  if (!stationId && fulfilment !== 'PICKUP') return { earliest, latest };
-  // Nobody takes it in while the pickup point is closed, and no shop hands it out at night.
-  const opening = whenOpen(latest);
-  return opening === latest ? { earliest: whenOpen(earliest), latest } : windowFrom(opening);
+  if (estimate && !travel.fromCity) return estimate;
+  const [first, last] = isFromAnotherTown(order, travel) ? [24 * 60, 30 * 60] : [90, 150];
+  return { earliest: after(placedAt, first), latest: after(placedAt, last) };
+}
+
+/** When goods should be there: by day. */
+export const arrivalOf = (order: Order, travel: OrderTravel) => inDaytime(soonest(order, travel));
+
+/** The same, but food comes at any hour, and so do goods to a door where the night has its price, or a rider has them already. */
+function arrivalSaid(world: World, order: Order, travel: OrderTravel) {
+  const isBrought = order.fulfilment === 'DELIVERY' && (isBroughtAtNight(world) || CARRIED.includes(order.state));
+  return isBrought || isFoodOrder(world, order) ? soonest(order, travel) : arrivalOf(order, travel);
 }
 
 const PAID_AT_ONCE = 30 * 60_000;
 
-/** When the goods come as things stand: the shop begins with the payment, so whoever pays later waits longer. */
-export function arrivalNow(world: World, order: Order, travel: OrderTravel) {
+/** The shop begins with the payment, so whoever pays later waits longer. */
+function arrivalOncePaid(world: World, order: Order, travel: OrderTravel) {
   const { payment, placedAt, deliverAt, estimate } = order;
   const isPaid = payment === 'PAID';
   const begun = isPaid ? paidAt(world, order) : world.timeIn(0);
   const waited = Date.parse(begun) - Date.parse(placedAt);
-  const said = arrivalOf(order, travel);
+  const said = arrivalSaid(world, order, travel);
   if (waited < PAID_AT_ONCE || (deliverAt && (!isPaid || begun < said.latest))) return said;
   const later = (time: string) => after(time, waited / 60_000);
-  return arrivalOf(
-    {
-      ...order,
-      placedAt: begun,
-      deliverAt: undefined,
-      estimate: estimate && { earliest: later(estimate.earliest), latest: later(estimate.latest) },
-    },
-    travel,
-  );
+  const isOfGoods = order.items.some(isCarried) && !isFoodOrder(world, order);
+  const counted =
+    estimate &&
+    (isOfGoods
+      ? goodsArrival(world, { ...order, from: begun })
+      : { earliest: later(estimate.earliest), latest: later(estimate.latest) });
+  return arrivalSaid(world, { ...order, placedAt: begun, deliverAt: undefined, estimate: counted }, travel);
+}
+
+/** When the goods come as things stand: a rider is at the door within the hour, unless it is far or a time was chosen. */
+export function arrivalNow(world: World, order: Order, travel: OrderTravel) {
+  const { state, fulfilment, deliverAt, placedAt, changedAt = placedAt } = order;
+  const expected = arrivalOncePaid(world, order, travel);
+  const isNear = fulfilment === 'DELIVERY' && !deliverAt && !isFromAnotherTown(order, travel);
+  const latest = after(changedAt, 60);
+  const isSooner = world.timeIn(0) < latest && latest < expected.latest;
+  return isNear && isSooner && CARRIED.includes(state) ? { earliest: changedAt, latest } : expected;
 }
 
 function trackingOf({ delay }: OrderTravel, late: string) {
@@ -183,7 +212,7 @@ export function parcelsOf(world: World, whole: Order) {
       journey: journeyOf(order, travel),
       estimate: {
         current: isFinished(order) ? null : arrivalNow(world, order, travel),
-        at_checkout: arrivalOf(order, travel),
+        at_checkout: arrivalSaid(world, order, travel),
         actual_at: isFinished(order) ? changedAt : null,
       },
       events: [

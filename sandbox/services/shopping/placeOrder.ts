@@ -97,6 +97,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
       request.deliveryTiming === NEXT_DAY ? quoted?.estimate?.earliest : text(request.deliverySlotStart) || undefined,
     service: quoted?.service ?? 'STANDARD',
     vehicle: quoted?.vehicle,
+    isInterCity: quoted?.isInterCity,
     estimate: quoted?.estimate,
     recipient: recipient.name || recipient.phone ? recipient : undefined,
     discount: Number(pricing.items_subtotal) - Number(pricing.goods_total),

@@ -2,6 +2,7 @@ import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
 import type { Order } from '../../records/order';
 import { type Refund, refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
+import { isCarried } from './isCarried';
 import { isCancelled } from './isFinished';
 import { type ShopPart, shopParts } from './orderView';
 import { paidFor } from './paidFor';
@@ -11,10 +12,14 @@ export function refundPart(world: World, { order, lineId, items }: ShopPart, sta
   refundsIn(world).push(refund({ orderId: order.id, lineId, amount: paidFor(order, items), status }));
 }
 
+/** Something of it comes, or has come. */
+export const isBrought = (order: Order): boolean =>
+  shopParts(order).some((part) => part.items.some(isCarried) && !isCancelled(part.order));
+
 /** What was paid for the delivery of an order goes back once nothing of it will come. */
 export function refundDelivery(world: World, order: Order, status: Refund['status']): void {
   const { id: orderId, deliveryFee: amount } = order;
-  if (isCancelled(order) && amount > 0) refundsIn(world).push(refund({ orderId, lineId: undefined, amount, status }));
+  if (!isBrought(order) && amount > 0) refundsIn(world).push(refund({ orderId, lineId: undefined, amount, status }));
 }
 
 export function refundOrder(world: World, order: Order, status: Refund['status']): void {
@@ -45,3 +50,14 @@ export function leftToRefund(world: World, { order, lineId, items }: ShopPart): 
 
 /** The money has arrived. */
 export const payOut = (one: Refund): Refund => Object.assign(one, { status: 'POSTED', payout: 'PAID' });
+
+/** An order that no shop could supply ends once all that was paid for it is back. */
+export function endRefunded(world: World, order: Order): void {
+  const refunds = refundsIn(world).filter(({ orderId }) => orderId === order.id);
+  if (refunds.some(({ status }) => status === 'REQUESTED' || status === 'APPROVED')) return;
+  if (order.refundStates.length > 0) order.refundStates = ['COMPLETED'];
+  if (order.state !== 'ITEM_UNAVAILABLE') return;
+  // Its parts tell that nobody has received them.
+  const partStates = Object.fromEntries(shopParts(order).map((part) => [part.shop.id, part.order.state]));
+  Object.assign(order, { state: 'RESOLVED_REFUND', partStates, changedAt: world.timeIn(0) });
+}

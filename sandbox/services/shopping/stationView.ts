@@ -14,8 +14,18 @@ const isOpenAt = (time: number) => hourAt(time) >= OPENS && hourAt(time) < CLOSE
 const nextOpening = (time: number) =>
   new Date(time - ((time + KAMPALA) % DAY) + OPENS * HOUR + (hourAt(time) < OPENS ? 0 : DAY)).toISOString();
 
-/** This time, or the next opening of a pickup point that is closed then. */
-export const whenOpen = (time: string): string => (isOpenAt(Date.parse(time)) ? time : nextOpening(Date.parse(time)));
+interface TimeWindow {
+  earliest: string;
+  latest: string;
+}
+
+/** Nobody brings goods at night, takes them in or hands them out: what would begin or end then waits for the next opening. */
+export function inDaytime({ earliest, latest }: TimeWindow): TimeWindow {
+  const [begins, ends] = [Date.parse(earliest), Date.parse(latest)];
+  if (isOpenAt(begins) && isOpenAt(ends)) return { earliest, latest };
+  const opening = nextOpening(begins);
+  return { earliest: opening, latest: new Date(Date.parse(opening) + ends - begins).toISOString() };
+}
 
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 
