@@ -36,6 +36,20 @@ test.describe('the first goods of a search', () => {
     });
   }
 
+  for (const { tile, all, found } of [
+    { tile: 'SHOP', all: 'Shop all Phones & Tablets', found: /^listing-/ },
+    { tile: 'MARKET', all: 'See all Phones & Tablets', found: /^used-.*phone/ },
+  ]) {
+    test(`or of a category in ${tile}`, async ({ page, openSignedIn }) => {
+      await openSignedIn();
+      await shopForAmina(page);
+      await page.getByTestId(`vertical-${tile}`).click();
+      await page.getByRole('link', { name: 'Phones & Tablets' }).click();
+      await page.getByRole('button', { name: all }).click();
+      await expectInSight(page.getByTestId(found).first().getByText(/^UGX/));
+    });
+  }
+
   test('or that there are none, below the search box for another word', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await shopForAmina(page);

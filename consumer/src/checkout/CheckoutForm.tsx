@@ -87,7 +87,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
 const styles = StyleSheet.create({
   // The frame may be narrower than the window: the summary then moves below.
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
-  column: { gap: TOKENS.space[6] },
+  column: { gap: TOKENS.space[5] },
   choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
   summary: { width: 380, maxWidth: '100%' },
 });

@@ -1,7 +1,8 @@
 import { ListingGalleryPresentation } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentProps, memo } from 'react';
+import { memo } from 'react';
 import { getApiBaseUrl } from '../api/baseUrl';
+import { useGoodsPhotoStyle } from '../shared/useGoodsPhotoStyle';
 import { listingImagesQuery } from './listingImages';
 
 interface ProductGalleryProps {
@@ -10,7 +11,6 @@ interface ProductGalleryProps {
   /** The product's own picture, for an offer without any. */
   fallbackUrl?: string;
   name: string;
-  photoStyle?: ComponentProps<typeof ListingGalleryPresentation>['photoStyle'];
 }
 
 export const ProductGallery = memo(({ merchantProductId = '', ...product }: ProductGalleryProps) => {
@@ -18,5 +18,6 @@ export const ProductGallery = memo(({ merchantProductId = '', ...product }: Prod
     ...listingImagesQuery(merchantProductId),
     enabled: merchantProductId !== '',
   });
-  return <ListingGalleryPresentation gallery={images} baseUrl={getApiBaseUrl()} {...product} />;
+  const photoStyle = useGoodsPhotoStyle();
+  return <ListingGalleryPresentation gallery={images} baseUrl={getApiBaseUrl()} photoStyle={photoStyle} {...product} />;
 });

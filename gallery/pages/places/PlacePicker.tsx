@@ -28,6 +28,7 @@ export function Page() {
           token={settings.mapToken}
           value={HERE}
           onChange={() => undefined}
+          locate={findSlowly}
           selectedLabel="Makerere University Main Gate, Bombo Road, Wandegeya, Kampala, Uganda"
         />
       </Sample>

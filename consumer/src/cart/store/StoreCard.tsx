@@ -53,7 +53,7 @@ export function StoreCard({ storeKey, lines, isApart, contents, changes, editor,
         <LongList
           rows={lines}
           keyOf={keyOf}
-          rowHeight={150}
+          rowHeight={120}
           gap={16}
           renderRow={(item) => (
             <Stack gap={4}>

@@ -18,7 +18,7 @@ import { lineName } from '../lineName';
 import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
-import { storeLineFacts } from './storeLineFacts';
+import { type LineFact, storeLineFacts } from './storeLineFacts';
 
 interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNow'> {
   item: CartItem;
@@ -45,11 +45,15 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
             <ThemedText variant="subheading">{productName}</ThemedText>
           </AmountBeside>
           {conditionLabel && conditionLabel !== 'New' ? <Badge tone="warning">{conditionLabel}</Badge> : null}
-          {storeLineFacts(item, cartHasPartsOrBuild).map(({ text, testID }) => (
-            <ThemedText key={text} variant="caption" tone="muted" testID={testID}>
-              {text}
-            </ThemedText>
-          ))}
+          {storeLineFacts(item, cartHasPartsOrBuild).map(({ beside, ...fact }) =>
+            beside ? (
+              <AmountBeside key={beside} amount={<Fact text={beside} />}>
+                {fact.text !== '' && <Fact {...fact} />}
+              </AmountBeside>
+            ) : (
+              <Fact key={fact.text} {...fact} />
+            ),
+          )}
         </Stack>
       </View>
       {isBuild && typed !== undefined && (
@@ -83,6 +87,12 @@ export const StoreLine = memo(function StoreLine(props: StoreLineProps) {
     </View>
   );
 });
+
+const Fact = ({ text, testID }: LineFact) => (
+  <ThemedText variant="caption" tone="muted" testID={testID}>
+    {text}
+  </ThemedText>
+);
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },

@@ -6,22 +6,27 @@ import { healthCartFacts } from '../healthLines';
 import { PART_CHECK_NOTICE } from '../partNotices';
 import { purchasePartLines } from '../purchasePartRows';
 
-interface Fact {
+export interface LineFact {
   text: string;
   testID?: string;
+  /** At the end of the same line. */
+  beside?: string;
 }
 
 /** What a buyer should check on an item, a line each. */
-export function storeLineFacts(item: CartItem, cartHasPartsOrBuild: boolean): Fact[] {
+export function storeLineFacts(item: CartItem, cartHasPartsOrBuild: boolean): LineFact[] {
   const { cart_item_id: id, conditionLabel, variantOptions, motors_purchase, build_purchase, quantity } = item;
   const variant = [...(conditionLabel === 'New' ? ['New'] : []), ...Object.values(variantOptions ?? {})].join(' · ');
   const pack = cartHasPartsOrBuild ? build_purchase?.pack : undefined;
   const total = buildContents(pack, quantity);
-  const facts: Fact[] = [
+  const facts: LineFact[] = [
     ...healthCartFacts(item).map((text) => ({ text })),
-    { text: variant, testID: `cart-item-facts-${item.merchant_product_id}` },
+    {
+      text: variant,
+      testID: `cart-item-facts-${item.merchant_product_id}`,
+      beside: `${formatUgx(item.price_at_add)} each`,
+    },
     { text: choicesLine(item), testID: `cart-item-choices-${id}` },
-    { text: `${formatUgx(item.price_at_add)} each` },
     {
       text: motors_purchase ? [...purchasePartLines(motors_purchase), PART_CHECK_NOTICE].join('\n') : '',
       testID: `parts-cart-facts-${id}`,
@@ -29,5 +34,5 @@ export function storeLineFacts(item: CartItem, cartHasPartsOrBuild: boolean): Fa
     { text: pack ? `Each contains ${buildContents(pack)}` : '' },
     { text: total ? `Total contents: ${total}` : '' },
   ];
-  return facts.filter(({ text }) => text !== '');
+  return facts.filter(({ text, beside }) => text !== '' || beside);
 }

@@ -27,7 +27,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && priced?.factors_line;
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={2}>
         <Stack gap={1}>
           <ThemedText variant="subheading" accessibilityRole="header">
             {kind === 'food' || kind === 'parts' ? TITLES[kind] : 'Order summary'}

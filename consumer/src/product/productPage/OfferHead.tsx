@@ -1,4 +1,5 @@
 import { Badge, CampaignSavings, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
 import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, usedCondition } from '../../records/goods/productDetail';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
@@ -39,8 +40,12 @@ export function OfferHead({ offer, details, isSparePart, isBestMatch }: OfferHea
         {sponsored && <Badge>Sponsored</Badge>}
         <Badge tone={isInStock ? 'success' : 'neutral'}>{offerStockLabel(offer, details)}</Badge>
         {condition && <Badge tone="alert">{condition}</Badge>}
+        {!isSparePart && (
+          <View style={styles.link}>
+            <VisitStoreLink merchantId={merchant_id} merchantName={business_name} />
+          </View>
+        )}
       </Row>
-      {!isSparePart && <VisitStoreLink merchantId={merchant_id} merchantName={business_name} />}
       <FactLines lines={campaignLines(offer)} />
     </Stack>
   );
@@ -56,3 +61,8 @@ function campaignLines({ campaign_label }: MerchantOffer): (string | false)[] {
     ...(conditions ?? []).filter((condition) => !condition.startsWith('Campaign price when')),
   ];
 }
+
+const styles = StyleSheet.create({
+  // The link is higher than its text, to be tapped easily.
+  link: { marginVertical: -8 },
+});

@@ -33,7 +33,6 @@ export function ProductPage({ page, shown: { record, offers, shop }, back, param
         merchantProductId={offer?.merchant_product_id}
         fallbackUrl={typeof photo === 'string' ? photo : undefined}
         name={product.name}
-        photoStyle={styles.photo}
       />
     </View>
   );
@@ -79,7 +78,6 @@ export function ProductPage({ page, shown: { record, offers, shop }, back, param
 
 const styles = StyleSheet.create({
   gallery: { width: '100%', maxWidth: 520, alignSelf: 'center' },
-  photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.lg },
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: TOKENS.space[6] },
   column: { flexBasis: 0, gap: TOKENS.space[5] },
   pictures: { flexGrow: 5 },

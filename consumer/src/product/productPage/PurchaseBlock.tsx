@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, KeptLine, QuantityStepper, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, KeptLine, QuantityStepper, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -56,7 +56,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         />
       )}
       {canOrder && !buildPurchase && (
-        <Stack gap={2}>
+        <Row wrap>
           <ThemedText variant="subheading">How many?</ThemedText>
           <QuantityStepper
             value={quantity}
@@ -64,7 +64,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
             disabled={busy}
             onChange={(changed) => change({ quantity: changed })}
           />
-        </Stack>
+        </Row>
       )}
       {problem && <ThemedText variant="bodySmall">{problem}</ThemedText>}
       {hasTold && (

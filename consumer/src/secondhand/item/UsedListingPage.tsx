@@ -13,12 +13,13 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
 import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { UnpaidPurchase } from '../../orders/list/LastOrder';
+import { isRouteOpen } from '../../session/isRouteOpen';
+import { useGoodsPhotoStyle } from '../../shared/useGoodsPhotoStyle';
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
 import { HeldPurchase } from '../basket/HeldPurchase';
 import { MissedPurchase } from '../basket/MissedPurchase';
@@ -39,6 +40,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
   const actions = useUsedListingActions(listingId, readAgain);
   const ownOrder = useUsedPurchaseWork().bought?.find(({ listingIds }) => listingIds.includes(listingId));
   const [isOpen, setOpen] = useState(false);
+  const photoStyle = useGoodsPhotoStyle();
   const { title, photos, available, motors_compatibility, category_id, seller } = listing;
   const isPart = motors_compatibility != null || isMotorPartsCategoryId(category_id);
   const isOwn = seller?.is_you === true;
@@ -53,7 +55,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
         name={title}
         gallery={(photos ?? []).flatMap((url) => (url ? { url } : []))}
         baseUrl={getApiBaseUrl()}
-        photoStyle={styles.photo}
+        photoStyle={photoStyle}
       />
       <Stack gap={2}>
         <ThemedText variant="title">{formatUgx(listing.price ?? 0)}</ThemedText>
@@ -91,7 +93,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
       )}
       <SellerCard {...listing} />
       <Row evenButtons>
-        {!isPart && !isOwn && (
+        {!isPart && !isOwn && isRouteOpen('C2cChat') && (
           <Button
             variant="secondary"
             icon="chats"
@@ -136,5 +138,3 @@ function Condition({ listing }: { listing: UsedListingDetail }) {
     </Stack>
   );
 }
-
-const styles = StyleSheet.create({ photo: { width: '100%', aspectRatio: 1, borderRadius: 12 } });

@@ -5,6 +5,7 @@ import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
+import { AmountBeside } from '../layout/AmountBeside';
 import { LargeLettersContext, useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
 import { TOKENS } from '../theme/tokens';
@@ -14,7 +15,7 @@ interface ChoiceCardProps {
   /** What it is chosen for, where others say the same; for screen readers. */
   about?: string;
   hint?: ReactNode;
-  /** At the end of the card, such as a price; below the words where letters are large. */
+  /** At the end of the label's line, such as a price; below the words where letters are large. */
   trailing?: ReactNode;
   icon?: IconName;
   selected?: boolean;
@@ -43,13 +44,8 @@ export function ChoiceCard({
   const accent = tintForeground(theme.primaryAction, theme);
   const chosen = { borderColor: accent, backgroundColor: tintBackground(theme.primaryAction, theme, 8) };
   const end =
-    typeof trailing === 'string' && trailing ? (
-      <ThemedText variant="numeric" style={!isLarge && styles.trailing}>
-        {trailing}
-      </ThemedText>
-    ) : (
-      trailing
-    );
+    typeof trailing === 'string' && trailing ? <ThemedText variant="numeric">{trailing}</ThemedText> : trailing;
+  const title = <ThemedText style={styles.label}>{label}</ThemedText>;
   return (
     <Pressable
       testID={testID}
@@ -80,7 +76,7 @@ export function ChoiceCard({
       </View>
       {icon && <Icon name={icon} size={20} color={theme.textMuted} />}
       <View style={styles.texts}>
-        <ThemedText style={styles.label}>{label}</ThemedText>
+        {end && !isLarge ? <AmountBeside amount={end}>{title}</AmountBeside> : title}
         {typeof hint === 'string' && hint ? (
           <ThemedText variant="caption" tone="muted" on={selected ? chosen.backgroundColor : undefined}>
             {hint}
@@ -90,7 +86,6 @@ export function ChoiceCard({
         )}
         {isLarge && end}
       </View>
-      {!isLarge && end}
     </Pressable>
   );
 }
@@ -111,5 +106,4 @@ const styles = StyleSheet.create({
   dot: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 10 },
   texts: { flex: 1, gap: 2 },
   label: { fontWeight: '600' },
-  trailing: { flexShrink: 0, maxWidth: '50%', textAlign: 'right' },
 });

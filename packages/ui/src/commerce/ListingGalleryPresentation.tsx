@@ -27,7 +27,9 @@ export function ListingGalleryPresentation({ photoStyle, baseUrl, ...listing }: 
       ) : (
         <PhotoPager count={photos.length} width={width}>
           {photos.map((photo) => (
-            <ListingPhoto key={photo.testID} {...photo} baseUrl={baseUrl} style={[photoStyle, { width }]} />
+            <View key={photo.testID} style={{ width }}>
+              <ListingPhoto {...photo} baseUrl={baseUrl} style={[{ width }, photoStyle]} />
+            </View>
           ))}
         </PhotoPager>
       )}

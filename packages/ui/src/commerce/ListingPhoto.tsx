@@ -5,7 +5,7 @@ import { useTheme } from '../theme/ThemeProvider';
 
 /** What a picture and the placeholder in its place both understand. */
 export type PhotoStyle = StyleProp<
-  Pick<ViewStyle, 'width' | 'height' | 'aspectRatio' | 'borderRadius' | 'backgroundColor'>
+  Pick<ViewStyle, 'width' | 'maxWidth' | 'height' | 'aspectRatio' | 'alignSelf' | 'borderRadius' | 'backgroundColor'>
 >;
 
 interface ListingPhotoProps {
@@ -27,7 +27,7 @@ export function ListingPhoto({ style, ...picture }: ListingPhotoProps) {
       accessibilityRole="image"
       resizeMode="contain"
       style={[{ backgroundColor: surface }, style]}
-      fallback={<MediaPlaceholder height={260} style={style} />}
+      fallback={<MediaPlaceholder height={260} style={[style, { maxHeight: 260 }]} />}
     />
   );
 }

@@ -24,7 +24,7 @@ interface ScreenProps {
 export function Screen({ title, subtitle, actions, meta, back, width = 'page', children, style, testID }: ScreenProps) {
   const maxWidth = width === 'full' ? undefined : TOKENS.width[width];
   return (
-    <View testID={testID} style={[styles.page, { maxWidth }, style]}>
+    <View testID={testID} style={[styles.page, back && styles.withBack, { maxWidth }, style]}>
       {(back || title) && (
         <View style={styles.head}>
           {back && <BackLink label={back.label} onPress={back.onPress} />}
@@ -55,6 +55,8 @@ export function Screen({ title, subtitle, actions, meta, back, width = 'page', c
 
 const styles = StyleSheet.create({
   page: { width: '100%', alignSelf: 'center', gap: TOKENS.space[5] },
+  // The way back is higher than its words, to be tapped easily, which leaves room enough above them.
+  withBack: { marginTop: -TOKENS.space[3] },
   head: { gap: TOKENS.space[1] },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   titles: { flexGrow: 1, flexBasis: 220, maxWidth: '100%', gap: 2 },

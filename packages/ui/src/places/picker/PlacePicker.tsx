@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { IntoView } from '../../layout/IntoView';
+import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
+import { LargeLettersContext } from '../../theme/ThemeProvider';
 import { currentMapboxToken, publicMapboxToken } from '../map/mapToken';
 import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../placePoint';
 import { MapChoice } from './MapChoice';
@@ -44,6 +46,7 @@ export function PlacePicker({
   selectedLabel,
 }: PlacePickerProps) {
   const { height } = useWindowDimensions();
+  const isLarge = useContext(LargeLettersContext);
   const [isMapOpen, setIsMapOpen] = useState(false);
   /** How often a place was taken from the map. The page is shorter once the map has gone: the choice comes back into view. */
   const [mapChoices, setMapChoices] = useState(0);
@@ -54,6 +57,7 @@ export function PlacePicker({
     setIsMapOpen(false);
     onChange(point, method);
   };
+  const isChosen = validPlacePoint(value);
   const position = useOwnPosition({ locate, disabled, onFound: (point) => choose(point, 'GPS') });
   const turnMap = () => {
     position.drop();
@@ -63,40 +67,45 @@ export function PlacePicker({
   return (
     <IntoView on={mapChoices}>
       <Stack gap={3}>
-        {validPlacePoint(value) && (
+        {isChosen && (
           <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
             {selectedLabel?.trim() || 'Place selected'}
           </ThemedText>
         )}
-        {locate && (
-          <Button
-            block
-            size="lg"
-            icon="location"
-            variant={value ? 'secondary' : 'primary'}
-            loading={position.locating}
-            disabled={disabled}
-            testID={`${testID}-current`}
-            onPress={() => void position.find()}
-          >
-            {currentLabel}
-          </Button>
-        )}
-        {hasMap ? (
-          <Button
-            block
-            size="lg"
-            icon="map"
-            variant="secondary"
-            disabled={disabled}
-            testID={`${testID}-map-toggle`}
-            onPress={turnMap}
-          >
-            {isMapOpen ? 'Cancel map' : 'Choose on map'}
-          </Button>
-        ) : (
-          <ThemedText tone="muted">Map not available.{locate ? ' Use your location instead.' : ''}</ThemedText>
-        )}
+        {/* One row in both cases: a button that is still looking for the phone stays the same one. */}
+        <Row wrap evenButtons={!isLarge} gap={isChosen ? 2 : 3}>
+          {locate && (
+            <Button
+              block={!isChosen}
+              size={isChosen ? 'sm' : 'lg'}
+              icon="location"
+              variant={isChosen ? 'secondary' : 'primary'}
+              loading={position.locating}
+              disabled={disabled}
+              testID={`${testID}-current`}
+              onPress={() => void position.find()}
+            >
+              {currentLabel}
+            </Button>
+          )}
+          {hasMap ? (
+            <Button
+              block={!isChosen}
+              size={isChosen ? 'sm' : 'lg'}
+              icon="map"
+              variant="secondary"
+              disabled={disabled}
+              testID={`${testID}-map-toggle`}
+              onPress={turnMap}
+            >
+              {isMapOpen ? 'Cancel map' : 'Choose on map'}
+            </Button>
+          ) : (
+            <ThemedText tone="muted" style={{ width: '100%' }}>
+              Map not available.{locate ? ' Use your location instead.' : ''}
+            </ThemedText>
+          )}
+        </Row>
         {isMapOpen && hasMap && (
           <IntoView reach={height < ROOM_FOR_ALL ? HEADING_AND_MAP : undefined}>
             <MapChoice

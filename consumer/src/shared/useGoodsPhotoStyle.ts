@@ -1,0 +1,17 @@
+import { TOKENS, useIsWide } from '@marevo/ui';
+import { useWindowDimensions } from 'react-native';
+
+/** The photo on a page of goods. In a narrow window it leaves room for the price and the way into the cart. */
+export function useGoodsPhotoStyle() {
+  const isWide = useIsWide();
+  const { height } = useWindowDimensions();
+  if (isWide) return { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.lg } as const;
+  const side = Math.min(height * 0.4, 520);
+  return {
+    width: side,
+    maxWidth: '100%',
+    height: side,
+    alignSelf: 'center',
+    borderRadius: TOKENS.radius.lg,
+  } as const;
+}
