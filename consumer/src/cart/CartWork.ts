@@ -118,10 +118,17 @@ class CartWork extends ViewStore<CartWorkView> {
         const isAlone = this.reader.showsAll();
         const readUntilShown = this.reader.beforeSending(holdsIt);
         let isAwaited = false;
-        await write.send().then((end) => {
-          isAwaited = isIn(end);
-          resolve(end);
-        }, reject);
+        await write.send().then(
+          (end) => {
+            isAwaited = isIn(end);
+            resolve(end);
+          },
+          (error) => {
+            // It may have got in, and its user is told to look into the cart.
+            isAwaited = isOutcomeUnclear(error);
+            reject(error);
+          },
+        );
         if (!isSameSession()) return;
         const held = this.reader.held();
         // The cart on this phone has counted it already.

@@ -1,3 +1,4 @@
+import { NetworkUnavailableError } from '@marevo/ui';
 import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { addCartItem, type CartItem, type NewCartItem } from '../api/calls/cart';
@@ -84,6 +85,21 @@ it('shows what was counted, and then what was added', async () => {
   await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
   await waitMs(6000);
   expect(quantity('Beans')).toHaveTextContent('2');
+  expect(quantity('Rice')).toHaveTextContent('1');
+});
+
+it('shows what was added although its answer was lost', async () => {
+  const { queries } = await openCart(2000);
+  const addAndLose = async () => {
+    await addCartItem({ merchant_product_id: 'Rice', quantity: 1 });
+    throw new NetworkUnavailableError();
+  };
+  await act(() =>
+    cartWork(queries)
+      .add(addAndLose, { offerId: 'Rice' })
+      .catch(() => undefined),
+  );
+  await waitMs(2500);
   expect(quantity('Rice')).toHaveTextContent('1');
 });
 
