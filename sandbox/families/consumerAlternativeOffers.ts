@@ -11,7 +11,7 @@ import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { isBrought, refundDelivery, refundPart } from '../services/shopping/refundOrder';
+import { hasDelivery, refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
 /** A shop that can't supply its part of an order lets the others make an offer. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
@@ -40,14 +40,14 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   }
   if (open.some((one) => !one.decision)) return;
   const state = 'ITEM_UNAVAILABLE';
-  const wasBrought = isBrought(order);
+  const hadDelivery = hasDelivery(order);
   enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
   // Other parts may have ended otherwise.
   if (isCancelled(order)) Object.assign(order, { state, collectable: false });
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
   // What was accepted is ordered anew, and its delivery paid with that order.
-  if (wasBrought) refundDelivery(world, order, 'APPROVED');
+  if (hadDelivery) refundDelivery(world, order, 'APPROVED');
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;

@@ -41,9 +41,9 @@ export const family: Family = {
       return {
         order_id: order.id,
         arrives_separately: parts.length > 1,
-        parcels: parts.map(({ shop, groupId, order: part }, index) => {
-          const { state, collectable, payment, placedAt, changedAt } = part;
-          const arrival = arrivalNow(call.world, part, travelOf(call.world, order.id));
+        parcels: parts.map(({ shop, groupId, order: own }, index) => {
+          const { state, collectable, payment, placedAt, changedAt } = own;
+          const arrival = arrivalNow(call.world, own, travelOf(call.world, order.id));
           const [finished, isOnTheWay] = [isFinished({ state }), ON_THE_WAY.includes(state)];
           return {
             parcel_id: groupId,

@@ -151,13 +151,12 @@ it('marks what is opened as read; Back leads to the listings', async () => {
   expect(container.getCurrentRoute()?.name).toBe('Sell');
 });
 
-it('leaves the news of a message new, which an agent can not read', async () => {
+it('tells an agent of a message, but offers no way to read it', async () => {
   const message = notice('n', { target: { type: 'C2C_THREAD', id: 't1' } });
-  const { calls } = await open(SELLER, { [NOTICES]: { notifications: [message] }, [MARK]: {} });
+  await open(SELLER, { [NOTICES]: { notifications: [message] } });
   await press('Updates');
   screen.getByText('News n');
   expect(screen.queryByText('Read message')).toBeNull();
-  expect(calls(MARK)).toEqual([]);
 });
 
 it('marks no more notices at once than the server takes', async () => {

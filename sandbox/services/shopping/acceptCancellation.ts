@@ -5,7 +5,7 @@ import { isCancelled, isFinished } from './isFinished';
 import { enter } from './orderJourney';
 import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
-import { isBrought, leftToRefund, payOut, refundDelivery } from './refundOrder';
+import { hasDelivery, leftToRefund, payOut, refundDelivery } from './refundOrder';
 
 /** What a customer has asked to cancel won't come, unless they have it already. What was paid for it comes back. */
 export function acceptCancellation(world: World, order: Order, asked: Refund): void {
@@ -14,7 +14,7 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
     asked.status = 'REJECTED';
     return;
   }
-  const wasBrought = isBrought(order);
+  const hadDelivery = hasDelivery(order);
   asked.amount = Math.min(asked.amount, leftToRefund(world, part));
   asked.status = 'APPROVED';
   const gone = { state: 'CUSTOMER_CANCELLED', changedAt: world.timeIn(0) };
@@ -25,7 +25,7 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
   // Before the payment, it only has to be left out of it.
   paymentOf(world, order);
   if (order.payment !== 'PAID') return;
-  if (wasBrought) refundDelivery(world, order, 'APPROVED');
+  if (hadDelivery) refundDelivery(world, order, 'APPROVED');
   for (const one of refundsIn(world)) if (one.orderId === order.id && one.status === 'APPROVED') payOut(one);
   order.refundStates = ['COMPLETED'];
 }

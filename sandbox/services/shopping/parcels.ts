@@ -101,10 +101,10 @@ function soonest(order: Order, travel: OrderTravel) {
 /** When goods should be there: by day. */
 export const arrivalOf = (order: Order, travel: OrderTravel) => inDaytime(soonest(order, travel));
 
-/** The same, but food comes at any hour, and so do goods to a door where the night has its price, or a rider has them already. */
+/** The same, but food comes at any hour, and so do goods to a door where the night has its price. */
 function arrivalSaid(world: World, order: Order, travel: OrderTravel) {
-  const isBrought = order.fulfilment === 'DELIVERY' && (isBroughtAtNight(world) || CARRIED.includes(order.state));
-  return isBrought || isFoodOrder(world, order) ? soonest(order, travel) : arrivalOf(order, travel);
+  const isAtNight = order.fulfilment === 'DELIVERY' && isBroughtAtNight(world);
+  return isAtNight || isFoodOrder(world, order) ? soonest(order, travel) : arrivalOf(order, travel);
 }
 
 const PAID_AT_ONCE = 30 * 60_000;

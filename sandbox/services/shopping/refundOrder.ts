@@ -13,13 +13,13 @@ export function refundPart(world: World, { order, lineId, items }: ShopPart, sta
 }
 
 /** Something of it comes, or has come. */
-export const isBrought = (order: Order): boolean =>
+export const hasDelivery = (order: Order): boolean =>
   shopParts(order).some((part) => part.items.some(isCarried) && !isCancelled(part.order));
 
 /** What was paid for the delivery of an order goes back once nothing of it will come. */
 export function refundDelivery(world: World, order: Order, status: Refund['status']): void {
   const { id: orderId, deliveryFee: amount } = order;
-  if (!isBrought(order) && amount > 0) refundsIn(world).push(refund({ orderId, lineId: undefined, amount, status }));
+  if (!hasDelivery(order) && amount > 0) refundsIn(world).push(refund({ orderId, lineId: undefined, amount, status }));
 }
 
 export function refundOrder(world: World, order: Order, status: Refund['status']): void {

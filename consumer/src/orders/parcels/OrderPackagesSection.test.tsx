@@ -171,7 +171,8 @@ const JOURNEY = {
   route_changes: { count: 0 },
 };
 
-const QUIET = parcel({ tracking: ON_TIME, journey: JOURNEY });
+/** How it will be collected is no news while it is on its way. */
+const QUIET = parcel({ tracking: ON_TIME, journey: JOURNEY, collection: { how: 'Bring your delivery PIN.' } });
 
 it.each<[string, Partial<OrderPackage>]>([
   ['can be collected', { status: 'READY_FOR_COLLECTION' }],

@@ -32,7 +32,7 @@ export function hasNews(parcel: OrderPackage): boolean {
   const { status, tracking, journey } = parcel;
   return Boolean(
     status === 'READY_FOR_COLLECTION' ||
-      parcelNews(parcel).length ||
+      parcelStops(parcel).length ||
       tracking?.delay ||
       tracking?.freshness.state === 'OVERDUE' ||
       journey?.estimate.unavailable ||

@@ -19,8 +19,9 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
   const choices = { q, ...limits };
   const isFiltered = condition !== undefined || maxPrice !== undefined;
   const [isFiltering, setFiltering] = useState(condition !== undefined);
-  /** The towns or the filters were opened here, and nothing was searched for since. */
+  /** The filters were opened here, and nothing was searched for since. */
   const [isChoosing, setChoosing] = useState(false);
+  const [isChoosingTown, setChoosingTown] = useState(false);
   const scope = usedScope(params);
   const list = useUsedListings({ ...scope, ...choices });
   const words = usedWords(scope, title);
@@ -62,7 +63,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
           key={searches}
           value={cityId}
           onChange={(chosen) => change({ cityId: chosen })}
-          onChoosing={setChoosing}
+          onChoosing={setChoosingTown}
         />
         {isMarket && automotivePartsQuery(q) && (
           <Button
@@ -96,7 +97,13 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
         {q && categoryId && <ThemedText tone="muted">{`Only in ${title ?? 'this category'}.`}</ThemedText>}
       </Stack>
-      <UsedResults list={list} choices={choices} categoryId={categoryId} searches={searches} isChoosing={isChoosing} />
+      <UsedResults
+        list={list}
+        choices={choices}
+        categoryId={categoryId}
+        searches={searches}
+        isChoosing={isChoosing || isChoosingTown}
+      />
     </Screen>
   );
 }

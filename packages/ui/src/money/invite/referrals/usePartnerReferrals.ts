@@ -9,7 +9,6 @@ interface PartnerReferralCode {
   shareText: string;
 }
 
-/** Amounts are texts. */
 interface PartnerReferralEarnings {
   referrals: unknown[];
   earned: string;
