@@ -125,7 +125,7 @@ class CartWork extends ViewStore<CartWorkView> {
           },
           (error) => {
             // It may have got in, and its user is told to look into the cart.
-            isAwaited = isOutcomeUnclear(error);
+            isAwaited = action !== 'ask' && isOutcomeUnclear(error);
             reject(error);
           },
         );
