@@ -202,8 +202,13 @@ const MOTORS: Row[] = [
   ['automotive-motorcycle--oils-lubricants', 'Oils & Lubricants'],
 ];
 
+/** Parts of the body are only sold by people. */
+const SHOP_PARTS = USED_PARTS.map(
+  ([id, name, types]): Row => [id, name, types?.filter(([type]) => !type.includes('--body-parts'))],
+);
+
 const TREES: Record<string, Record<string, Row[]>> = {
-  B2C: { SHOP, BUILD, HEALTH, FARM, MOTORS },
+  B2C: { SHOP, BUILD, HEALTH, FARM, MOTORS: SHOP_PARTS },
   C2C: { MARKET: USED_MARKET, MOTORS: USED_PARTS },
   B2B: { SHOP: [...SHOP, ['automotive-motorcycle', 'Spare Parts & Oils', MOTORS]] },
 };
@@ -265,11 +270,11 @@ export const askedCategories = (): { category_id: string; name: string }[] =>
     name: row[1],
   }));
 
-/** The categories with goods of their own in this one: itself, or all below it. */
-export function soldIn(id: string): string[] {
-  const row = find(id);
-  return row ? leaves(row) : [];
-}
+const findAll = (id: string, rows = ROWS): Row[] =>
+  rows.flatMap((row) => (row[0] === id ? [row] : findAll(id, row[2] ?? [])));
+
+/** The categories with goods of their own in this one, whichever tree has them: itself, or all below it. */
+export const soldIn = (id: string): string[] => findAll(id).flatMap(leaves);
 
 const PARTS_ROOT: Row = ['automotive-motorcycle', 'Motor Parts & Accessories', USED_PARTS];
 

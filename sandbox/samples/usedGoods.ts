@@ -437,6 +437,48 @@ const GOODS: Row[] = [
   ],
 ];
 
+/** One more for each category that has nothing above. */
+const RARE_GOODS: Row[] = [
+  [
+    'Toolbox with 24 hand tools',
+    'tools-equipment--hand-tools',
+    85_000,
+    'ronald-kizza',
+    { says: 'Hammer, pliers, spanners and screwdrivers. Only the smallest spanner is missing.' },
+  ],
+  [
+    'Aluminium ladder, 3 metres',
+    'tools-equipment--ladders-and-scaffolding',
+    160_000,
+    'moses-wandera',
+    { says: 'Light enough for one person. The rubber feet are new.' },
+  ],
+  [
+    'Welding machine, 200 amperes',
+    'industrial-tools-and-machinery--welding-equipment',
+    380_000,
+    'ivan-mukasa',
+    { says: 'I made gates and windows with it. The mask and both cables belong to it.' },
+  ],
+  [
+    'Air compressor, 24 litres',
+    'industrial-tools-and-machinery--compressors-and-pumps',
+    350_000,
+    'grace-akello',
+    { says: 'Fills a car tyre in two minutes. From my garage in Gulu, which got a larger one.' },
+  ],
+  [
+    'Bicycle seat and pedals',
+    'automotive-motorcycle--bicycle-parts',
+    25_000,
+    'stella-auma',
+    {
+      says: 'From a bicycle whose frame broke. The seat has no cracks.',
+      facts: { vehicle_make: 'Hero', model: 'Jet' },
+    },
+  ],
+];
+
 const slug = (title: string) => title.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
 /** Drawn pictures stand in for photos, first that of the thing itself. */
@@ -446,9 +488,8 @@ export const usedPhotos = (name: string, categories: string[]): PersonalListing[
     url: index === 0 ? goodsPhoto(slug(name), category) : pictureAddress(category),
   }));
 
-/** What people sell, newest first. */
-export const sampleListings = (): PersonalListing[] =>
-  GOODS.map(([title, categoryId, price, sellerId, { id = slug(title), says, photos = [], packed, ...about }]) => {
+const listingsOf = (rows: Row[]): PersonalListing[] =>
+  rows.map(([title, categoryId, price, sellerId, { id = slug(title), says, photos = [], packed, ...about }]) => {
     const [weightKg, lengthCm, widthCm, heightCm] = (packed ?? []).map(String);
     return personalListing({
       id,
@@ -464,3 +505,8 @@ export const sampleListings = (): PersonalListing[] =>
       ...about,
     });
   });
+
+/** What people sell, newest first. */
+export const sampleListings = () => listingsOf(GOODS);
+
+export const rareListings = () => listingsOf(RARE_GOODS);

@@ -1,0 +1,11 @@
+import { rareListings } from '../samples/usedGoods';
+import type { Situation } from '../server/Family';
+import { personalListingsIn } from '../services/secondHand/personalListings';
+
+/** Whoever looks around finds something in each category. */
+export const situation: Situation = {
+  name: 'demo',
+  start: (world) => {
+    personalListingsIn(world).push(...rareListings());
+  },
+};
