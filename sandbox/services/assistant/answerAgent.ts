@@ -65,7 +65,7 @@ function aboutMoney(world: World, accountId: string): string {
 }
 
 const ABOUT_PIN =
-  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it.';
+  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it. If it is not there, tap "Get help with PIN".';
 
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
