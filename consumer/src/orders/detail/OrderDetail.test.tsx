@@ -1,39 +1,13 @@
-import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
 import type { OrderRecord } from '../../records/orders/orderRecord';
+import { ORDER, openOrder, record } from '../../testing/openOrder';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
-
-const ORDER = 'GET /consumer/orders/order-00104231';
-
-const record = (more: Partial<OrderRecord> = {}): OrderRecord => ({
-  order: {
-    order_id: 'order-00104231',
-    state: 'PREPARING',
-    created_at: '2026-03-02T09:05:00Z',
-    fulfillment_type: 'DELIVERY',
-  },
-  lines: [
-    {
-      order_line_id: 'l1',
-      merchant_id: 's1',
-      merchant: { business_name: 'Owino Traders' },
-      line_state: 'PREPARING',
-      line_subtotal: '24000.00',
-    },
-  ],
-  purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 2, product_name: 'Super Rice 5 kg' }],
-  delivery: { total: '5000' },
-  payment: { state: 'PAID' },
-  ...more,
-});
 
 const PARCEL = { package_id: 'p1', label: 'Parcel', tracking_number: 'T1', status: 'IN_TRANSIT', events: [] };
 
-const open = (answer: unknown) => openScreen('OrderDetail', { orderId: 'order-00104231' }, { [ORDER]: answer });
-
 it('shows where an order is, what it costs and what was bought', async () => {
-  await open(record());
+  await openOrder(record());
   screen.getByText('Order #00104231');
   expect(screen.getAllByText('UGX 24,000')).toHaveLength(2);
   screen.getByText('2 × Super Rice 5 kg');
@@ -42,7 +16,7 @@ it('shows where an order is, what it costs and what was bought', async () => {
 });
 
 it('marks no step of an order that was refunded, and says where its money is', async () => {
-  await open(record({ rollup_state: 'RESOLVED_REFUND' }));
+  await openOrder(record({ rollup_state: 'RESOLVED_REFUND' }));
   expect(screen.getAllByText('Refund decision recorded').length).toBeGreaterThan(0);
   expect(screen.queryByText('Check the refund payment with Marevo.')).toBeNull();
   await press('See progress');
@@ -67,7 +41,7 @@ it('says of a paid order that its shop has declined where the money is', async (
   screen.getByText('Refund approved. The money is being prepared. · UGX 29,000');
   expect(screen.queryByText(/^Check with Marevo/)).toBeNull();
 
-  const { calls } = await open(record({ rollup_state: 'MERCHANT_REJECTED', payment: null }));
+  const { calls } = await openOrder(record({ rollup_state: 'MERCHANT_REJECTED', payment: null }));
   expect(screen.queryByText('Refunds')).toBeNull();
   expect(calls(`${ORDER}/refund-decisions`)).toHaveLength(0);
 });
@@ -113,127 +87,19 @@ it('asks for no PIN, and has nobody receive an order, once nothing of it comes',
   const [line] = record().lines;
   const gone = { ...line, order_line_id: 'l2', line_state: 'ITEM_UNAVAILABLE' } as OrderRecord['lines'][number];
   const isAsked = () => ['Get help with PIN', 'Send the link to them'].map((name) => screen.queryByText(name) !== null);
-  await open(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [...record().lines, gone] }));
+  await openOrder(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [...record().lines, gone] }));
   expect(isAsked()).toEqual([true, true]);
-  await open(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [gone] }));
+  await openOrder(record({ recipient, rollup_state: 'ITEM_UNAVAILABLE', lines: [gone] }));
   expect(isAsked()).toEqual([false, false]);
   screen.getByText('Receiving it: Grace');
 });
 
 it('speaks of medicines and farm goods in their own words', async () => {
-  await open(
+  await openOrder(
     record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),
   );
   screen.getByText('Where is my order?');
   expect(screen.getAllByText('Shop is getting your items ready')).toHaveLength(2);
-});
-
-it('keeps the order on screen when a refresh fails, and tells a failed read from a missing order', async () => {
-  const answers: Record<string, unknown> = { [ORDER]: record() };
-  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  answers[ORDER] = () => refusal(503, 'Busy');
-  void queries.invalidateQueries();
-  await settle();
-  screen.getByText('Could not refresh. This order may have changed.');
-  screen.getByText('2 × Super Rice 5 kg');
-
-  await open(() => refusal(503, 'Busy'));
-  screen.getByText('Could not load this order');
-  screen.getByText('Order #00104231');
-  screen.getByRole('link', { name: 'My orders' });
-  await open(() => new Response(''));
-  screen.getByText('Order not found.');
-});
-
-it('says that a part of an order could not be loaded, and reads it again with all else that failed', async () => {
-  const [PICKUP, PARCELS] = [`${ORDER}/pickup`, `${ORDER}/packages`];
-  const busy = () => refusal(503, 'Busy');
-  const answers: Record<string, unknown> = { [ORDER]: record(), [PICKUP]: busy, [PARCELS]: busy };
-  const { calls } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  screen.getByText('Some details could not be loaded.');
-  screen.getByText('Could not load your parcels');
-  answers[PICKUP] = { pickups: [{ stationId: 's1', state: 'WAITING' }] };
-  answers[PARCELS] = {};
-  await press('Refresh');
-  screen.getByText('Collect at the pickup point');
-  expect(screen.queryByText(/could not be loaded|Could not load your parcels/)).toBeNull();
-  expect(screen.queryByRole('button', { name: 'Refresh' })).toBeNull();
-  expect([calls(ORDER).length, calls(PICKUP).length, calls(PARCELS).length]).toEqual([2, 2, 2]);
-});
-
-it.each<[string, Partial<OrderRecord>]>([
-  ['goods', {}],
-  ['food', { is_restaurant_order: true }],
-  [
-    'medicines',
-    { purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] },
-  ],
-])('reads an order of %s again while a part of its page is still on its way', async (_, more) => {
-  const OPTIONS = `${ORDER}/destination-options`;
-  const answers: Record<string, unknown> = { [ORDER]: record(more), [OPTIONS]: () => refusal(503, 'Busy') };
-  const { calls } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  answers[OPTIONS] = () => new Promise(() => undefined);
-  await press(/^Refresh/);
-  const before = calls(ORDER).length;
-  await press(/^Refresh/);
-  expect(calls(ORDER).length).toBeGreaterThan(before);
-});
-
-it('reads an order again when the connection comes back', async () => {
-  const { calls } = await open(record());
-  await act(async () => setOnline(false));
-  screen.getByText('Could not refresh. This order may have changed.');
-  expect(calls(ORDER)).toHaveLength(1);
-  await act(async () => setOnline(true));
-  await settle();
-  expect(calls(ORDER)).toHaveLength(2);
-});
-
-it('reads the parts of an order again when it has moved on, and else only the order', async () => {
-  const PARCELS = `${ORDER}/packages`;
-  const answers: Record<string, unknown> = { [ORDER]: record(), [PARCELS]: {} };
-  const { calls, container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  await press('More order details');
-  const comeBack = async () => {
-    act(() => container.navigate('Help'));
-    await settle();
-    act(() => container.goBack());
-    await settle();
-    return [calls(ORDER).length, calls(PARCELS).length];
-  };
-  expect(await comeBack()).toEqual([2, 1]);
-  answers[ORDER] = record({ rollup_state: 'COMPLETE' });
-  expect(await comeBack()).toEqual([3, 2]);
-  answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' } });
-  expect(await comeBack()).toEqual([4, 3]);
-  answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' }, delivery: { total: '2000' } });
-  expect(await comeBack()).toEqual([5, 4]);
-});
-
-it('asks anew when medicines come at a tap on "Refresh", and after an hour without a connection', async () => {
-  const latest = (time: string) => ({
-    packages: [{ ...PARCEL, estimate: { current: { latest: time } } }],
-    merchant_parts: [],
-  });
-  const answers: Record<string, unknown> = {
-    [ORDER]: record({
-      purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }],
-    }),
-    [`${ORDER}/packages`]: latest('2026-03-02T12:00:00Z'),
-  };
-  await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  screen.getByText('New estimate: 2 Mar 2026, 15:00');
-  answers[`${ORDER}/packages`] = latest('2026-03-02T13:00:00Z');
-  await press('Refresh');
-  screen.getByText('New estimate: 2 Mar 2026, 16:00');
-
-  answers[`${ORDER}/packages`] = latest('2026-03-02T14:00:00Z');
-  await act(async () => setOnline(false));
-  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
-  await act(async () => setOnline(true));
-  await settle();
-  now.mockRestore();
-  screen.getByText('New estimate: 2 Mar 2026, 17:00');
 });
 
 it('names the total where a promo code, points or a tax make it another one than the sum', async () => {
@@ -337,7 +203,7 @@ it('begins with "Buy again" once an order is over, and moves it for nobody who w
   await act(() => queries.refetchQueries());
   await settle();
   expect(offers()).toEqual(['Get help with this order', 'Buy again']);
-  await open(answers[ORDER]);
+  await openOrder(answers[ORDER]);
   expect(offers()).toEqual(['Buy again', 'Get help with this order']);
 });
 
@@ -479,9 +345,9 @@ it.each<[string, Partial<OrderRecord>, string, object]>([
 
 it('calls an order what the list calls it until it is paid', async () => {
   const { order } = record();
-  await open(record({ order: { ...order, state: 'NEW' }, payment: null }));
+  await openOrder(record({ order: { ...order, state: 'NEW' }, payment: null }));
   screen.getByText('Not paid yet');
-  await open(record({ order: { ...order, state: 'NEW' } }));
+  await openOrder(record({ order: { ...order, state: 'NEW' } }));
   expect(screen.queryByText('Not paid yet')).toBeNull();
 });
 
@@ -528,7 +394,9 @@ it.each([
   ['CUSTOMER_CONFIRMATION_PENDING', 'Giving the PIN at the handover confirms it.', 'Get help with PIN'],
 ])('tells an agent without the PIN what can be done about an order that is %s', async (line_state, text, button) => {
   const { order, lines } = record();
-  await open(record({ order: { ...order, state: line_state }, lines: lines.map((line) => ({ ...line, line_state })) }));
+  await openOrder(
+    record({ order: { ...order, state: line_state }, lines: lines.map((line) => ({ ...line, line_state })) }),
+  );
   screen.getByText(text);
   screen.getByRole('button', { name: new RegExp(`^${button}`) });
 });
@@ -536,11 +404,11 @@ it.each([
 it('asks for no PIN any more when every part was handed over, unless a repair is not done yet', async () => {
   const PIN_HELP = 'Get help with PIN';
   const { lines } = record();
-  await open(record());
+  await openOrder(record());
   screen.getByText(PIN_HELP);
   const handedOver = { type: 'DELIVERY', state: 'SETTLEMENT_ELIGIBLE', pin_confirmed_at: '2026-03-02T12:00:00Z' };
   const done = record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) });
-  await open(done);
+  await openOrder(done);
   expect(screen.queryByText(PIN_HELP)).toBeNull();
   const begun = new Date(Date.now() - 3_600_000).toISOString();
   const repair = { id: 'r1', kind: 'SERVICE', state: 'BOOKED', scheduled_for: begun, can_open: false };
@@ -599,30 +467,6 @@ it('takes a second message to the support once another page was opened', async (
   act(() => container.goBack());
   await settle();
   screen.getByRole('button', { name: 'Get help with this order' });
-});
-
-it('asks for news only while it is in front', async () => {
-  jest.useFakeTimers({
-    doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick', 'Date', 'performance'],
-  });
-  const medicine = { order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} };
-  const { calls, sent, container } = await open(record({ purchased_items: [medicine] }));
-  const aMinute = async () => {
-    act(() => jest.advanceTimersByTime(60_000));
-    await settle();
-  };
-  await aMinute();
-  expect(calls(ORDER).length).toBeGreaterThan(1);
-
-  act(() => container.navigate('Help'));
-  await settle();
-  const before = sent.length;
-  await aMinute();
-  expect(sent.slice(before)).toEqual([]);
-  act(() => container.goBack());
-  await settle();
-  expect(sent.slice(before).map(({ call }) => call)).toContain(ORDER);
-  jest.useRealTimers();
 });
 
 it.each([
