@@ -23,7 +23,7 @@ const assist = () => {
   close = beginAssistedCommerce('agent-token', { assistanceId: 'context-1', account: 'agent:m1:customer-1' });
 };
 
-/** What went out last. */
+/** The last request that went out. */
 function lastCall() {
   const [url, request] = server.mock.lastCall ?? [];
   return {

@@ -28,19 +28,25 @@ export interface CallOptions {
   /** Any JSON value. */
   body?: unknown;
   headers?: Record<string, string>;
-  /** For a POST that only asks: what it gets no whole answer to is a lost read, and is asked again by itself. */
+  /** For a POST that only asks something: if its answer is lost, it is sent again by itself, like a read. */
   isRead?: boolean;
-  /** For a call that nobody should wait for as long as calls may take. */
+  /** For a call that may take less time than the others before it counts as lost. */
   timeoutMs?: number;
-  /** A read whose answer may have no body, and is null then; else it counts as lost. For writes see `withRecord`. */
+  /**
+   * For a read whose answer may have no body, which gives null then. Otherwise an empty answer counts as lost. For
+   * writes see `withRecord`.
+   */
   mayBeEmpty?: boolean;
-  /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
+  /**
+   * Is called with a good answer even if the session has ended meanwhile: for what must not be lost with it, such as a
+   * PIN.
+   */
   onArrived?: (answer: unknown) => void;
-  /** Its caller learns what became of it also when the session has ended meanwhile. */
+  /** The caller learns how the call ended even if the session has ended meanwhile. */
   outlivesSession?: boolean;
-  /** Its caller ends the sign-in when the server does not take it any more. */
+  /** The caller itself ends the sign-in if the server refuses it. Otherwise the client does. */
   keepsSession?: boolean;
-  /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
+  /** Set only by the client, for the one repetition after the user has passed the server's challenge. */
   challenged?: boolean;
 }
 
@@ -51,8 +57,8 @@ const ANSWERS: AnswerRules = {
 };
 
 /**
- * Calls the platform API. A read of a signed-in customer may be answered from the device when there is no network.
- * Answers the parsed JSON, or null where there is none.
+ * Calls the platform API, and returns the parsed JSON, or null if the answer has none. Without a network, a signed-in
+ * customer may get the last answer from the phone.
  */
 export async function apiFetch<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { method = 'GET' } = options;
@@ -68,7 +74,7 @@ export async function apiFetch<Answer = unknown>(path: string, options: CallOpti
   return answer;
 }
 
-/** The same, always from the network. */
+/** Calls the platform API, and never takes an answer from the phone. */
 export function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const answer = exchange<Answer>(path, options);
   return (options.method ?? 'GET') === 'GET' ? answer : noteWrite(answer);
@@ -95,10 +101,10 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   const answer = withEmptyLists(data, path);
   if (!error && text !== '') options.onArrived?.(answer);
   requireAsker();
-  // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
+  // If the connection breaks right after the headers, the text is empty, and the phone's `fetch` reports no error.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
   if (!error) return answer as Answer;
-  // What may follow, such as a question or the end of the sign-in, would meet whoever is served next.
+  // The error may lead to a question or end the sign-in, which would hit the customer who is served next.
   if (!isSameSession()) throw error;
 
   const challenge = challengeFromError(error.status, error.body);

@@ -15,7 +15,7 @@ export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(
 export const post = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'POST', ...(body && { body }) });
 
-/** For a POST that only asks, as for a price: after a lost answer, people just ask again. */
+/** For a POST that only asks something, such as a price: if its answer is lost, people may simply ask again. */
 export const ask = <Answer>(path: string, body: object) =>
   harmless(withRecord(apiFetch<Answer | null>(path, { method: 'POST', body, isRead: true })));
 
@@ -28,13 +28,13 @@ export const patch = <Answer = unknown>(path: string, body: object) =>
 export const remove = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'DELETE', ...(body && { body }) });
 
-/** For what the user neither waits for nor needs to know the outcome of. */
+/** For a call that the user doesn't wait for, and whose failure they don't need to know. */
 export function ignoreFailure(call: () => Promise<unknown>): void {
   const settle = async () => {
     try {
       await call();
     } catch {
-      // Nobody is told.
+      // Nobody needs to know.
     }
   };
   void settle();

@@ -1,12 +1,12 @@
 import { SessionChangedError, setOfflineQueueSession } from '@marevo/ui';
 import { type SessionGuard, sessionSlot } from '@marevo/ui/client';
 
-/** In whose name calls go out. The record is replaced, never changed, so a call can keep the one it began with. */
+/** In whose name calls go out. A new session gets a new record, so that a call can keep the one with which it began. */
 export interface ClientSession {
   readonly token: string | null;
-  /** The customer who signed in on this device; none while an agent shops for one. */
+  /** The customer who signed in on this phone; null while an agent shops for one. */
   readonly customerScope: string | null;
-  /** The assistance context under which an agent shops. */
+  /** The id of the time that an agent may shop for this customer. */
   readonly assistanceId: string | null;
   /** Who writes, and for whom: the customer, or the agent and the customer. */
   readonly account: string | null;
@@ -20,24 +20,27 @@ export const currentSession = slot.current;
 
 export const sessionRevision = slot.revision;
 
-/** Some screens note it at the start of a step, and drop the result when it has changed. */
+/** Some screens note the token at the start of a step, and drop the result if it has changed by the end. */
 export const getAuthToken = () => slot.current().token;
 
 export const getCustomerScope = () => slot.current().customerScope;
 
-/** A name for what outlives the session and waits for the same person, or for the same agent with the same customer. */
+/** Names what outlives the session, and belongs to this customer alone or to this agent with this customer. */
 export const accountKey = (name: string) => `${slot.current().account ?? slot.revision()}:${name}`;
 
 export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 
-/** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
+/**
+ * Returns a function to call after a wait. If that returns false, another customer is served by then, and the result
+ * must be dropped.
+ */
 export const captureSessionGuard = (): SessionGuard => slot.captureGuard();
 
 export function requireSession(isSameSession: SessionGuard): void {
   if (!isSameSession()) throw new SessionChangedError('Account changed. Open the page again.');
 }
 
-/** For what is awaited on the phone, such as a photo or a position: it never reaches whoever is served next. */
+/** For what takes time on the phone, such as a photo or a position: the next customer never gets it. */
 export function whileServed<Answer>(wait: Promise<Answer>): Promise<Answer> {
   const isSameSession = captureSessionGuard();
   return wait.finally(() => requireSession(isSameSession));

@@ -1,4 +1,4 @@
-/** Money, offers and advice of the moment: a kept answer would mislead. */
+/** Money, offers and advice change quickly, so an older answer from the phone would mislead. */
 const ALWAYS_LIVE_PATHS = [
   /^\/consumer\/instalments\//,
   /^\/consumer\/repeat-products$/,
@@ -22,7 +22,7 @@ const LIST_FIELDS: Partial<Record<string, string>> = {
   '/consumer/restaurants': 'restaurants',
 };
 
-/** Whether an answer kept on the device may stand in offline: an empty list would say that there is nothing to buy. */
+/** Whether a kept answer may be shown offline. An empty list may not: it would say that there is nothing to buy. */
 export function acceptCachedDiscoveryAnswer(path: string, kept: unknown): boolean {
   const field = LIST_FIELDS[path.split('?', 1)[0] ?? ''];
   if (field === undefined) return true;

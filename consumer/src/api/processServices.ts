@@ -14,8 +14,8 @@ const sealer = createNativeOfflineSealer('fdecgx_ntozbvxm_adrgxeq_lwh_e6', secur
 
 /**
  * Offline storage and its queue, the network probe and the rule for file links exist once for the whole process, and
- * whoever sets one last wins. The agents app sets its own after each assisted session, so this runs at each opening,
- * before the first read: one that began earlier would count as another account's.
+ * the last caller sets them. The agents app sets its own after each assisted session, so this runs whenever the shop
+ * opens. It runs before the first read, which would otherwise be kept under another account.
  */
 export function startProcessServices(): void {
   configureOfflineStorage({

@@ -2,7 +2,7 @@ type SessionRejectedHandler = () => void;
 
 let handler: SessionRejectedHandler | null = null;
 
-/** Says who hears that the server no longer takes the token. There is one handler, and the last caller wins. */
+/** Sets what runs when the server refuses the token. There is only one handler: the last caller's. */
 export function setSessionRejectedHandler(next: SessionRejectedHandler | null): void {
   handler = next;
 }

@@ -13,17 +13,20 @@ export const submitVerification = async (verificationId: string) =>
 export const requestRestrictionReview = async (restrictionId: string, message: string) =>
   post(path`/consumer/account/restrictions/${restrictionId}/review`, { message });
 
-// What the phone keeps of the customer can only be removed while they are signed in: these two leave that to the caller.
+// A refusal ends no sign-in here: the caller first removes what the phone keeps of the customer, which works only while
+// they are signed in.
 
 export const deleteMyAccount = () => apiFetch('/consumer/account', { method: 'DELETE', keepsSession: true });
 
 export const findMyAccount = () => apiFetchLive('/consumer/account/status', { keepsSession: true, mayBeEmpty: true });
 
+/** @public */
 export const getInvite = () => get('/consumer/invite');
 
 /** The people whom the customer invited. */
 export const listInvitations = () => orEmpty<ReferralInvitation>(get('/consumer/invitations'));
 
+/** @public */
 export const recordInvitation = (invitation: object) => post('/consumer/invitations', invitation);
 
 /** What the customer's invitations have brought. */

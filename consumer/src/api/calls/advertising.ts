@@ -57,7 +57,7 @@ export const submitAdBoost = async (campaignId: string) =>
 export const endAdBoost = async (campaignId: string) =>
   post(path`/consumer/advertising/campaigns/${campaignId}/cancel`);
 
-/** The same options, never from the phone: a place on Home is offered as long as it is free. */
+/** The places on Home that are free right now, never from the phone: somebody else may have taken one since. */
 export const getHomePlacements = async (vertical: string) =>
   (await getLive<AdvertisingOptions>(`/consumer/advertising/options${query({ vertical })}`)).homePlacements ?? [];
 
@@ -66,7 +66,7 @@ interface ItemsWanted {
   homePlacement: string;
   /** Words of the title. */
   q: string;
-  /** None for the first page. */
+  /** Left out for the first page. */
   cursor?: string;
 }
 

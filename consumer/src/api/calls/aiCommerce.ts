@@ -8,7 +8,7 @@ export interface AiCommerceReply {
   results?: AiCommerceItem[] | null;
   comparison?: { new?: AiCommerceItem[] | null; used?: AiCommerceItem[] | null } | null;
   questions?: { label: string }[] | null;
-  /** A listing that was begun for the customer. */
+  /** A draft of a listing that the assistant has begun for the customer. */
   draft?: { listing_id: string } | null;
   actions?: AiCommerceAction[] | null;
 }
@@ -25,13 +25,13 @@ export interface AiCommerceItem {
 
 export interface AiCommerceAction {
   label: string;
-  /** Is sent as a message. */
+  /** The text that a tap on this action sends as a message. */
   say?: string | null;
-  /** "camera", "gallery", "/selling/start" or "/selling/pudo". */
+  /** What a tap on this action opens: "camera", "gallery", "/selling/start" or "/selling/pudo". */
   open?: string | null;
 }
 
-/** Nothing is bought or sold here. */
+/** The conversation itself buys and sells nothing, so a lost answer can simply be asked for again. */
 const say = (path: string, body: object) => ask<AiCommerceReply>(path, body);
 
 export const sendAiMessage = (text: string, contextId?: string) =>

@@ -12,7 +12,7 @@ import { get, getLive, post } from '../call';
 
 export const listAssetDeals = () => get<{ deals: AssetDealSummary[] }>('/consumer/assets/deals');
 
-/** Those of one marketplace, as they stand now. */
+/** The customer's purchases and sales in one marketplace, as they stand now. */
 export const getAssetDeals = (vertical: AssetVertical) =>
   getLive<{ deals?: AssetDealSummary[] | null }>(`/consumer/assets/deals${query({ vertical })}`);
 
@@ -24,7 +24,7 @@ export const getDealCheckout = async (dealId: string) =>
 export const getDealPayment = async (dealId: string, paymentId: string) =>
   getLive<AssetDealPayment>(path`/consumer/assets/deals/${dealId}/payments/${paymentId}`);
 
-/** All that decides a payment. Its key stays the same until the outcome is known, and so does the rest. */
+/** All that decides a payment. Every try sends the same values, with the same key, until the outcome is known. */
 export interface DealPaymentBody {
   rail: string;
   /** Left out while an agent shops: the customer is asked on their own phone. */

@@ -5,7 +5,7 @@ import { getLive, post } from '../call';
 
 interface LeadMessage {
   message: string;
-  /** The same on each try of a text, until the outcome is known. */
+  /** Stays the same on each try of one text, until the outcome is known. */
   requestId: string;
 }
 
@@ -15,7 +15,7 @@ const messageBody = ({ message, requestId }: LeadMessage) => ({ message, request
 export const contactAssetSeller = async (listingId: string, question: LeadMessage) =>
   post<{ leadId?: string } | null>(path`/consumer/assets/listings/${listingId}/contact`, messageBody(question));
 
-/** The latest messages, or those before a cursor. */
+/** The latest messages, or the ones before the given cursor. */
 export const getAssetLead = async (leadId: string, before?: string) =>
   getLive<AssetLeadThread>(path`/consumer/assets/leads/${leadId}` + query({ paged: 1, limit: 50, before }));
 

@@ -15,11 +15,11 @@ interface OfferPage {
 }
 
 interface NewOffer {
-  /** The price in digits. */
+  /** The price in digits, without commas. */
   amount: string;
   /** The same on each try, until the outcome is known. */
   requestId: string;
-  /** As the buyer saw it: the server refuses when the price has changed since. */
+  /** The listing as the buyer saw it. The server refuses the offer if the price has changed since. */
   context: AssetOfferContext;
 }
 

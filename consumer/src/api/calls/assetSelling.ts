@@ -11,7 +11,7 @@ import { getLive, patch, post, remove } from '../call';
 
 const listingPath = (listingId: string) => path`/consumer/assets/selling/listings/${listingId}`;
 
-/** 20 on a page. */
+/** Returns 20 listings on a page. */
 export const getSellingList = (vertical: AssetVertical, offset = 0) =>
   getLive<{ listings?: SellerAssetSummary[] | null; total: number }>(
     `/consumer/assets/selling/listings${query({ vertical, limit: 20, offset })}`,
@@ -22,7 +22,7 @@ export interface NewAssetListing {
   asset_kind: string;
   seller_type: 'PRIVATE_OWNER' | 'AUTHORISED_REPRESENTATIVE';
   relationship_to_owner: 'OWNER' | 'AUTHORISED_REPRESENTATIVE';
-  /** Who allowed a representative to sell. */
+  /** Who allowed the seller to sell it, if it isn't their own. */
   authority_statement?: string;
   /** The same on each try, until the outcome is known. */
   request_key: string;
@@ -33,7 +33,7 @@ export const createAssetListing = (listing: NewAssetListing) =>
 
 export const getSellerListing = async (listingId: string) => getLive<SellerAssetListing>(listingPath(listingId));
 
-/** What a seller saw when changing the listing: the server refuses a change of an older version. */
+/** The version of the listing that the seller saw. The server refuses a change if there is a newer one. */
 interface Seen {
   expected_version: number;
 }
@@ -85,10 +85,10 @@ export const confirmListingAvailable = async (listingId: string, seen: Seen) =>
 export const withdrawListing = async (listingId: string, seen: Seen) =>
   post(`${listingPath(listingId)}/withdraw`, seen);
 
-/** Closed while an agent shops, and so is `openSharedDocument`. */
+/** Neither this nor `openSharedDocument` is open to an agent who shops for a customer. */
 export const getSharedDocuments = (vertical: AssetVertical) =>
   getLive<{ documents?: SharedAssetDocument[] | null }>(`/consumer/assets/shared-documents${query({ vertical })}`);
 
-/** Answers a path on the server's own address. */
+/** Returns a path on the server's own address. */
 export const openSharedDocument = async (documentId: string) =>
   getLive<{ url?: string }>(path`/consumer/assets/documents/${documentId}/open`);

@@ -8,7 +8,7 @@ export const getAssetVisits = (vertical: AssetVertical) =>
 
 interface VisitRequest {
   kind: 'VIEWING' | 'TEST_DRIVE';
-  /** A text of `ugandaTime`. */
+  /** A time as `ugandaTime` writes it. */
   startsAt: string;
 }
 

@@ -23,14 +23,14 @@ interface AssetSearch {
 export const searchAssets = (vertical: AssetVertical, { q, limit, cityId }: AssetSearch = {}) =>
   searchAssetMarket(formQuery({ vertical, q, limit: limit || undefined, city_id: cityId }).slice(1));
 
-/** A page of the market. The query is a text of `motorQuery` or `propertyQuery`. */
+/** A page of the market. `marketQuery` comes from `motorQuery` or `propertyQuery`. */
 export async function searchAssetMarket(marketQuery: string): Promise<AssetSearchPage> {
   const answer = await get<AssetSearchPage | null>(`/consumer/assets/search?${marketQuery}`);
   if (Array.isArray(answer?.results)) return answer;
   throw new Error('Could not load items for this marketplace. Try again.');
 }
 
-/** Keeps a search, so that the customer is told of new matches. `filters` holds what its query names, as texts. */
+/** Saves a search, so that the customer is told of new matches. `filters` holds the fields of its query as texts. */
 export const saveAssetSearch = (search: { name: string; filters: Record<string, string> }) =>
   post('/consumer/assets/searches', { ...search, alerts: true });
 
@@ -42,7 +42,7 @@ export const removeSavedAssetSearch = async (searchId: string) => remove(path`/c
 export const getAssetListing = async (listingId: string) =>
   get<AssetListingDetail>(path`/consumer/assets/listings/${listingId}`);
 
-/** The same as it stands now: what a buyer does depends on it. */
+/** A listing as it stands now, never from the phone, since the buyer decides by it. */
 export const getAssetListingNow = async (listingId: string) =>
   getLive<AssetListingDetail>(path`/consumer/assets/listings/${listingId}`);
 

@@ -15,10 +15,10 @@ export interface ConversationContext {
 }
 
 interface AssistantTurn {
-  /** Made on the device; a repeated turn keeps its id. */
+  /** Made on the phone. If a turn is sent again, it keeps its id. */
   clientMessageId: string;
   text?: string;
-  /** What the customer chose on a message, in place of words. */
+  /** What the customer tapped on a message instead of writing. */
   action?: ShopAssistantAction;
   missionId?: string;
   context?: ConversationContext | null;
@@ -43,7 +43,7 @@ interface PageChoice {
   before?: string;
 }
 
-/** Only the newest page is kept on the device. */
+/** The phone keeps only the newest page, for times without a network. */
 export function getAssistantThread({ conversationId, limit, before }: PageChoice = {}): Promise<ShopAssistantPage> {
   const choice = formQuery({ conversation_id: conversationId, limit, before });
   const read = () => get<ShopAssistantPage>(`/consumer/assistant/thread${choice}`);
@@ -62,7 +62,7 @@ export interface AssistantThreadEntry {
 
 const KEPT_THREADS = 'threads';
 
-/** Without a network it searches the conversations that the device kept. */
+/** Without a network, this searches the conversations that the phone has kept. */
 export async function listAssistantThreads(search?: string): Promise<AssistantThreadEntry[]> {
   const read = () => orEmpty<AssistantThreadEntry>(get(`/consumer/assistant/threads${query({ q: search })}`));
   if (!search) return cachedRead(KEPT_THREADS, read);
@@ -77,7 +77,7 @@ export async function listAssistantThreads(search?: string): Promise<AssistantTh
   }
 }
 
-/** The same `clientRequestId` on each try opens one conversation only. */
+/** Tries with the same `clientRequestId` open only one conversation. */
 export const startAssistantThread = (clientRequestId: string) =>
   withRecord(post<{ conversation_id: string }>('/consumer/assistant/threads', { client_request_id: clientRequestId }));
 
@@ -86,7 +86,7 @@ export const openContextThread = (context: ConversationContext) =>
     withRecord(post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context)),
   );
 
-/** Without a network the mark is sent later. */
+/** Without a network, this is sent later. */
 export async function markAssistantThreadRead(conversationId: string): Promise<unknown> {
   if (isOnline()) return post(path`/consumer/assistant/threads/${conversationId}/read`);
   await enqueueOfflineAction({ kind: 'MARK_READ', conversationId });
@@ -103,12 +103,12 @@ interface PhotoSearchReply {
   description: { query: string };
 }
 
-/** Looks for what the photo shows, as a turn of the conversation. */
+/** Searches for the goods in the photo, as a turn of the conversation. */
 export const visualSearch = (photo: ShoppingPhoto & { mission_id?: string }) =>
   withRecord(
     post<PhotoSearchReply>('/consumer/assistant/visual-search', { client_message_id: requestKey('vs-'), ...photo }),
   );
 
-/** Only names what the photo shows. */
+/** Only names what the photo shows, and searches for nothing. */
 export const identifyShoppingPhoto = (photo: ShoppingPhoto) =>
   ask<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true });

@@ -14,9 +14,9 @@ export interface CategoryResultsPage {
   items: DiscoveryOffer[];
   sorts: { value: string; label: string }[];
   filters: FilterDefinition[];
-  /** None on the last page. */
+  /** Null on the last page. */
   next_cursor: string | null;
-  /** Chosen for this customer. */
+  /** The goods were chosen for this customer. */
   personalized?: boolean;
 }
 
@@ -51,7 +51,7 @@ export async function getCategoryResults(
 /** The kinds of food that restaurants cook. */
 export const getBrowseFoodTypes = () => getLive<{ categories?: FoodType[] | null }>('/consumer/browse/food-types');
 
-/** A tapped leaf, whose offers are shown next. */
+/** The category that the customer tapped. Its offers are shown next. */
 export interface BrowseSelection {
   vertical: ConsumerVerticalKey;
   domain: BrowseDomain;

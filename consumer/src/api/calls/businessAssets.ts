@@ -4,7 +4,7 @@ import type { AssetReceiptLine, BusinessAssetBook, BusinessAssetDetail } from '.
 import type { OfBusiness } from '../../records/business/marketplace';
 import { getLive, post } from '../call';
 
-// What a business owns, and keeps a register of.
+// The register of what a business owns.
 
 type Changed = OfBusiness & { asset: { id: string } };
 
@@ -20,7 +20,7 @@ export const getAssetReceipts = async (businessId: string) =>
     path`/consumer/businesses/${businessId}/assets/receipt-options`,
   );
 
-/** With the same `key` on each try: it is added once. */
+/** Tries with the same `key` add the asset only once. */
 export const addAsset = async (businessId: string, asset: object & { key: string }) =>
   withRecord(post<Changed>(path`/consumer/businesses/${businessId}/assets`, asset));
 
@@ -50,6 +50,6 @@ export const withdrawAssetFile = async (
   { assetId, fileId, version }: { assetId: string; fileId: string; version: number },
 ) => post(path`/consumer/businesses/${businessId}/assets/${assetId}/files/${fileId}/withdraw`, { version });
 
-/** Asks for permission to sell it, or decides on the request. */
+/** Asks for permission to sell the asset, or decides on such a request. */
 export const changeAssetDisposal = async (businessId: string, assetId: string, change: object) =>
   withRecord(post<OfBusiness>(path`/consumer/businesses/${businessId}/assets/${assetId}/disposal`, change));

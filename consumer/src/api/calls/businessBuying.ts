@@ -11,7 +11,7 @@ import type {
 import type { OfBusiness } from '../../records/business/marketplace';
 import { getLive, post } from '../call';
 
-/** A request as its user saw it. */
+/** The request in the version that the user saw. */
 type SeenRequest = Pick<BuyingRequest, 'id' | 'version'>;
 
 const buyingPath = (businessId: string) => path`/consumer/businesses/${businessId}/buying`;
@@ -20,7 +20,7 @@ const requestPath = (businessId: string, requestId: string) => buyingPath(busine
 
 export const readBuying = async (businessId: string) => getLive<BuyingOverview>(buyingPath(businessId));
 
-/** The same `requestKey` on each try makes one request only. */
+/** Tries with the same `requestKey` make only one request. */
 export const createBuyingRequest = async (businessId: string, request: NewBuyingRequest & { requestKey: string }) =>
   withRecord(post<OfBusiness>(`${buyingPath(businessId)}/requests`, request));
 
@@ -52,7 +52,7 @@ interface WantedLimit {
   scope: string;
   month: string;
   limit: number;
-  /** Null for a scope without a limit. */
+  /** Null if there is no limit for this scope yet. */
   version: BuyingBudget['version'] | null;
 }
 

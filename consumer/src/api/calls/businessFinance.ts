@@ -4,7 +4,7 @@ import type { OfBusiness } from '../../records/business/marketplace';
 import type { ReceiptDocument } from '../../records/payments/receiptDocument';
 import { getLive } from '../call';
 
-// Everything is asked for one month, such as "2026-12".
+// Each of these calls is about one month, such as "2026-12".
 
 export const readBusinessFinance = async (businessId: string, month: string) =>
   getLive<BusinessFinanceReport>(path`/consumer/businesses/${businessId}/finance` + query({ month }));

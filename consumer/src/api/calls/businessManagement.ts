@@ -5,7 +5,7 @@ import { getLive, post } from '../call';
 export const getManagement = async (businessId: string) =>
   getLive<BusinessManagementRecord>(path`/consumer/businesses/${businessId}/management`);
 
-// What a write answers says nothing: the record is read again.
+// The answers to these writes hold nothing of use, so the record is read again after each.
 
 export const inviteStaff = async (businessId: string, invitation: StaffDuties & { email: string }) =>
   post(path`/consumer/businesses/${businessId}/staff`, invitation);

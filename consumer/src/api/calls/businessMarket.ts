@@ -21,7 +21,7 @@ export const browseBusiness = async (businessId: string, { kind, ...rest }: Busi
 export const businessFavourites = async (businessId: string) =>
   getLive<OfBusiness & { items: BusinessFavourite[] }>(path`/consumer/businesses/${businessId}/marketplace/favourites`);
 
-/** With the query of the search that found it. */
+/** Saves a listing together with the query that found it. */
 export const saveFavourite = async (businessId: string, listing: { query: BusinessMarketQuery; listingId: string }) =>
   post(path`/consumer/businesses/${businessId}/marketplace/favourites`, listing);
 

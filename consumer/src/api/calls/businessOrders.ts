@@ -14,19 +14,19 @@ export const readBusinessOrder = async (businessId: string, orderId: string) =>
   getLive<BusinessOrder>(orderPath(businessId, orderId));
 
 export interface BusinessOrderAction {
-  /** The last part of the path: "pay", "check-payment", "pin", "receive", "close-receiving", or that of a claim. */
+  /** The last part of the path: "pay", "check-payment", "pin", "receive", "close-receiving", or the path of a claim. */
   action: string;
   body?: object;
 }
 
-/** Answers the order after it; for "pin", the PIN. */
+/** Returns the changed order; for "pin", the PIN. */
 export const actBusinessOrder = async <Answer extends OfBusiness = BusinessOrder>(
   businessId: string,
   orderId: string,
   { action, body = {} }: BusinessOrderAction,
 ) => withRecord(post<Answer>(`${orderPath(businessId, orderId)}/${action}`, body));
 
-/** The page of a card payment that was begun. Nothing where there is none. */
+/** The address at which a card payment that was begun can be finished, if there is one. */
 export const resumeBusinessCard = async (businessId: string, orderId: string) =>
   post<{ checkout_url: string }>(`${orderPath(businessId, orderId)}/resume-card`);
 

@@ -15,9 +15,9 @@ export const mySuppliers = async (businessId: string) =>
 
 interface FoundSeller {
   kind: BusinessMarketKind;
-  /** The thing that was found; for wholesale, the wholesaler. */
+  /** The listing that was found; for wholesale, the wholesaler. */
   listingId: string;
-  /** How it was found; not for wholesale. */
+  /** The search that found it. Left out for wholesale. */
   query?: BusinessMarketQuery;
 }
 
@@ -27,7 +27,7 @@ export const saveSupplier = async (businessId: string, seller: FoundSeller) =>
 export const changeSupplier = async (businessId: string, supplierId: string, change: SupplierChange) =>
   withRecord(post<OfBusiness>(path`/consumer/businesses/${businessId}/suppliers/${supplierId}`, change));
 
-/** `expected`: the rule that the user saw. */
+/** `expected` is the rule that the user saw. The server refuses if somebody has changed it since. */
 export const supplierPolicy = async (businessId: string, policy: { approvedOnly: boolean; expected: boolean }) =>
   withRecord(post<OfBusiness>(path`/consumer/businesses/${businessId}/supplier-policy`, policy));
 
@@ -49,7 +49,7 @@ export const closeAgreement = async (businessId: string, { supplierId, agreement
 
 interface Needs {
   kind: BusinessMarketKind;
-  /** One on each line. */
+  /** One need on each line. */
   needs: string;
   cityId?: string;
 }

@@ -13,7 +13,7 @@ import type {
 } from '../../records/business/wholesale';
 import { getLive, post, put } from '../call';
 
-/** A town goes with the scope "local"; neither means all of them. */
+/** The scope "local" comes with a town. Without either, all towns are meant. */
 interface Town {
   city_id?: string;
   scope?: 'local';
@@ -32,7 +32,7 @@ export const wholesaleSuppliers = (
   { q, limit, city_id, scope, offset }: Town & { q?: string; limit?: number; offset?: number },
 ) => found<Page & { wholesalers: BusinessWholesaler[] }>(businessId, 'suppliers', { q, limit, city_id, scope, offset });
 
-/** `ref`: the category whose parts are wanted. */
+/** `ref` names the category whose subcategories are wanted. */
 export const wholesaleCategories = (businessId: string, { ref, city_id, scope }: Town & { ref?: string }) =>
   found<OfBusiness & { children: BusinessWholesaleCategory[] }>(businessId, 'categories', { ref, city_id, scope });
 
@@ -77,7 +77,7 @@ export const changeWholesaleList = async (
 
 type ItemChange = {
   wholesale_offer_id: string;
-  /** What the list held when it was read; null when the offer was not in it. */
+  /** How many the list held when it was read; null if the offer was not in it. */
   expected_quantity: number | null;
 } & ({ quantity: number } | { remove: true });
 
@@ -94,7 +94,7 @@ export const businessPriceRequests = (businessId: string) =>
   found<OfBusiness & { rfqs: BusinessPriceRequest[] }>(businessId, 'rfqs', {});
 
 interface PriceQuestion {
-  /** The same on each try: the request is made once. */
+  /** Stays the same on each try, so that the request is made only once. */
   request_key: string;
   lines: { wholesale_offer_id: string; quantity: number }[];
 }
@@ -103,9 +103,9 @@ export const askBusinessPrices = async (businessId: string, question: PriceQuest
   withRecord(post<OfBusiness>(path`/consumer/businesses/${businessId}/wholesale/rfqs`, question));
 
 interface PriceAnswer {
-  /** The price that the user saw last. */
+  /** The price that the user saw last. The server refuses if there is a newer one. */
   expected_quote_id: string | null;
-  /** For a counter price only. */
+  /** Only for a counter price. */
   lines?: { merchant_product_id: string; quantity: number; unit_price: string }[];
 }
 

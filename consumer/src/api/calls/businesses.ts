@@ -17,7 +17,7 @@ export const getBusiness = async (businessId: string) =>
 
 export const businessOptions = () => getLive<BusinessRegistrationOptions>('/consumer/businesses/registration-options');
 
-/** The same `registrationKey` on each try opens one account only. */
+/** Tries with the same `registrationKey` open only one account. */
 export const createBusiness = (business: NewBusiness & { registrationKey: string }) =>
   withRecord(post<BusinessAccount>('/consumer/businesses', business));
 
@@ -39,7 +39,7 @@ export const respondInvitation = async (
     ),
   );
 
-/** Changes nothing. With `prioritize`, a model puts the tasks in order. */
+/** Returns what the business has to do, and changes nothing. With `prioritize`, a model puts the tasks in order. */
 export const readBusinessHelp = async (
   businessId: string,
   { topic, prioritize = false }: { topic: BusinessHelpTopic; prioritize?: boolean },

@@ -42,7 +42,7 @@ import * as support from './support';
 
 jest.mock('../apiFetch', () => ({ apiFetch: jest.fn(), apiFetchLive: jest.fn() }));
 
-/** What the server answers, whatever is asked. */
+/** The server's answer to every call. */
 let answer: unknown;
 let sent: { request: string; body?: unknown }[];
 
@@ -63,16 +63,19 @@ beforeEach(() => {
 
 const asJson = (value: unknown) => JSON.parse(JSON.stringify(value));
 
-/** Names under which the device kept an answer. */
+/** The names under which the phone has kept an answer. */
 function keptRecords(): string[] {
   const prefix = scopedKey('cache', '');
   return [...answers.storedItems.keys()].filter((key) => key.startsWith(prefix)).map((key) => key.slice(prefix.length));
 }
 
-/** An id that must travel as one segment. In the tables "{}" stands for its encoded form. */
+/** An id that must be encoded as one part of the path. In the tables, "{}" stands for its encoded form. */
 const ID = 'a/1 é?';
 
-/** Operation, arguments, request, body. "live": never from the device; "kept as": the record on the device. */
+/**
+ * Name, arguments, request, body. "live": never answered from the phone. "kept as": the name under which the phone
+ * keeps the answer.
+ */
 type Row<Family> = {
   [Name in keyof Family]: Family[Name] extends (...args: infer Args) => unknown
     ? [operation: Name, args: Args, request: string, body?: unknown]

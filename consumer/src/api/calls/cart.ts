@@ -8,13 +8,13 @@ import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import { apiFetch } from '../apiFetch';
 import { get, getLive, post, put, remove } from '../call';
 
-/** The cart as the screen last read it. The server refuses a change that was made to an older one. */
+/** The cart as the screen last read it. The server refuses a change if the cart has changed since. */
 export interface CartRevision {
   cart_id: string;
   version: number;
 }
 
-/** One line of the cart. Two lines of one offer differ in their choices. */
+/** One line of the cart. The same offer has two lines if the customer chose different options. */
 export interface CartItem {
   cart_item_id: string;
   merchant_product_id: string;
@@ -31,13 +31,13 @@ export interface CartItem {
   foodPhotoUrl?: string | null;
   productPhotoUrl?: string | null;
   conditionLabel?: string | null;
-  /** The chosen variant: value by option, in the server's order. */
+  /** The chosen variant: a value for each option, in the server's order. */
   variantOptions?: Record<string, string> | null;
   motors_purchase?: { compatibility?: PartCompatibility | null } | null;
   build_purchase?: { pack: PackSize | null } | null;
   health_purchase?: {
     facts?: readonly { label: string; value: string }[] | null;
-    /** A medicine that may go with a prescription. */
+    /** A medicine for which the customer may send a prescription. */
     prescription_category?: boolean;
   } | null;
   returnPolicy?: { disclosure: string } | null;
@@ -49,7 +49,7 @@ export interface ConsumerCart {
   items?: CartItem[] | null;
 }
 
-/** A server may still name the cart of the last order: its goods can't be ordered again. */
+/** The server may still answer the cart of the last order. Its goods are left out, so that nobody orders them again. */
 const withoutOrdered = (held: ConsumerCart): ConsumerCart =>
   (held?.cart?.status ?? 'OPEN') === 'OPEN' ? held : { ...held, items: [] };
 
@@ -70,7 +70,10 @@ export interface NewCartItem {
   replace_cart?: true;
 }
 
-/** Whoever has left the customer's shop meanwhile finds in the cart why something did not get in. */
+/**
+ * Outlives the session: if the agent leaves the customer's shop before the answer, the cart says later why something
+ * did not get in.
+ */
 export const addCartItem = (item: NewCartItem) =>
   apiFetch('/consumer/cart/items', { method: 'POST', body: item, outlivesSession: true });
 
@@ -86,7 +89,10 @@ interface RemovedCartItem {
   cartRevision?: CartRevision | null;
 }
 
-/** What it ends, such as a switch to another merchant, is told also after the shop was left. */
+/**
+ * Outlives the session: what waits for its end, such as a switch to another merchant, learns it also after the agent
+ * has left the shop.
+ */
 export async function removeCartItem({ merchantProductId, cartItemId, cartRevision }: RemovedCartItem): Promise<void> {
   const body = {
     merchant_product_id: merchantProductId,

@@ -15,15 +15,15 @@ export interface ConsumerChatEntry {
   unread_count: number;
   avatar_url?: string | null;
   case_status?: string | null;
-  /** A support case without a conversation. */
+  /** A support case that has no conversation. */
   case_only?: boolean;
-  /** A delivery chat, whatever its kind. */
+  /** A chat about a delivery, of whatever kind. */
   ops_thread?: boolean;
   /** The order or refund that a conversation with the assistant is about. */
   context_type?: string | null;
   context_id?: string | null;
   merchant_id?: string | null;
-  /** The customer's side. */
+  /** Whether the customer is the buyer or the seller, or the professional or their client. */
   role?: string | null;
   vertical?: string | null;
   profession?: string | null;

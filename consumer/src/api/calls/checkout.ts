@@ -9,11 +9,11 @@ export const quoteDelivery = (request: object) => ask<DeliveryQuote>('/consumer/
 export interface CheckoutResult {
   order: { order_id: string };
   deliveryPin?: string;
-  /** This cart had already become the order: the answer to an earlier try was lost. */
+  /** An earlier try had already turned this cart into the order, and its answer was lost. */
   recovered?: boolean;
 }
 
-/** `onArrived` is called at once, and also when the session has ended meanwhile. */
+/** `onArrived` is called as soon as the answer is here, even if the session has ended meanwhile. */
 export const postCheckout = (request: object, onArrived?: (result: CheckoutResult) => void) =>
   withRecord(
     apiFetch<CheckoutResult | null>('/consumer/checkout', {

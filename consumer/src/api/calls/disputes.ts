@@ -3,11 +3,11 @@ import { withRecord } from '@marevo/ui/writes';
 import { getLive, post } from '../call';
 
 interface EvidenceRequirement {
-  /** "NONE_REQUIRED", "PHOTO_REQUIRED" or another value, which allows photos and videos. */
+  /** "NONE_REQUIRED" or "PHOTO_REQUIRED". Any other value allows photos and videos. */
   requirement: string;
-  /** What to show. */
+  /** What the photos or videos must show. */
   items: readonly string[];
-  /** What the listing said was included. */
+  /** What the listing named as included. */
   included_items?: readonly string[] | null;
   note?: string | null;
 }
@@ -22,11 +22,11 @@ export interface Dispute {
   order_line_id: string;
   /** A few words on where it stands. */
   headline?: string | null;
-  /** The same in a sentence. */
+  /** Where it stands, in a whole sentence. */
   stage: string;
   latest_update?: string | null;
   overdue_text?: string | null;
-  /** When it should be resolved. */
+  /** When the problem should be resolved. */
   estimate?: { from?: string | null; to: string } | null;
   estimate_text?: string | null;
   resolution?: { text: string } | null;
@@ -43,10 +43,10 @@ export const listDisputes = (orderId: string) =>
 
 export interface NewDispute {
   disputeType: string;
-  /** Left out when the customer names none. */
+  /** Left out if the customer names no line. */
   orderLineId?: string;
   description: string;
-  /** The dishes concerned. */
+  /** The dishes that the problem is about. */
   foodItemIds?: readonly string[];
 }
 
@@ -55,7 +55,7 @@ export const openDispute = async (orderId: string, dispute: NewDispute) =>
 
 export interface DisputeEvidence {
   kind: 'PHOTO' | 'VIDEO';
-  /** In base64. */
+  /** The file in base64. */
   file: string;
 }
 

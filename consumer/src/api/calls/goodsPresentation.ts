@@ -1,7 +1,7 @@
-/** The marketplace whose goods are shown unless another one is chosen. */
+/** The marketplace whose goods are shown if the user has chosen no other. */
 export const shopPresentation = () => 'SHOP' as const;
 
-/** Passes the answer on, unless it holds the goods of another marketplace than the one asked for. */
+/** Returns the answer, or fails if it holds the goods of another marketplace than the one asked for. */
 export function assertGoodsPresentation<Answer extends { presentation?: string | null }>(
   answer: Answer,
   requested?: string | null,

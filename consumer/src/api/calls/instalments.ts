@@ -11,8 +11,8 @@ import { apiFetchLive } from '../apiFetch';
 import { getLive } from '../call';
 import { captureSessionGuard, getCustomerScope } from '../clientSession';
 
-// Purchases that are paid bit by bit belong to the customer who signed in on this device. Each call names whom its
-// screen shows; while an agent shops nobody is signed in, and nothing is sent.
+// Only the customer who signed in on this phone can pay bit by bit. Each call names the account whose screen makes it.
+// While an agent shops, nobody is signed in here, so nothing is sent.
 
 async function asCustomer<Answer>(
   scope: string,
@@ -60,7 +60,7 @@ export const previewInstalmentCancellation = (scope: string, id: string) =>
 export const confirmInstalmentCancellation = (scope: string, id: string, quoteHash: string) =>
   asCustomer(scope, () => send(path`/consumer/instalments/purchases/${id}/cancel`, { quoteHash }));
 
-/** Has the server ask the provider what became of a payment. */
+/** Makes the server ask the provider what became of a payment. */
 export const checkInstalmentPayment = (scope: string, id: string) =>
   asCustomer(
     scope,

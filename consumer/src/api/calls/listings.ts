@@ -12,7 +12,7 @@ export interface ListingSearchRow {
   product_id: string;
   name: string;
   price: number | string;
-  /** The price before an offer, which applies while `on_offer` is set. */
+  /** The price without the offer, which applies while `on_offer` is set. */
   regular_price?: number | string | null;
   on_offer?: boolean;
   campaign?: OfferCampaign | null;
@@ -30,14 +30,14 @@ export interface ListingSearchRow {
 export interface ListingSearchPage {
   presentation: string;
   listings: ListingSearchRow[];
-  /** These three count on the first page only. */
+  /** The next three matter only on the first page. */
   filters?: FilterDefinition[] | null;
   sorts?: { value: string; label: string }[] | null;
   total: number;
   next_cursor?: string | null;
 }
 
-/** Filters go under the keys that the server gave them. */
+/** Each filter's value, under the key that the server gave it. */
 type ListingParameters = Record<string, string | null | undefined>;
 
 export async function browseListings(parameters: ListingParameters): Promise<ListingSearchPage> {
@@ -63,7 +63,7 @@ export const getListingVariants = async (listingId: string) =>
     orNone,
   );
 
-/** Of what comes in one size only, some servers know no variants at all. Any other failure tells nothing. */
+/** Some servers answer 404 for goods of one size only. Any other failure says nothing about the sizes. */
 function orNone(error: unknown): null {
   if (error instanceof ApiError && error.status === 404) return null;
   throw error;

@@ -34,7 +34,7 @@ export interface MyRider {
   preference: RiderPreference;
 }
 
-/** The delivery partners whom the customer has had. */
+/** The delivery partners who have brought something to the customer. */
 export const listMyRiders = () => orEmpty<MyRider>(get('/consumer/riders'));
 
 /** Null clears the preference. */

@@ -24,7 +24,9 @@ export interface PlacePreview {
   area?: PlaceArea;
 }
 
-/** What lies at a point, as far as the server can tell: the place can be used without a name too. */
+/**
+ * What lies at a point. If the server can't tell, this names nothing, since the place can be used without a name, too.
+ */
 export async function previewPlace(point: LatLng): Promise<PlacePreview> {
   try {
     const answer = await readPlace(point, '&include_area=1');
@@ -36,7 +38,10 @@ export async function previewPlace(point: LatLng): Promise<PlacePreview> {
   }
 }
 
-/** The address at a point, or the name of what stands there. */
+/**
+ * The address at a point, or the name of what stands there.
+ * @public
+ */
 export async function reverseGeocode(point: LatLng): Promise<string | undefined> {
   try {
     const first = (await readPlace(point))?.results?.[0];

@@ -18,7 +18,7 @@ export async function removeInferred(itemId: string): Promise<void> {
 export const setPersonalization = (enabled: boolean) =>
   withRecord(patch<{ personalization_enabled: boolean }>('/consumer/agent/personalization', { enabled }));
 
-/** Never kept on the phone. */
+/** The phone keeps no copy. */
 export async function exportMyData(): Promise<unknown> {
   requireOnline('do this');
   return getLive('/consumer/agent/export');

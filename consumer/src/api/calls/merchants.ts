@@ -7,6 +7,7 @@ import type {
 } from '../../records/goods/shops';
 import { get, put } from '../call';
 
+/** @public */
 export const getMerchantCatalog = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/catalog`);
 
 export const getMerchantCatalogPage = async (merchantId: string, { cursor, q }: { cursor?: string; q?: string } = {}) =>

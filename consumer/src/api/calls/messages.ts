@@ -27,7 +27,7 @@ export const openMerchantThread = (chat: MessageSubject & { merchantId: string }
 
 export interface MerchantChatMessage {
   message_id: string;
-  /** The customer's own. */
+  /** Whether the customer wrote it. */
   mine: boolean;
   body: string;
   photos?: ChatPhoto[] | null;
@@ -36,7 +36,7 @@ export interface MerchantChatMessage {
   product_id?: string | null;
 }
 
-/** The oldest message first. With `live`, never an earlier answer that the phone has kept. */
+/** The oldest message comes first. With `live`, the phone's own copy is never used. */
 export const getMerchantThread = async (threadId: string, { live = false } = {}) =>
   orEmpty<MerchantChatMessage>((live ? getLive : get)(path`/consumer/messages/${threadId}`));
 
@@ -51,7 +51,7 @@ export const getMerchantChatState = async (threadId: string) =>
 
 interface OutgoingMessage extends MessageSubject {
   text: string;
-  /** Made on the device. The server takes a repeated id for the same message. */
+  /** Made on the phone. The server takes messages with the same id for one. */
   clientMessageId: string;
   photos?: { dataBase64: string }[];
 }
@@ -74,7 +74,10 @@ export const reportMerchantPhoto = async (threadId: string, { photoId, reason }:
 export const reportMerchantMerchant = async (threadId: string) =>
   post(path`/consumer/messages/${threadId}/report-merchant`, {});
 
-/** Whether the customer may write at all. */
+/**
+ * Whether the customer may write at all.
+ * @public
+ */
 export const getMessagingStatus = () => get('/consumer/messaging/status');
 
 interface MessagingAppeal {

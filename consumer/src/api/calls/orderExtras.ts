@@ -19,6 +19,6 @@ export const reorderToCart = async (orderId: string, body: { itemKeys?: string[]
 export const isPrescriptionNeeded = async (orderId: string) =>
   get<{ needed: boolean }>(path`/consumer/orders/${orderId}/prescription-needed`);
 
-/** Answers how many photos the order has now. */
+/** Returns how many photos the order has now. */
 export const addPrescriptionPhoto = async (orderId: string, base64: string) =>
   withRecord(post<{ photos: number }>(path`/consumer/orders/${orderId}/prescription`, { file: base64 }));

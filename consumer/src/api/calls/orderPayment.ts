@@ -10,22 +10,22 @@ import { get, getLive, post, remove } from '../call';
 export const getOrderPayment = async (orderId: string) =>
   getLive<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment`);
 
-/** Has the server ask the provider first. */
+/** Makes the server ask the provider first. */
 export const checkOrderPayment = async (orderId: string) =>
   withRecord(post<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment/check`));
 
 interface MobileMoneyPayment {
-  /** The summary's `amount_due`, as it came. */
+  /** The summary's `amount_due`, exactly as it came. */
   amount: string;
   provider?: string;
-  /** Another number than the customer's own. */
+  /** Only if another number than the customer's own pays. */
   msisdn?: string;
 }
 
 export const payOrder = async (orderId: string, payment: MobileMoneyPayment) =>
   post(path`/consumer/orders/${orderId}/payment/attempts`, payment);
 
-/** For `openCardCheckout`. */
+/** The page on which a card pays, for `openCardCheckout`. */
 type CardPage = { checkout_url?: string | null } | null;
 
 export const payOrderByCard = async (orderId: string, brand: CardBrand, amount?: string) =>
@@ -37,7 +37,7 @@ export const payOrderByCard = async (orderId: string, brand: CardBrand, amount?:
 export const resumeOrderCard = async (orderId: string) =>
   post<CardPage>(path`/consumer/orders/${orderId}/payment/resume-card`);
 
-/** A link through which somebody else pays. Its address is the API's, followed by `path`. */
+/** A link through which somebody else can pay: the API's address with `path` behind it. */
 export const createPaymentRequest = async (orderId: string) =>
   withRecord(post<{ path: string; payment_request_id: string }>(path`/consumer/orders/${orderId}/payment-request`));
 
@@ -53,7 +53,7 @@ export const getPaymentReceiptPdf = async (orderId: string, reference: string) =
 export const getOrderTracking = async (orderId: string) =>
   get<OrderTracking>(path`/consumer/orders/${orderId}/tracking`);
 
-/** The same as it stands now, never from the phone. */
+/** The tracking as it stands now, never from the phone. */
 export const getOrderTrackingNow = async (orderId: string) =>
   getLive<OrderTracking>(path`/consumer/orders/${orderId}/tracking`);
 

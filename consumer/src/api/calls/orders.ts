@@ -12,7 +12,7 @@ import { get, getLive, post } from '../call';
 export interface OrderSummary {
   order_id: string;
   state: string;
-  /** What all parts of the order come to. It says more than `state`. */
+  /** The state of the order as a whole, which says more than `state`. */
   rollup_state?: string | null;
   created_at: string;
   fulfillment_type?: string;
@@ -20,20 +20,21 @@ export interface OrderSummary {
 
 export const listOrders = () => cachedRead('orders', () => orEmpty<OrderSummary>(get('/consumer/orders')));
 
-/** So much on the page goes through the lines that they are a list from here on. */
+/** Adds an empty list of lines if the server left it out: much of the page reads them. */
 const withLines = <Order extends OrderRecord | null | undefined>(order: Order) =>
   order && { ...order, lines: order.lines ?? [] };
 
-/** Null when the customer has no such order. */
+/** Null if the customer has no such order. */
 export const getOrderDetail = (orderId: string) =>
   cachedRead(`order:${orderId}`, async () =>
     withLines(await apiFetch<OrderRecord | undefined>(path`/consumer/orders/${orderId}`, { mayBeEmpty: true })),
   );
 
-/** The same as it stands now, never from the phone. */
+/** The order as it stands now, never from the phone. */
 export const getOrderNow = async (orderId: string) =>
   withLines(await getLive<OrderRecord | null>(path`/consumer/orders/${orderId}`));
 
+/** @public */
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 
 export const getOrderPickup = async (orderId: string) =>
@@ -54,7 +55,7 @@ export interface PurchaseHistory {
     merchant_id: string;
     merchant_product_id: string;
     purchase_count: number;
-    /** The usual seller still offers it. */
+    /** Whether the usual seller still offers it. */
     currently_available: boolean;
   } | null;
   purchases?: { product_id: string; merchant_id: string; purchased_at: string; unit_price: string }[] | null;
@@ -97,7 +98,7 @@ export const reportDeliveryProblem = async (
   problem: { evidenceType: 'TEXT'; descriptionText: string },
 ) => post(path`/consumer/orders/${orderId}/report-problem`, problem);
 
-/** Asks the office to step in where the PIN of an order is not on the agent's phone. */
+/** Asks the office for help if the PIN of an order is not on the agent's phone. */
 export const requestAssistedPinHelp = async (orderId: string) =>
   post(path`/consumer/orders/${orderId}/assisted-pin-help`, {});
 

@@ -22,7 +22,7 @@ interface PickupPoints {
 
 export const getSellingPickupPoints = () => get<PickupPoints>('/consumer/selling/pudos');
 
-/** Where the seller has handed things in before. */
+/** The pickup points at which the seller has handed things in before. */
 export const getUsualPickupPoints = () => get<PickupPoints>('/consumer/selling/pudos/saved');
 
 export const getNearestPickupPoint = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
@@ -37,7 +37,7 @@ const listingPath = (listingId: string) => path`/consumer/selling/listings/${lis
 
 export const getOwnListing = async (listingId: string) => getLive<PersonalListing>(listingPath(listingId));
 
-/** What a seller says of a thing. Only what has changed is sent. */
+/** What a seller says about a thing. Only what has changed is sent. */
 export interface ListingChanges {
   title?: string;
   description?: string;
@@ -46,7 +46,7 @@ export interface ListingChanges {
   conditionNote?: string;
   /** The answers to all questions of the category. */
   facts?: Record<string, string>;
-  /** Whole shillings, in digits. */
+  /** In shillings, without commas or cents. */
   price?: string;
   sellerPaysDelivery?: boolean;
   packedMeasurements?: PackedMeasurements | null;
@@ -56,11 +56,14 @@ export interface ListingChanges {
 }
 
 interface NewListing extends ListingChanges {
-  /** The same on each try: the server then makes one draft. */
+  /** Stays the same on each try, so that the server makes only one draft. */
   clientRequestId: string;
 }
 
-/** Whoever has left the customer meanwhile finds the photos that were still to follow where the new draft is opened. */
+/**
+ * If the agent has left the customer meanwhile, the photos that are still to be sent wait where the new draft is
+ * opened.
+ */
 export const createOwnListing = (listing: NewListing) =>
   withRecord(
     apiFetch<PersonalListing | null>('/consumer/selling/listings', {
@@ -80,11 +83,11 @@ export const addItemPhoto = async (listingId: string, file: string) =>
 export const removeItemPhoto = async (listingId: string, photoId: string) =>
   withRecord(remove<PersonalListing>(listingPath(listingId) + path`/photos/${photoId}`));
 
-/** Closed while an agent sells for the customer, and so is `saveDirectPickup`. */
+/** Neither this nor `saveDirectPickup` is open to an agent who sells for the customer. */
 export const getDirectPickup = async (listingId: string) =>
   getLive<DirectPickup | null>(`${listingPath(listingId)}/direct-pickup`);
 
-/** Without a place, the thing is handed in at the pickup point only. */
+/** Without a place, buyers get the thing only at the pickup point. */
 export const saveDirectPickup = async (
   listingId: string,
   choice: { savedLocationId: string | null; expectedVersion: number },
@@ -92,6 +95,6 @@ export const saveDirectPickup = async (
 
 export type ListingAction = 'submit' | 'reactivate' | 'assisted-review' | 'confirm-available' | 'remove';
 
-/** The listing, or another answer that says nothing of it. */
+/** Returns the listing, or an answer that holds nothing of it. */
 export const actOnListing = async (listingId: string, action: ListingAction) =>
   post<Partial<PersonalListing>>(`${listingPath(listingId)}/${action}`, {});

@@ -7,7 +7,7 @@ import { get, post } from '../call';
 export const getOrderPackages = async (orderId: string) =>
   get<OrderPackageList | null>(path`/consumer/orders/${orderId}/packages`);
 
-/** Across all orders of the customer. */
+/** What the customer can collect, from all of their orders. */
 export const getCollections = () => get<PackageCollections | null>('/consumer/packages/collections');
 
 /** Asks to look at the goods at the counter before collecting them. */

@@ -23,7 +23,7 @@ const providersOf = (available: AvailableMethods | null): MobileNetwork[] =>
 
 export const getPaymentProviders = async () => providersOf(await getAvailableMethods());
 
-/** Mobile money first. */
+/** The ways to pay, mobile money first. */
 export const waysToPayIn = (
   available: AvailableMethods | null,
   { allowCard = false } = {},

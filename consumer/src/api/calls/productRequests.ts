@@ -1,20 +1,20 @@
 import { path } from '@marevo/ui/client';
 import { get, post } from '../call';
 
-/** What a merchant offers to a request. */
+/** What a merchant offers in answer to a request. */
 export interface ProductRequestOffer {
   offer_id: string;
   product_id: string;
   product_name: string;
   merchant_name: string;
   merchant_verified?: boolean;
-  /** For one. */
+  /** The price of one. */
   price: number | string;
   condition_label?: string | null;
   ready_in_hours?: number | null;
   /** "SUBMITTED" while the customer can answer it. */
   status: string;
-  /** From the merchant. */
+  /** What the merchant writes about the offer. */
   message?: string | null;
   can_accept?: boolean;
   cannot_accept_reason?: string | null;
@@ -29,7 +29,7 @@ export interface ProductRequest {
   brand?: string | null;
   quantity: number;
   budget_max?: number | string | null;
-  /** Until then merchants may answer. */
+  /** How long merchants may answer. */
   expires_at?: string | null;
   description?: string | null;
   offers: ProductRequestOffer[];

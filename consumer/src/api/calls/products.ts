@@ -6,7 +6,7 @@ import { get, getLive, post } from '../call';
 export const getProductDetail = async (productId: string) =>
   get<ProductDetailRecord>(path`/consumer/products/${productId}`);
 
-/** Read before the product goes into the cart without a look at its page. */
+/** For a product that goes into the cart without a look at its page: its price and stock as they are now. */
 export const getProductDetailLive = async (productId: string) =>
   getLive<ProductDetailRecord>(path`/consumer/products/${productId}`);
 

@@ -5,7 +5,7 @@ import type { ProfessionalApplication } from '../../records/assets/ProfessionalA
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
 import { getLive, patch, post, remove } from '../call';
 
-// The customer's own profiles as a professional. All of it is closed while an agent shops.
+// The customer's own profiles as a professional. An agent who shops for them can use none of these calls.
 
 export const getOwnProfiles = () => getLive<{ profiles: ProfessionalApplication[] }>('/consumer/assets/partner');
 
@@ -24,7 +24,7 @@ export const createProfile = (profile: NewProfile) =>
 
 const profilePath = (partnerId: string) => path`/consumer/assets/partner/${partnerId}`;
 
-/** What a profile may be changed in. Years are sent as digits. */
+/** The fields of a profile that can be changed. Years are sent as digits. */
 type ProfileChanges = Partial<Omit<ProfessionalApplication, 'partner_id' | 'years_experience'>> & {
   years_experience?: string;
 };

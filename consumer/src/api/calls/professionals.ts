@@ -9,7 +9,7 @@ import type {
 import type { ServiceEnquirySummary, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { getLive, post } from '../call';
 
-// What a customer and a professional do together. All of it is closed while an agent shops.
+// What a customer and a professional do together. An agent who shops for the customer can use none of these calls.
 
 export const getProfessionalTaxonomy = (vertical: AssetVertical) =>
   getLive<ProfessionalTaxonomy>(`/consumer/assets/professionals/taxonomy${query({ vertical })}`);
@@ -41,7 +41,7 @@ export const professionalQuery = (filters: ProfessionalFilters): string =>
     listing_id: filters.listingId,
   }).slice(1);
 
-/** The query is a text of `professionalQuery`. */
+/** `professionals` is a query that `professionalQuery` has made. */
 export const findProfessionals = (professionals: string, offset = 0) =>
   getLive<ProfessionalDirectoryPage>(`/consumer/assets/professionals?${professionals}&offset=${offset}`);
 
@@ -53,7 +53,7 @@ interface NewEnquiry {
   service_code: string | null;
   requirement: string;
   district?: string;
-  /** A text of `ugandaTime`. */
+  /** A time as `ugandaTime` writes it. */
   preferred_date?: string;
   listing_id?: string;
 }
@@ -79,13 +79,13 @@ export const sendEnquiryMessage = async (enquiryId: string, message: string) =>
 export const sendQuotation = async (enquiryId: string, quotation: { amount: string; note: string }) =>
   post(`${enquiryPath(enquiryId)}/quote`, quotation);
 
-/** The customer cancels, the professional declines. */
+/** The customer cancels the enquiry with this, and the professional declines it. */
 export const closeEnquiry = async (enquiryId: string) => post(`${enquiryPath(enquiryId)}/close`, {});
 
 interface BookingRequest {
-  /** A text of `ugandaTime`. */
+  /** A time as `ugandaTime` writes it. */
   scheduled_at: string;
-  /** The quotation that the customer saw; empty without one. */
+  /** When the quotation was sent that the customer saw; empty if there is none. */
   expected_quoted_at: string;
   location?: string;
 }
@@ -95,7 +95,7 @@ export const bookProfessional = async (enquiryId: string, booking: BookingReques
 
 type BookingMove = 'ACCEPTED' | 'DECLINED' | 'SCHEDULED' | 'IN_PROGRESS' | 'COMPLETED' | 'CANCELLED';
 
-/** By the professional. "SCHEDULED" needs its time. */
+/** What the professional does with a booking. "SCHEDULED" needs a time. */
 export const moveBooking = async (bookingId: string, state: BookingMove, scheduledAt?: string) =>
   post(path`/consumer/assets/partner/bookings/${bookingId}`, { state, scheduled_at: scheduledAt });
 
@@ -108,7 +108,7 @@ interface BookingReport {
 export const reportOnBooking = async (bookingId: string, report: BookingReport) =>
   post(path`/consumer/assets/partner/bookings/${bookingId}/report`, report);
 
-/** By the customer. */
+/** What the customer does with a booking. */
 export const answerBooking = async (bookingId: string, action: 'CANCEL' | 'CONFIRM_COMPLETION') =>
   post(path`/consumer/assets/professionals/bookings/${bookingId}/action`, { action });
 

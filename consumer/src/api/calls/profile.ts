@@ -18,6 +18,6 @@ export const updatePreferences = (preferences: ShoppingPreferences) => put('/con
 export const getNotificationPreferences = () =>
   get<NotificationPreferencesRecord>('/consumer/notification-preferences');
 
-/** Takes what changes, and answers all of them. */
+/** Sends only what changes, and returns all preferences. */
 export const setNotificationPreferences = (changes: NotificationPreferencesRecord) =>
   withRecord(put<NotificationPreferencesRecord>('/consumer/notification-preferences', changes));

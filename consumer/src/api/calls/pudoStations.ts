@@ -16,7 +16,7 @@ interface IntercityPudo {
   pudo_id: string;
   name: string;
   address: string;
-  /** Names of cities. */
+  /** The names of the cities. */
   receives_from: string[];
 }
 

@@ -9,11 +9,11 @@ export interface HomeRecommendationPage {
   vertical: string;
   items: DiscoveryOffer[];
   next_cursor?: string | null;
-  /** Ranked for this customer. */
+  /** The goods are ranked for this customer. */
   personalized?: boolean;
 }
 
-/** `rail`: the narrow row on Home, and not a page of its own. */
+/** `rail` asks for the narrow row on Home instead of a whole page. */
 export async function getHomeRecommendations(
   vertical: ConsumerVerticalKey,
   cursor?: string | null,
@@ -25,7 +25,7 @@ export async function getHomeRecommendations(
   throw new Error('Could not load this recommendation section.');
 }
 
-/** Tells what was seen or tapped. Paid placements are counted elsewhere. */
+/** Tells the server that the customer saw or tapped an offer. Paid places are counted elsewhere. */
 export function reportHomeRecommendationEvent(offer: DiscoveryOffer, event: 'impression' | 'click'): void {
   const { analyticsToken: token, sponsored } = offer;
   if (token && !sponsored) ignoreFailure(() => post('/consumer/home/recommendations/event', { event, token }));

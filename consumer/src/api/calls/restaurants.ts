@@ -15,6 +15,6 @@ export const listRestaurants = ({ foodType, q, cityId }: RestaurantSearch = {}) 
 export const getRestaurant = async (storeRef: string) =>
   get<RestaurantMenuRecord>(path`/consumer/restaurants/${storeRef}`);
 
-/** Read before a dish goes into the cart. */
+/** The menu as it is now, for a dish that goes into the cart. */
 export const getRestaurantLive = async (storeRef: string) =>
   getLive<RestaurantMenuRecord>(path`/consumer/restaurants/${storeRef}`);

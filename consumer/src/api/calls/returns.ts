@@ -10,7 +10,7 @@ export async function getOrderReturns(orderId: string): Promise<ReturnableItem[]
   return answer?.items ?? [];
 }
 
-/** An item of an order in the paths of returns. */
+/** Names an item of an order in the paths of returns. */
 export interface ReturnedItem {
   orderId: string;
   itemId: string;
@@ -31,7 +31,7 @@ export interface ReturnPoint {
 }
 
 export interface ReturnDestinations {
-  /** "MERCHANT": the customer collected the item there, and takes it back there. */
+  /** "MERCHANT": the customer collected the item at the shop, and takes it back there. */
   original_method?: string | null;
   options: ReturnPoint[];
 }
@@ -39,7 +39,7 @@ export interface ReturnDestinations {
 export const getReturnDestinations = async (item: ReturnedItem) =>
   getLive<ReturnDestinations>(`${itemPath(item)}/return-destinations`);
 
-/** What the customer chose. What is missing has not been chosen yet. */
+/** What the customer has chosen so far. */
 export interface ReturnChoices {
   quantity?: number;
   reasonCode?: string;
@@ -55,14 +55,14 @@ export const previewReturn = async (item: ReturnedItem, choices: ReturnChoices) 
 interface ReturnRequest {
   reason: string;
   choices: ReturnChoices;
-  /** As the preview showed it. */
+  /** The fee that the preview showed. */
   acceptedReturnFee: string;
 }
 
 export const requestReturn = async (item: ReturnedItem, { reason, choices, acceptedReturnFee }: ReturnRequest) =>
   post<{ return_case_id?: string } | null>(`${itemPath(item)}/returns`, { reason, ...choices, acceptedReturnFee });
 
-/** For what was bought from a person. */
+/** Asks to return a thing that was bought from a person. */
 export const requestPersonalReturn = async (item: ReturnedItem, reason: string) =>
   post(`${itemPath(item)}/c2c-return`, { reason });
 
@@ -75,14 +75,14 @@ export interface ReturnEvidence {
 export const addReturnEvidence = async (caseId: string, evidence: ReturnEvidence) =>
   post(path`/consumer/returns/${caseId}/evidence`, evidence);
 
-/** The staff who take the item read out their PIN. */
+/** `pin` is read out by the staff who take the item. */
 export const handOverReturn = async (caseId: string, handover: HandoverPlace & { pin: string }) =>
   post(path`/consumer/item-returns/${caseId}/hand-over`, handover);
 
 export const choosePayout = async (caseId: string) =>
   post(path`/consumer/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
 
-/** For an item that comes back to the customer. */
+/** The PIN with which the customer collects an item that comes back to them. */
 export const getCollectionPin = async (caseId: string) =>
   harmless(post<{ pin?: string } | null>(path`/consumer/returns/${caseId}/collection-pin`, {}));
 

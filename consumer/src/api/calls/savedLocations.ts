@@ -2,7 +2,7 @@ import { orEmpty, path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { get, post, put, remove } from '../call';
 
-/** Where the customer's orders go. What is offered depends on it. */
+/** Where the customer's orders go. It decides which goods are offered. */
 export interface DeliveryLocation {
   active?: { saved_location_id: string; label?: string } | null;
   /** "WARD": the area comes from the customer's ward. */
@@ -50,7 +50,7 @@ interface LocationDetails {
 export const createSavedLocation = (details: LocationDetails) =>
   withRecord(post<{ saved_location_id: string }>('/consumer/saved-locations', details));
 
-/** `expectedVersion` is the version last read: a change made elsewhere meanwhile is not overwritten. */
+/** `expectedVersion` is the version that was read last. The server refuses if the place was changed elsewhere since. */
 export const updateSavedLocation = async (
   savedLocationId: string,
   details: LocationDetails & { expectedVersion: number },

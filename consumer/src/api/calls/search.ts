@@ -13,11 +13,11 @@ export interface FoundProduct {
   product_id: string;
   name: string;
   photo_url?: string | null;
-  /** The first one is shown. A product without offers is not. */
+  /** Only the first offer is shown. A product without offers is left out. */
   merchants: FoundOffer[];
 }
 
-/** What the server read in the words. */
+/** What the server understood from the words. */
 export interface SearchIntent {
   quantity?: { amount: number; unit: string } | null;
   budget?: Budget | null;
@@ -27,7 +27,7 @@ export interface SearchIntent {
 export interface ProductSearchReply {
   presentation: string;
   results: FoundProduct[];
-  /** The server's question when it is not sure what the words mean. */
+  /** The server's question if it is not sure what the words mean. */
   match?: { clarification?: { reason: string; choices?: readonly unknown[] | null } | null } | null;
   intent?: SearchIntent | null;
   budget?: SearchBudget | null;
@@ -56,7 +56,7 @@ export const browseCategories = (parentId?: string | null) =>
 
 const HINT_MS = 4_000;
 
-/** Only a hint where to look first: a search without results soon goes on without it. */
+/** Tells in which marketplace to look first. It is only a hint: a search without results soon goes on without it. */
 export const classifySearchIntent = (q: string) =>
   withRecord(
     apiFetch<{ verticals: string[] } | null>('/consumer/search-intent', {

@@ -40,7 +40,7 @@ export async function searchUsed(search: UsedSearch = {}): Promise<UsedListingPa
   throw new Error('Could not load items for this marketplace. Try again.');
 }
 
-/** The same with all that its buyer reads before buying. */
+/** A thing that a person sells, with all that its buyer reads before buying. */
 export interface UsedListingDetail {
   title: string;
   description?: string | null;
@@ -49,14 +49,14 @@ export interface UsedListingDetail {
   condition?: string | null;
   condition_note?: string | null;
   category_id?: string | null;
-  /** Of a vehicle part. */
+  /** Only for vehicle parts. */
   motors_compatibility?: PartCompatibility | null;
   available?: boolean;
   seller_covers_delivery?: boolean;
   buyer_protection?: string | null;
   seller?: {
     name?: string | null;
-    /** The customer sells it. */
+    /** The customer is the one who sells it. */
     is_you?: boolean;
     rating?: { average?: number | string | null; count?: number | null } | null;
   } | null;
@@ -72,7 +72,7 @@ export const openUsedChat = async (listingId: string) =>
 
 interface UsedReport {
   subjectType: 'LISTING' | 'SELLER' | 'BUYER';
-  /** Of the listing, or of the conversation with the person. */
+  /** The id of the listing, or of the conversation with the seller. */
   subjectId: string;
   reason: 'SUSPICIOUS' | 'OFF_PLATFORM' | 'ABUSE' | 'OTHER';
 }

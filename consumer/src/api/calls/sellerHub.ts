@@ -6,15 +6,15 @@ import { get, post } from '../call';
 export interface SellingAvailability {
   has_profile?: boolean;
   selling_open?: boolean;
-  /** Why selling is not open. */
+  /** Why the customer can't sell. */
   reason?: string | null;
   account_selling_restricted?: boolean;
   /** "RESTRICTED" stops new listings. */
   profile_status?: string | null;
-  /** A sale fee must be paid first. */
+  /** A sale fee must be paid before anything new is listed. */
   new_listings_paused?: boolean;
   platform_fee_percent?: number | null;
-  /** `accepted` is false when there are newer terms, too. */
+  /** `accepted` is false again once there are newer terms. */
   terms?: { accepted?: boolean | null } | null;
 }
 
@@ -26,7 +26,7 @@ export interface SellingTerms {
 
 export const getSellingTerms = () => get<SellingTerms | null>('/consumer/selling/terms');
 
-/** The first time this makes the customer a seller. */
+/** The first time, this makes the customer a seller. */
 export const acceptSellingTerms = (termsVersionId: string) => post('/consumer/selling/profile', { termsVersionId });
 
 /** What waits for the seller, in numbers. */
@@ -34,7 +34,7 @@ export interface SellerHomeSummary {
   /** Sold things to hand over. */
   handover: number;
   returns: number;
-  /** Notices that were not read. */
+  /** How many notices the seller hasn't read. */
   unread?: number | null;
   available_to_withdraw?: number | string | null;
 }
@@ -47,9 +47,9 @@ export interface SellerListingRow {
   price?: number | string | null;
   photo?: string | null;
   state: PersonalListingState;
-  /** What is wrong with it. */
+  /** What is wrong with the listing. */
   reason?: string | null;
-  /** The seller is asked whether it is still there. */
+  /** The seller is asked whether they still have the thing. */
   confirmation_requested?: boolean;
 }
 

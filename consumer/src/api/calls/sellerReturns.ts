@@ -10,27 +10,27 @@ export interface SellerReturn {
   photo?: string | null;
   state: string;
   return_tracking_number?: string | null;
-  /** The buyer's. */
+  /** The buyer's reason. */
   reason?: string | null;
   /** The pickup point at which the seller fetches it. */
   origin_name?: string | null;
   origin_address?: string | null;
   collection_deadline_at?: string | null;
-  /** The support looks at this older sale first. */
+  /** Support looks at this older sale first. */
   reconciliation_required?: boolean;
-  /** Marevo keeps the thing until the support arranges its collection. */
+  /** Marevo keeps the thing until support arranges how the seller gets it back. */
   release_required?: boolean;
   fee?: SaleFee | null;
   can_get_collection_pin?: boolean;
   can_relist?: boolean;
 }
 
-/** The sale fee that a return leaves to its seller. */
+/** The sale fee that the seller still has to pay after a return. */
 export interface SaleFee {
   /** "PAID" or "OUTSTANDING". */
   state: string;
   amount?: number | string | null;
-  /** Of the last payment: "PENDING", "FAILED" or another one. */
+  /** The state of the last payment, such as "PENDING" or "FAILED". */
   payment_status?: string | null;
   provider?: string | null;
 }
@@ -48,7 +48,7 @@ export interface UncollectedItem {
   can_get_pin?: boolean;
 }
 
-/** Always asks the server: by the answer the seller pays, or does not pay again. */
+/** Always asks the server: the seller decides by this answer whether to pay again. */
 export const getSellerReturns = async () =>
   (await getLive<{ returns?: SellerReturn[] | null }>('/consumer/selling/returns')).returns ?? [];
 
@@ -65,9 +65,9 @@ export interface FeePayment {
 
 export interface NewFeePayment {
   method: MobileNetwork | CardBrand;
-  /** For mobile money. */
+  /** The number that pays by mobile money. */
   msisdn: string;
-  /** The same one stands for the same payment. */
+  /** Stays the same on each try, so that the fee is paid only once. */
   idempotencyKey: string;
 }
 
@@ -81,7 +81,7 @@ export const paySaleFee = async (caseId: string, { method, msisdn, idempotencyKe
 
 export const checkSaleFee = async (caseId: string) => getLive<FeePayment>(`${returnPath(caseId)}/fee`);
 
-/** For the staff of the pickup point, who give the thing back. */
+/** The PIN that the seller tells the staff of the pickup point to get the thing back. */
 export const getReturnPin = async (caseId: string) =>
   harmless(withRecord(post<{ return_case_id: string; pin: string }>(`${returnPath(caseId)}/collection-pin`, {})));
 

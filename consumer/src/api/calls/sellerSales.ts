@@ -26,10 +26,10 @@ export interface SellerSale {
   dropoff_status: string;
   can_mark_direct_ready?: boolean;
   can_confirm_dropoff?: boolean;
-  /** The buyer has it since. */
+  /** When the buyer collected it. */
   collected_at?: string | null;
   settlement?: string | null;
-  /** When Marevo looks whether the money can be released. */
+  /** When Marevo will check whether the money can be released. */
   payable_from?: string | null;
   returned_sale_fee_owed?: Amount;
 }
@@ -48,7 +48,7 @@ export interface SellerEarnings {
 
 export const getSellerEarnings = () => get<SellerEarnings>('/consumer/selling/earnings');
 
-/** The staff of the pickup point, or the agent, read out their PIN when they take the thing. */
+/** `pin` is read out by whoever takes the thing: the staff of the pickup point, or the agent. */
 export const handOverSale = async (lineId: string, pin: string) =>
   post(path`/consumer/selling/sales/${lineId}/dropoff`, { pin });
 

@@ -21,7 +21,7 @@ export interface RatingSide {
   eligible: boolean;
   /** Why it can't be rated now. */
   reason?: string | null;
-  /** The name of what is rated. */
+  /** The name of the shop or delivery that is rated. */
   subject_label?: string | null;
   window_ends_at?: string | null;
 }
@@ -50,7 +50,7 @@ export const giveServiceReview = (review: NewServiceReview) => post('/consumer/s
 interface ServiceReviewChange {
   rating?: number;
   text?: string;
-  /** The `version` that the customer saw. */
+  /** The `version` that the customer saw. The server refuses if there is a newer one. */
   expectedVersion: number;
 }
 

@@ -11,11 +11,11 @@ interface SupportQuestion {
 
 interface SupportAnswer {
   reply?: string | null;
-  /** "ESCALATED" and "HUMAN": a person took the question. */
+  /** "ESCALATED" and "HUMAN" mean that a person took the question. */
   outcome: string;
 }
 
-/** Status 503: the assistant is unavailable, and `contactSupport` remains. */
+/** Fails with status 503 if the assistant is unavailable. Then `contactSupport` still works. */
 export const askSupport = ({ text, orderId, conversationId }: SupportQuestion) =>
   withRecord(
     post<SupportAnswer>('/consumer/support/ask', {
@@ -29,14 +29,14 @@ export const askSupport = ({ text, orderId, conversationId }: SupportQuestion) =
 export const contactSupport = (request: { orderId?: string; reason: string }) =>
   post('/consumer/support/contact', request);
 
-/** The same `clientRequestId` on each try opens one conversation only. */
+/** Tries with the same `clientRequestId` open only one conversation. */
 export const startSupportConversation = (clientRequestId: string) =>
   withRecord(
     post<{ conversation_id: string }>('/consumer/support/conversations', { client_request_id: clientRequestId }),
   );
 
 export interface SupportConversationRecord {
-  /** The oldest first. */
+  /** The oldest message comes first. */
   messages: {
     message_id: string;
     from: 'you' | 'support' | 'assistant' | 'system';
@@ -63,7 +63,7 @@ export const listSupportCases = () => orEmpty<SupportCaseRecord>(get('/consumer/
 
 export const getSupportCase = async (caseId: string) => get<SupportCaseRecord>(path`/consumer/support/cases/${caseId}`);
 
-/** A case goes to a person. */
+/** Gives a question to a person of support. */
 export const openSupportCase = ({ text, orderId }: { text: string; orderId?: string }) =>
   post<{ case_id?: string | null } | null>('/consumer/support/cases', { text, ...(orderId && { order_id: orderId }) });
 

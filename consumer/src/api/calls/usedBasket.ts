@@ -14,13 +14,13 @@ export interface UsedBasketLine {
   title?: string;
   price?: number | null;
   photo?: string | null;
-  /** Nobody else has bought it meanwhile. */
+  /** False if somebody else has bought it meanwhile. */
   available?: boolean;
   price_changed?: boolean;
   condition?: string | null;
   category_id?: string | null;
   quantity?: number;
-  /** Of a vehicle part. */
+  /** Only for vehicle parts. */
   motors_purchase?: { compatibility?: PartCompatibility | null } | null;
 }
 
@@ -55,7 +55,7 @@ export type UsedDestination =
   | { deliveryMethod: 'DIRECT'; destinationSavedLocationId: string };
 
 export interface UsedQuote {
-  /** One for each seller. */
+  /** One part for each seller. */
   parts?:
     | {
         items?: { title?: string | null }[] | null;
@@ -76,10 +76,10 @@ export const quoteUsed = (request: UsedDestination & { listingIds: string[] }) =
 
 export type UsedCheckoutRequest = UsedDestination & {
   listingIds: string[];
-  /** The total that the customer has seen. */
+  /** The total that the customer has seen. The server refuses if it has changed. */
   expectedTotal: string;
   routeFingerprint?: string;
-  /** The same on each try: a repeat makes no second order. */
+  /** Stays the same on each try, so that there is only one order. */
   clientRequestId: string;
 };
 
@@ -88,7 +88,7 @@ interface UsedCheckoutResult {
   deliveryPin?: string | null;
 }
 
-/** `onArrived` is called at once, and also when the session has ended meanwhile. */
+/** `onArrived` is called as soon as the answer is here, even if the session has ended meanwhile. */
 export const checkoutUsed = (request: UsedCheckoutRequest, onArrived: (result: UsedCheckoutResult) => void) =>
   withRecord(
     apiFetch<UsedCheckoutResult | null>('/consumer/c2c/checkout', {

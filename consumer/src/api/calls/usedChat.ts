@@ -16,7 +16,7 @@ export interface UsedChatThread {
   can_send?: boolean;
   blocked_by_you?: boolean;
   messages?: UsedChatMessage[] | null;
-  /** Leads to the messages before these. */
+  /** The cursor for the messages before these. */
   next_before?: string | null;
 }
 
@@ -26,11 +26,11 @@ export interface UsedChatMessage {
   mine: boolean;
 }
 
-/** The newest messages, or those before a cursor. */
+/** The newest messages, or the ones before the given cursor. */
 export const getUsedChat = async (threadId: string, before?: string) =>
   getLive<UsedChatThread>(path`/consumer/c2c/chats/${threadId}` + query({ before }));
 
-/** The id is the same on each try of a text: a repeat makes no second message. */
+/** `clientMessageId` stays the same on each try of a text, so that it arrives only once. */
 export const sendUsedMessage = async (threadId: string, message: { text: string; clientMessageId: string }) =>
   post(path`/consumer/c2c/chats/${threadId}/messages`, message);
 

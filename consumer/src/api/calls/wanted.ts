@@ -2,11 +2,11 @@ import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { get, post, remove } from '../call';
 
-/** The customer is told when somebody offers what it asks for. */
+/** Tells the customer when somebody offers what they look for. */
 export interface WantedAlert {
   alert_id: string;
   query: string;
-  /** "B2C": shops, "C2C": people, anything else: wholesale. */
+  /** Who is asked: "B2C" stands for shops, "C2C" for people, anything else for wholesale. */
   channels: string[];
   budget_max?: number | string | null;
   matches_sent: number;
@@ -15,7 +15,7 @@ export interface WantedAlert {
 export interface NewWantedAlert {
   query: string;
   categoryId?: string;
-  /** In digits. */
+  /** The amount in digits, without commas. */
   budgetMax?: string;
   channels?: string[];
 }
