@@ -19,9 +19,9 @@ export interface AccountRestriction {
   message: string;
   required_action_text?: string | null;
   expires_at?: string | null;
-  /** Marevo looks at it by then. */
+  /** When Marevo will look at it, at the latest. */
   review_at?: string | null;
-  /** When the customer asked for a review, and the support case about it. */
+  /** When the customer asked for a review. The id of the support case about it follows. */
   review_requested_at?: string | null;
   review_support_case_id?: string | null;
 }

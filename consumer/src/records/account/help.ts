@@ -21,7 +21,7 @@ export interface HelpQuestion {
   subcategory: string | null;
   question: string;
   answer?: string | null;
-  /** Its answer leads to the customer's orders. */
+  /** Whether the answer leads to the customer's orders. */
   needs_order?: boolean;
   actions: { screen: string }[];
   related: string[];

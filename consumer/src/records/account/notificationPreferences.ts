@@ -19,5 +19,5 @@ export const UNSENT_NOTIFICATION_KINDS: readonly NotificationKind[] = [
   'NEW_PRODUCTS',
 ];
 
-/** Whether the customer's phone is alerted, by kind. One that is missing is off. */
+/** Whether the customer's phone is alerted, for each kind. A kind that is missing is off. */
 export type NotificationPreferencesRecord = Partial<Record<NotificationKind, boolean>>;

@@ -17,7 +17,7 @@ export interface PolicyNotice {
 export interface AccountFeature {
   feature: string;
   label: string;
-  /** "AVAILABLE" or another value. */
+  /** "AVAILABLE" if the customer may use it. Any other value means that they may not. */
   status: string;
   until?: string | null;
   message?: string | null;

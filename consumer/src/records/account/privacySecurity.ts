@@ -24,7 +24,7 @@ export interface MessageCheck {
   /** A key of `MESSAGE_VERDICTS`. */
   verdict: string;
   message: string;
-  /** An order that the message speaks of. */
+  /** An order that the message mentions. */
   referenced_order?: { order_number: string; note: string } | null;
 }
 

@@ -7,17 +7,17 @@ export interface CustomerProfile {
 
 export type FulfillmentPreference = 'PICKUP' | 'DELIVERY';
 
-/** What weights the suggestions for a customer. */
+/** What the customer prefers. The server orders its suggestions by this. */
 export interface ShoppingPreferencesRecord {
   preferred_brands?: string[] | null;
   preferred_sizes?: string[] | null;
-  /** Decimal texts. */
+  /** Two amounts as decimal texts. */
   budget_min?: string | null;
   budget_max?: string | null;
   fulfillment_preference?: FulfillmentPreference | null;
 }
 
-/** What changes them. Missing: none. */
+/** New preferences, as they are sent. What is left out is removed. */
 export interface ShoppingPreferences {
   preferredBrands: string[];
   preferredSizes: string[];

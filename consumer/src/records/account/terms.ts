@@ -5,7 +5,7 @@ export interface Terms {
   accepted?: { version: string; accepted_at: string } | null;
   acceptance_required: boolean;
   history?: TermsVersion[] | null;
-  /** Stands there when no version is in force. */
+  /** What to show if no version is in force. */
   note?: string | null;
 }
 
@@ -23,7 +23,7 @@ export interface CurrentTerms extends TermsVersion {
 
 export interface TermsAcceptance {
   termsVersionId: string;
-  /** "REACCEPTANCE" after a change of terms that were accepted before. */
+  /** "REACCEPTANCE" if the customer had accepted earlier terms before. */
   method: 'IN_APP' | 'REACCEPTANCE';
 }
 

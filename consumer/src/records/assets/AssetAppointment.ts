@@ -9,14 +9,14 @@ export interface AssetAppointment {
   appointment_id: string;
   /** Such as "VIEWING" or "TEST_DRIVE". */
   kind: string;
-  /** "REQUESTED" or a `VisitMove`. */
+  /** "REQUESTED" or one of `VisitMove`. */
   state: string;
-  /** The viewer's side. */
+  /** Whether the customer is the buyer or the seller. */
   role: AssetSide;
   /** The side that proposed the time. */
   requested_by: AssetSide;
   starts_at: string;
-  /** Sent back with each change, so that nobody changes what has changed meanwhile. */
+  /** Is sent back with each change. The server refuses if somebody has changed the visit since. */
   version: number;
   listing: { title: string; town?: string | null; district?: string | null; state: string };
   location_text?: string | null;

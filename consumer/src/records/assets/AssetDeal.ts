@@ -11,7 +11,7 @@ export interface AssetDealSummary extends AssetDealMoney {
   milestones?: { required: boolean; state: string }[] | null;
 }
 
-/** How far the money and the sale have come. A time is absent until then. */
+/** How far the money and the sale have come. Each time is missing until it has happened. */
 export interface AssetDealMoney {
   payment_state?: string | null;
   settlement_state?: string | null;
@@ -34,7 +34,7 @@ export interface AssetDealStep {
 export interface AssetMoneyMove {
   /** "SELLER_PAYOUT", "BUYER_REFUND" or another. */
   purpose: string;
-  /** "SUCCEEDED" or how far it is. */
+  /** "SUCCEEDED", or how far it has come. */
   state: string;
   amount: string;
   currency: string;
@@ -43,7 +43,7 @@ export interface AssetMoneyMove {
 
 export interface AssetDealDetail {
   deal: AssetDealMoney & { vertical: AssetVertical; version: number | string; moneyMoves?: AssetMoneyMove[] | null };
-  /** All but "BUYER" see the seller's side. */
+  /** "BUYER" sees the buyer's side of the deal. All others see the seller's. */
   role?: string | null;
   allocation?: { commission: string; sellerEntitlement: string; commissionPercent: number | string } | null;
   steps?: AssetDealStep[] | null;
@@ -54,7 +54,7 @@ export interface AssetDealPayment {
   /** "MTN", "AIRTEL" or "CARD". */
   rail: string;
   state: string;
-  /** The card payment page. Only a payment read by itself has it. */
+  /** The page for paying by card. It is missing in lists: only a payment that is read by itself has it. */
   checkoutUrl?: string | null;
 }
 
@@ -66,7 +66,7 @@ export interface AssetDealRecord {
   canPay: boolean;
   canConfirmReceipt: boolean;
   legacyPolicy?: boolean;
-  /** Absent when no payment was ever begun. */
+  /** Missing if no payment was ever begun. */
   latestPayment?: AssetDealPayment | null;
   releaseAt?: string | null;
   refundMoves?: { id: string; state: string; amount: string }[] | null;
@@ -78,9 +78,9 @@ export interface AssetDealCheckout {
   currency: string;
   paymentState: string;
   settlementState: string;
-  /** None: the deal can't be paid in the app. */
+  /** Missing if the deal can't be paid in the app. */
   payInApp?: { methods: string[] } | null;
-  /** The record stands under the name of its marketplace. */
+  /** The deal itself, under the name of its marketplace. */
   motor?: AssetDealRecord | null;
   property?: AssetDealRecord | null;
 }

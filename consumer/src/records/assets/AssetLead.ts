@@ -6,7 +6,7 @@ export interface AssetLeadThread {
   listing?: { title: string; listingId: string; vertical: AssetVertical; negotiable?: boolean | null } | null;
   you_are?: AssetSide | null;
   messages?: AssetLeadMessage[] | null;
-  /** Leads to the messages before these; null at the beginning. */
+  /** The cursor for the messages before these; null at the beginning of the conversation. */
   older_cursor?: string | null;
 }
 
@@ -15,11 +15,11 @@ export interface AssetLeadMessage {
   body: string;
   mine: boolean;
   created_at: string;
-  /** A caution of the server. */
+  /** A warning by the server. */
   warning?: string | null;
 }
 
-/** The same in a list. */
+/** A conversation, as lists show it. */
 export interface AssetLeadSummary {
   lead_id: string;
   listing: { title: string };

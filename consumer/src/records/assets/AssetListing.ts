@@ -28,7 +28,7 @@ export interface VehicleFacts {
   mechanical_issues?: AssetFact;
   service_history?: AssetFact;
   repairs?: AssetFact;
-  /** Masked. */
+  /** Only a part of it can be read; the rest is masked. */
   registration_number?: string | null;
 }
 
@@ -66,7 +66,7 @@ export interface PropertyFacts {
 }
 
 export interface AssetSeller {
-  /** "C2C": a private person. "B2C": a business. */
+  /** "C2C" for a private person, "B2C" for a business. */
   channel?: string | null;
   /** "OWNER" or "AUTHORISED_REPRESENTATIVE". */
   relationship?: string | null;
@@ -83,7 +83,7 @@ export interface AssetListingSummary {
   kind: string;
   /** Buyers can act on "ACTIVE" and "UNDER_OFFER". */
   state: string;
-  /** None: "Price on request". */
+  /** Missing if the page says "Price on request". */
   askingPrice?: number | string | null;
   currency?: string | null;
   negotiable?: boolean | null;
@@ -100,7 +100,7 @@ export interface AssetListingSummary {
   trust?: AssetTrustCheck[] | null;
 }
 
-/** The same on its own page. */
+/** A vehicle or property listing, as its own page shows it. */
 export interface AssetListing extends AssetListingSummary {
   description?: string | null;
   media?: { url: string; slot?: string | null; caption?: string | null }[] | null;
@@ -110,16 +110,16 @@ export interface AssetListingDetail {
   listing: AssetListing;
   trust?: AssetTrustCheck[] | null;
   inspections?: InspectionReport[] | null;
-  /** The customer saved it. */
+  /** Whether the customer has saved it. */
   saved?: boolean;
-  /** Warnings of the server. */
+  /** Two warnings by the server. */
   stale?: string | null;
   safety?: string | null;
 }
 
 export interface AssetSearchPage {
   results: AssetListingSummary[];
-  /** Of the whole search. */
+  /** How many the whole search has found. */
   total: number;
 }
 
@@ -146,11 +146,11 @@ export interface ProfessionalHelpAction {
   /** What the professional does. */
   action: string;
   reason: string;
-  /** How many are approved. */
+  /** How many such professionals Marevo has approved. */
   available?: number | null;
 }
 
-/** A search whose news the customer may be told of. */
+/** A search that the customer has saved. They may be told of new matches. */
 export interface AssetSavedSearch {
   search_id: string;
   name: string;

@@ -12,19 +12,19 @@ export interface AssetOffer {
   };
   amount: number | string;
   currency: string;
-  /** "SUBMITTED" waits for an answer. */
+  /** "SUBMITTED" means that it waits for an answer. */
   state: string;
-  /** The viewer's side. */
+  /** Whether the customer is the buyer or the seller. */
   role: AssetSide;
   /** The side that made the offer. */
   from_party: AssetSide;
   expires_at?: string | null;
   terms?: string | null;
-  /** The terms were not safe to show. */
+  /** True if the server hides the terms, since they were not safe to show. */
   terms_hidden?: boolean;
-  /** The listing takes no more answers. */
+  /** True if offers on this listing can't be answered any more. */
   listing_locked?: boolean;
-  /** The deal that this offer started still runs. */
+  /** True as long as the deal that began with this offer is not over. */
   deal_open?: boolean;
   deal_id?: string | null;
 }
@@ -32,7 +32,7 @@ export interface AssetOffer {
 /** What the viewer may offer on a listing. */
 export interface AssetOfferContext {
   canOffer: boolean;
-  /** False: only the asking price can be offered. */
+  /** False if only the asking price can be offered. */
   negotiable: boolean;
   askingPrice?: number | string | null;
   currency: string;
@@ -40,7 +40,7 @@ export interface AssetOfferContext {
 
 export interface AssetOfferPage {
   offers?: AssetOffer[] | null;
-  /** Only when asked for one listing. */
+  /** Only if the offers on one listing were asked for. */
   context?: AssetOfferContext | null;
   next_offset?: number | null;
 }

@@ -7,7 +7,7 @@ export interface ProfessionalVerification {
   identityVerified?: boolean;
   businessVerified?: boolean;
   qualificationsVerified?: number;
-  /** Not yet verified. */
+  /** How many qualifications were sent in, and are not verified yet. */
   qualificationsSubmitted?: number;
 }
 
@@ -21,11 +21,11 @@ export interface AssetProfessionalSummary {
   professionLabel?: string | null;
   service_districts?: string[] | null;
   verification?: ProfessionalVerification | null;
-  /** An average. */
+  /** The average rating. */
   rating?: number | null;
   ratings?: number | null;
   availabilityStatus?: AvailabilityStatus | null;
-  /** Why the directory shows this one. */
+  /** Why the directory shows this professional. */
   matchReasons?: string[] | null;
 }
 
@@ -39,14 +39,14 @@ export interface ProfessionalService {
   price?: number | string | null;
 }
 
-/** The same on the public profile. */
+/** A professional, as the public profile shows them. */
 export interface AssetProfessional extends AssetProfessionalSummary {
   vertical: AssetVertical;
-  /** "BUSINESS", else a person. */
+  /** "BUSINESS" for a business. Any other value stands for a person. */
   accountType?: string | null;
-  /** Marevo approved it. */
+  /** Whether Marevo has approved it. */
   listed?: boolean;
-  /** The viewer's own profile. */
+  /** Whether it is the customer's own profile. */
   own?: boolean;
   availability_note?: string | null;
   bio?: string | null;
@@ -87,7 +87,7 @@ export interface Profession {
   label?: string | null;
   plural?: string | null;
   specialisations?: string[] | null;
-  /** Names to begin with. */
+  /** Names of services that a new professional may begin with. */
   services?: string[] | null;
 }
 
@@ -100,7 +100,7 @@ export interface ProfessionalDirectoryPage {
   professionals: AssetProfessionalSummary[];
   hasMore: boolean;
   offset: number;
-  /** On the first page. */
+  /** Only on the first page. */
   context?: { listingTitle?: string | null; district?: string | null } | null;
   orderNote?: string | null;
 }

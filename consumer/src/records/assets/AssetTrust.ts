@@ -2,7 +2,7 @@
 export interface AssetTrustCheck {
   /** What was checked, such as "SELLER_AUTHORITY". */
   dimension: string;
-  /** "PASSED", "FAILED", "EXPIRED", "SUBMITTED" or "IN_REVIEW"; any other is no check. */
+  /** "PASSED", "FAILED", "EXPIRED", "SUBMITTED" or "IN_REVIEW". A check with any other status is not shown. */
   status: string;
   /** "PROFESSIONAL", "SELLER_DECLARATION" or another. */
   source?: string | null;

@@ -12,7 +12,7 @@ export interface ProfessionalApplication {
   /** A key of `PROFESSIONAL_STATUS_LABEL`. */
   state: string;
   role: 'OWNER' | 'ADMIN' | 'PROFESSIONAL';
-  /** Where the customer left the application. */
+  /** The step at which the customer left the application. */
   draft_step?: number | null;
   business_name?: string | null;
   contact_phone?: string | null;
@@ -28,7 +28,7 @@ export interface ProfessionalApplication {
   pricing_note?: string | null;
   specialisations?: string[] | null;
   services?: ProfessionalService[] | null;
-  /** Work samples. */
+  /** Examples of earlier work. */
   portfolio?: { id: string; title: string; description?: string | null }[] | null;
   credentialList?:
     | { credentialId: string; title: string; kind: string; statusLabel?: string | null; reviewNote?: string | null }[]
@@ -37,12 +37,12 @@ export interface ProfessionalApplication {
     completionPercent: number;
     /** Kinds of papers that the profession needs. */
     requiredEvidence?: string[] | null;
-    /** The one with the key "terms" stands for accepting them. */
+    /** The item with the key "terms" means that the terms are accepted. */
     items?: { key: string; label: string; done: boolean; required: boolean }[] | null;
   } | null;
   info_requested_note?: string | null;
   review_note?: string | null;
-  /** The server's advice. */
+  /** What the server advises to do next. */
   nextAction?: string | null;
   verification?: ProfessionalVerification | null;
   rating?: number | null;

@@ -1,6 +1,6 @@
 import type { AssetFact, AssetVertical } from './AssetListing';
 
-/** What the seller answered, by field. */
+/** The seller's answer for each field. */
 export type AssetAnswers = Record<string, AssetFact | undefined>;
 
 export interface SellerAssetPhoto {
@@ -8,7 +8,7 @@ export interface SellerAssetPhoto {
   /** "PHOTO" or another. */
   kind: string;
   slot?: string | null;
-  /** Where the picture is. */
+  /** The path of the picture. */
   storage_key?: string | null;
 }
 
@@ -18,15 +18,15 @@ export interface SellerAssetListing {
     listing_id: string;
     vertical: AssetVertical;
     state: string;
-    /** Sent back with each change, so that nobody changes what has changed meanwhile. */
+    /** Is sent back with each change. The server refuses if somebody has changed the listing since. */
     version: number;
     title?: string | null;
     description?: string | null;
     asking_price?: number | string | null;
     currency?: string | null;
-    /** Only false means a fixed price. */
+    /** Only false means that the price is fixed. */
     negotiable?: boolean | null;
-    /** Of a vehicle. A property has its place among its facts. */
+    /** Only for a vehicle. A property has its place among its facts. */
     town?: string | null;
     district?: string | null;
     relationship_to_owner?: 'OWNER' | 'AUTHORISED_REPRESENTATIVE' | null;
@@ -34,16 +34,16 @@ export interface SellerAssetListing {
     asset?: { asset_kind: string; vehicle?: AssetAnswers | null; property?: AssetAnswers | null } | null;
   };
   completeness?: { missingFields?: string[] | null; missingPhotos?: string[] | null } | null;
-  /** Contradictions that the server found. */
+  /** Contradictions that the server found in the answers. */
   inconsistencies?: string[] | null;
-  /** The photos to ask for of a property. */
+  /** Which photos a property needs. */
   photoGuide?: { required?: string[] | null; optional?: string[] | null } | null;
-  /** The one of its marketplace. */
+  /** The papers that are needed, under the name of the marketplace. */
   motorSelling?: { requiredDocuments?: string[] | null } | null;
   propertySelling?: { requiredDocuments?: string[] | null } | null;
 }
 
-/** The same in the seller's list. */
+/** A listing, as the seller's list shows it. */
 export interface SellerAssetSummary {
   listing_id: string;
   title: string;
@@ -56,7 +56,7 @@ export interface SellerAssetSummary {
 /** A private paper that Marevo reviews. */
 export interface SellerListingDocument {
   category: string;
-  /** Counts as absent. */
+  /** If true, the paper counts as missing. */
   revoked?: boolean;
   reviewState?: string | null;
 }

@@ -6,17 +6,17 @@ export interface ServiceEnquiry {
   vertical?: AssetVertical;
   /** "CANCELLED" and "DECLINED" are closed. */
   state: string;
-  /** "CONTEXTUAL": about a listing. */
+  /** "CONTEXTUAL" if it is about a listing. */
   source?: string | null;
   service_name?: string | null;
   quote_amount?: number | string | null;
   quote_note?: string | null;
   quote_valid_until?: string | null;
-  /** Names the current quotation. */
+  /** When the current quotation was sent. It also tells this quotation from earlier ones. */
   quoted_at?: string | null;
 }
 
-/** The same in a list. */
+/** An enquiry, as lists show it. */
 export interface ServiceEnquirySummary extends ServiceEnquiry {
   partner?: { business_name?: string | null } | null;
   last_message_at?: string | null;
@@ -45,7 +45,7 @@ export interface EnquiryMessage {
 
 /** The conversation of a customer and a professional, with what they agreed on. */
 export interface ServiceEnquiryThread {
-  /** All but "CUSTOMER" are the professional's side. */
+  /** "CUSTOMER" for the customer's side. Any other value stands for the professional's. */
   role: string;
   customerName?: string | null;
   enquiry: ServiceEnquiry;
@@ -53,7 +53,7 @@ export interface ServiceEnquiryThread {
     partnerId: string;
     name: string;
     professionLabel?: string | null;
-    /** The work ends in a report that the listing shows. */
+    /** Whether the work ends with a report that the listing shows. */
     reportsOnAsset?: boolean;
   };
   listing?: { listing_id: string; title: string; vertical?: AssetVertical } | null;

@@ -6,14 +6,14 @@ export interface ShopAssistantBlock {
 
 export interface ShopAssistantMessage {
   message_id: string;
-  /** "INBOUND": the customer's own words. */
+  /** "INBOUND" for the customer's own words. */
   direction: string;
   text?: string | null;
   blocks?: ShopAssistantBlock[] | null;
   sent_at?: string;
 }
 
-/** What a customer chose on a message, sent in place of words. */
+/** What the customer tapped on a message, which is sent instead of words. */
 export interface ShopAssistantAction {
   type: string;
   [field: string]: unknown;
@@ -21,8 +21,8 @@ export interface ShopAssistantAction {
 
 export interface ShopAssistantPage {
   conversation_id: string;
-  /** The newest first. */
+  /** The newest message comes first. */
   messages: ShopAssistantMessage[];
-  /** Leads to the next older page. */
+  /** The cursor for the page before this one. */
   next_before?: string | null;
 }

@@ -1,13 +1,13 @@
 export interface MemoryItem {
   id: string;
-  /** "preference": the customer said so; "inferred": the assistant noticed it from orders. */
+  /** "preference" if the customer said so, "inferred" if the assistant concluded it from orders. */
   type: string;
-  /** The name of a preference, or the kind of what was noticed. */
+  /** The name of the preference, or the kind of conclusion. */
   label: string;
   value: unknown;
-  /** The counts that speak for what was noticed. */
+  /** The numbers on which the conclusion is based. */
   evidence?: Record<string, unknown> | null;
-  /** Noticed, and not yet seen by the customer. */
+  /** True until the customer has seen this conclusion. */
   is_new?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface MissionCandidate {
 export interface Mission {
   mission_id: string;
   title: string;
-  /** A `MissionStatus`, or one of a newer server. */
+  /** A `MissionStatus`, or one that this app doesn't know yet. */
   status: string;
   notes?: string | null;
   brief: { intent_text: string; budget_max?: number | null; fulfillment?: string | null; constraints: string[] };

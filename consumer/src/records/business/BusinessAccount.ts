@@ -11,16 +11,16 @@ export interface BusinessAccount {
   /** "OWNER", "ADMIN" or "MEMBER". */
   role: string;
   permissions?: BusinessPermission[] | null;
-  /** "VERIFIED", "REJECTED", or not verified yet. */
+  /** "VERIFIED" or "REJECTED". Any other value means not verified yet. */
   verificationStatus?: string | null;
-  /** Set when the owner's merchant company belongs to it. */
+  /** Set if the owner's merchant company belongs to this business. */
   linkedMerchantCompany?: unknown;
 }
 
 export type BusinessRow = Pick<BusinessAccount, 'id' | 'name' | 'location'>;
 
 export interface BusinessRegistrationOptions {
-  /** The customer's merchant companies that can be registered. */
+  /** The customer's merchant companies that can be registered as a business. */
   companies: { id: string; name: string }[];
   locations: { id: string; name: string; region: string }[];
 }
@@ -41,7 +41,7 @@ export interface BusinessInvitation {
   businessId: string;
   name: string;
   role: string;
-  /** The duties that come with it. */
+  /** The duties that this role has. */
   tasks: { label: string }[];
   version: number;
 }

@@ -1,7 +1,7 @@
 import type { BusinessPermission } from './BusinessPermission';
 import type { OfBusiness } from './marketplace';
 
-/** A durable thing that a business owns. Dates are such as "2026-12-24", amounts decimal texts. */
+/** A durable thing that a business owns. Dates look like "2026-12-24", and amounts are decimal texts. */
 export interface BusinessAsset {
   id: string;
   version: number;
@@ -9,7 +9,7 @@ export interface BusinessAsset {
   category: string;
   condition: string;
   status: string;
-  /** "EXTERNAL": bought elsewhere. "TEST_WHOLESALE": made from a development purchase. */
+  /** "EXTERNAL" if it was bought elsewhere, "TEST_WHOLESALE" if it came from a development purchase. */
   source: string;
   identification: string | null;
   acquiredOn: string | null;
@@ -23,7 +23,7 @@ export interface BusinessAsset {
   nextInspection: string | null;
   marketValue: string | null;
   valuedOn: string | null;
-  /** Expected useful life in months. */
+  /** How many months it should last. */
   life: number | null;
   residual: string | null;
   depreciationStart: string | null;
@@ -47,7 +47,7 @@ export interface BusinessAssetBook extends OfBusiness {
   permissions: BusinessPermission[];
   locations: NamedChoice[];
   staff: NamedChoice[];
-  /** Goods of development purchases may become things owned. */
+  /** Whether goods of development purchases may be added as assets. */
   testImports?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface BusinessAssetDetail extends OfBusiness {
   activities: { id: string; kind: string; on: string; note: string | null; cost: string | null }[];
   history: { id: string; action: string; at: string; details?: unknown }[];
   moreHistory?: boolean;
-  /** Missing where it can't be sold. */
+  /** Missing if the asset can't be sold. */
   disposal?: AssetDisposal | null;
 }
 
@@ -66,7 +66,7 @@ export interface AssetFile {
   id: string;
   label: string;
   kind: string;
-  /** Its media type. */
+  /** The media type of the file. */
   type: string;
 }
 
@@ -84,7 +84,7 @@ export interface AssetDisposal {
   more?: boolean;
 }
 
-/** Asks for permission to sell a thing. */
+/** A request for permission to sell an asset. */
 export interface AssetDisposalRequest {
   id: string;
   version: number;

@@ -17,7 +17,7 @@ export interface BuyingSource {
 export interface BuyingBudget {
   scope: string;
   limit: MoneyText;
-  /** Used by approved requests. */
+  /** How much of it approved requests have used. */
   reserved: MoneyText;
   version: Version;
 }
@@ -43,9 +43,9 @@ export interface BuyingSourceSnapshot {
 
 export interface BuyingDeliveryPlan {
   destination: { label: string; address?: string | null };
-  /** "WHOLESALER_FREE_DELIVERY", or another one. */
+  /** "WHOLESALER_FREE_DELIVERY", or another way of delivery. */
   mode: string;
-  /** Goods and delivery. */
+  /** The price of the goods and their delivery. */
   total: MoneyText;
 }
 
@@ -55,12 +55,12 @@ export interface BuyingRequest {
   title: string;
   /** The most that may be spent, with delivery. */
   amount: number;
-  /** "MANUAL" for a plain description. */
+  /** "MANUAL" if the request only describes what is wanted. */
   sourceKind: string;
   sourceId?: string | null;
   sourceSnapshot?: BuyingSourceSnapshot | null;
   status: string;
-  /** The reader has asked for it. */
+  /** Whether the reader has made the request. */
   own: boolean;
   requester?: string | null;
   canAuthorize: boolean;
@@ -68,7 +68,7 @@ export interface BuyingRequest {
   canCancel: boolean;
   canCheckGoods: boolean;
   deliveryPlan?: BuyingDeliveryPlan | null;
-  /** Once approved, it can be sent to the supplier. */
+  /** Whether it can be sent to the supplier once it is approved. */
   transactionEnabled: boolean;
 }
 
@@ -76,14 +76,14 @@ export interface BuyingOverview extends OfBusiness {
   canRequest: boolean;
   canSeeBudget: boolean;
   canSetRules: boolean;
-  /** Up to it, staff approve their own requests. Null: never. */
+  /** Up to this amount, staff approve their own requests. Null if they never do. */
   selfLimit: number | null;
   policyVersion: Version;
   month: string;
   sources: BuyingSource[];
   scopes: { key: string; label: string }[];
   budgets: BuyingBudget[];
-  /** The newest ones. */
+  /** Only the newest requests. */
   requests: BuyingRequest[];
 }
 
@@ -96,7 +96,7 @@ export interface NewBuyingRequest {
 
 export type BuyingDecision = 'AUTHORIZE' | 'REJECT' | 'CANCEL';
 
-/** What the goods of a request cost now. Nothing is ordered by it. */
+/** What the goods of a request cost now. This check orders nothing. */
 export interface BuyingGoodsCheck extends OfBusiness {
   id: string;
   orderCreated: boolean;

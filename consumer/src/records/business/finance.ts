@@ -12,7 +12,7 @@ export interface BusinessFinanceReport extends OfBusiness {
     completedPayouts: RecordedMoney;
     net: RecordedMoney;
     reserved: RecordedMoney;
-    /** So many orders. */
+    /** How many orders need a check. */
     needsCheck: number;
   };
   budgets: BusinessBudget[];
@@ -45,7 +45,7 @@ export interface FinanceOrder {
   id: string;
   number: string;
   supplier: string;
-  /** How well its order, bill, delivery and payment agree. */
+  /** How well the order, the bill, the delivery and the payment agree. */
   match: { status: string };
   invoiceTotal: RecordedMoney;
 }

@@ -16,10 +16,10 @@ export interface BusinessHelpAnswer extends OfBusiness {
     topSuppliers: { label: string; paid: string }[];
   } | null;
   financeUnavailable?: boolean;
-  /** Only the latest requests or orders were looked at. */
+  /** True if only the latest requests, or the latest orders, were looked at. */
   recentRequests?: boolean;
   recentOrders?: boolean;
-  /** "used": a model put the cards in order. "unavailable": it could not. */
+  /** "used" if a model put the cards in order, "unavailable" if it could not. */
   modelStatus?: string | null;
   modelAvailable?: boolean;
 }

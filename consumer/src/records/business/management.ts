@@ -3,17 +3,17 @@ import type { OfBusiness } from './marketplace';
 
 /** Who works for a business, and how it is organised. */
 export interface BusinessManagementRecord extends OfBusiness {
-  /** Of the member who reads it. */
+  /** The permissions of the member who reads this. */
   permissions: BusinessPermission[];
   staff: BusinessStaffMember[];
   units: BusinessUnit[];
   /** The duties that can be given, in the order in which they are offered. */
   tasks: DutyOption[];
-  /** Where a location can be. */
+  /** The districts in which a location can be. */
   districts: { id: string; name: string; region: string }[];
 }
 
-/** "ADMIN" also manages departments, projects and places. */
+/** An "ADMIN" manages also departments, projects and places. */
 type BusinessRole = 'OWNER' | 'ADMIN' | 'MEMBER';
 
 interface Assignments {
@@ -52,17 +52,17 @@ export interface BusinessUnit {
   name: string;
   /** False once it is closed. */
   active: boolean;
-  /** The district or city of a location, and its name. */
+  /** For a location, the id and name of its district or city. */
   unitId?: string | null;
   district?: string | null;
-  /** How to find a location. */
+  /** For a location, how to find it. */
   address?: string | null;
 }
 
 export interface NewBusinessUnit {
   kind: BusinessUnitKind;
   name: string;
-  /** Only for a location, as the address. */
+  /** Only for a location, like the address. */
   unitId?: string;
   address?: string;
 }

@@ -12,13 +12,16 @@ export type BusinessMarketKind =
   | 'FARM'
   | 'WHOLESALE';
 
-/** Every answer to a business says for which one it is. */
+/** The business that an answer is about. */
 export interface OfBusiness {
   businessId: string;
 }
 
 export interface BusinessMarketOptions extends OfBusiness {
-  /** "DISCOVERY": what is found may be saved. "PREVIEW": it may only be looked at. "UNAVAILABLE": not open yet. */
+  /**
+   * "DISCOVERY" if what is found may be saved, "PREVIEW" if it may only be looked at, "UNAVAILABLE" if it is not open
+   * yet.
+   */
   kinds: { kind: BusinessMarketKind; status: 'DISCOVERY' | 'PREVIEW' | 'UNAVAILABLE' }[];
   cities: { id: string; name: string }[];
 }
@@ -34,14 +37,14 @@ export interface BusinessMarketQuery {
 
 export interface BusinessMarketSearch extends OfBusiness {
   status: 'DISCOVERY' | 'PREVIEW';
-  /** As the server understood it: things are saved with it, and the next page is asked for. */
+  /** The query as the server understood it. It is sent to save a thing, and to read the next page. */
   query: BusinessMarketQuery;
   cards: BusinessMarketCard[];
   nextCursor?: string | null;
 }
 
 export interface BusinessMarketCard {
-  /** "RESTAURANT" has a menu, "ASSET" an asking price. */
+  /** A "RESTAURANT" has a menu, and an "ASSET" has an asking price. */
   type: string;
   id: string;
   title: string;
@@ -53,7 +56,7 @@ export interface BusinessMarketCard {
   currency: string;
 }
 
-/** Something kept for later. */
+/** A listing that the business has saved for later. */
 export interface BusinessFavourite {
   id: string;
   title: string;

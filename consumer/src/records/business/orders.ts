@@ -26,7 +26,7 @@ export interface BusinessOrderPayment {
   canCheck: boolean;
   canResumeCard: boolean;
   cardAvailable: boolean;
-  /** Those that pay by mobile money. */
+  /** The networks with which it can be paid by mobile money. */
   providers: string[];
   records: { reference: string; text: string }[];
 }
@@ -35,12 +35,12 @@ export interface BusinessOrderPayment {
 export type ReceivingCounts = Record<'accepted' | 'damaged' | 'rejected' | 'missing' | 'excess', number>;
 
 export interface BusinessReceiptLine extends ReceivingCounts {
-  /** That of the order's line. */
+  /** The id of the line in the order. */
   id: string;
   name: string;
   quantity: number;
   unit: string;
-  /** Still to count. */
+  /** How many pieces still have to be counted. */
   outstanding: number;
 }
 
@@ -56,7 +56,7 @@ export interface BusinessOrderClaim {
   payoutStatus?: string | null;
   canEscalate: boolean;
   canWithdraw: boolean;
-  /** Goes back with each change, as it came. */
+  /** Is sent back with each change, exactly as it came. */
   updatedAt: string;
 }
 
@@ -65,7 +65,7 @@ export interface BusinessOrder extends OfBusiness {
   supplier: string;
   number: string;
   label: string;
-  /** Goes back with a payment, as it came. */
+  /** Is sent back with a payment, exactly as it came. */
   version: number | string;
   /** Empty until the order has a price. */
   total?: MoneyText | null;
@@ -75,10 +75,10 @@ export interface BusinessOrder extends OfBusiness {
   payment: BusinessOrderPayment | null;
   pickup: { state: string; allowed: boolean; deadline?: string | null } | null;
   lifecycle: string;
-  /** The collection point asks for it. */
+  /** The number that the collection point asks for. */
   orderNumber?: string | null;
   updates: { id: string; label: string; at: string }[];
-  /** What can be done is done with simulated money. */
+  /** If true, payments move no real money. */
   testActions: boolean;
   liveActions: boolean;
   canPin: boolean;
@@ -93,7 +93,7 @@ export interface BusinessOrder extends OfBusiness {
 }
 
 export interface BusinessReceivingCount {
-  /** The same on each try: the goods are counted once. */
+  /** Stays the same on each try, so that the goods are counted only once. */
   idempotency_key: string;
   lines: ({ po_line_id: string; expected_outstanding: number } & ReceivingCounts)[];
 }

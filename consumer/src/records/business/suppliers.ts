@@ -2,7 +2,7 @@ import type { BusinessMarketKind, BusinessMarketQuery, OfBusiness } from './mark
 
 export interface BusinessSupplierList extends OfBusiness {
   canManage: boolean;
-  /** The business buys only from suppliers that it has approved. */
+  /** If true, the business may buy only from suppliers that it has approved. */
   approvedOnly: boolean;
   items: BusinessSupplier[];
 }
@@ -15,17 +15,17 @@ export interface BusinessSupplier {
   kind: BusinessMarketKind;
   preferred: boolean;
   approved: boolean;
-  /** "VERIFIED" when the seller's identity is. */
+  /** "VERIFIED" if the seller's identity was checked. */
   verification: string;
-  /** "RESTRICTED" when the account can't sell now. */
+  /** "RESTRICTED" if the seller can't sell now. */
   availability: string;
   rating?: { average?: number | string | null; count: number } | null;
   agreements: SupplierAgreement[];
-  /** Agreed prices that an agreement may be linked to. */
+  /** Accepted prices to which an agreement can be linked. */
   acceptedPrices: { id: string; label: string }[];
 }
 
-/** A private note of what was agreed. No contract, and it moves no money. */
+/** A private note about what was agreed. It is no contract, and moves no money. */
 export interface SupplierAgreement {
   id: string;
   version: number;
@@ -70,7 +70,7 @@ export interface SupplyItem {
   basis?: string | null;
   minimum?: number | null;
   available?: boolean;
-  /** The wholesaler, for wholesale. */
+  /** Only for wholesale: the id of the wholesaler. */
   supplierId?: string | null;
 }
 

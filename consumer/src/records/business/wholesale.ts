@@ -8,7 +8,7 @@ export interface BusinessWholesaler {
   city?: string | null;
   products: number;
   sponsored?: boolean;
-  /** How the business stands with this wholesaler; missing without a relationship. */
+  /** The state of the relationship with this wholesaler. Missing if there is none. */
   relationship?: string | null;
 }
 
@@ -25,7 +25,7 @@ export interface BusinessWholesaleOffer {
   name: string;
   photo_url?: string | null;
   wholesaler: { business_name: string };
-  /** One trade unit, when the smallest quantity is bought. */
+  /** The price of one trade unit if the smallest quantity is bought. */
   price_at_minimum: { unit_price: Money };
   price_per: string;
   available_trade_units?: number | null;
@@ -54,7 +54,7 @@ export interface BusinessOfferDetail extends OfBusiness {
     unit_price: Money;
     trade_unit: string;
     line_total: Money;
-    /** How many pieces the quantity holds. */
+    /** How many pieces this quantity holds. */
     contained_units?: number | null;
     next_tier?: { min_quantity: number; unit_price: Money } | null;
   };
@@ -101,10 +101,10 @@ export interface BusinessPriceRequest {
   /** The wholesaler. */
   other_party: string;
   status: string;
-  /** The business may answer the latest price. */
+  /** Whether the business may answer the latest price. */
   can_accept: boolean;
   lines: PricedLine[];
-  /** The oldest first. */
+  /** The oldest price comes first. */
   quotes: BusinessPriceQuote[];
 }
 

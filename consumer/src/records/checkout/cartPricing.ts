@@ -1,7 +1,7 @@
 export interface TaxLine {
   tax_type: string;
   rate_percent: number;
-  /** The prices hold it already; else it is added. */
+  /** True if the prices hold the tax already. Otherwise it is added. */
   included_in_price: boolean;
   tax_amount: string;
 }
@@ -18,7 +18,7 @@ export interface CartPricing {
   promotions: { code: string; name: string; validity: string; discount_amount: string }[];
   /** Codes that no longer count, and why. */
   removed_promotions?: { code: string; message: string }[] | null;
-  /** How many codes one order may use; 1 when missing. */
+  /** How many codes one order may use. If missing, only one. */
   max_promo_codes?: number;
   taxes?: TaxLine[] | null;
   tax_note?: string | null;

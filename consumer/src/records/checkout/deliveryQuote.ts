@@ -2,7 +2,7 @@
 type MoneyString = string;
 
 export interface VehicleOption {
-  /** One of `VEHICLES`. */
+  /** One of the keys of `VEHICLES`. */
   preference: string;
   label: string;
   delivery_total: MoneyString;
@@ -29,7 +29,7 @@ export interface ServiceOption {
   available: boolean;
   estimate?: { earliest?: string | null; latest?: string | null } | null;
   reason_text?: string | null;
-  /** The merchants of this order, and how many of them offer the service. */
+  /** How many merchants the order has, and how many of them offer the service. */
   of?: number;
   available_for?: number;
 }
@@ -62,7 +62,7 @@ export interface DeliveryQuote {
   delivery_timing?: string | null;
   delivery_scheduled_for?: string | null;
   motorcycles_used?: number | null;
-  /** Some items come from another city. */
+  /** True if some items come from another city. */
   inter_city?: boolean;
   merchant_provided_delivery?: { available: boolean; delivery_total?: MoneyString; reason?: string | null } | null;
   merchant_free_delivery?: { total: MoneyString } | null;
@@ -72,7 +72,7 @@ export interface DeliveryQuote {
   schedule_slots?: ScheduleSlot[] | null;
   scheduled_slot?: { label: string; start: string } | null;
   service_options?: ServiceOption[] | null;
-  /** The wanted service is not to be had; the price is that of the standard one. */
+  /** Set if the wanted service is not available. The price is then for the standard one. */
   requested_service_unavailable?: { reason_text?: string | null } | null;
   several_deliveries?: boolean;
   service_by_merchant?: MerchantShare[] | null;

@@ -1,4 +1,4 @@
-/** One offer of the recommendations and of a category's results. Any field may be absent. */
+/** One offer, as recommendations and the results of a category show it. Any field may be missing. */
 export interface DiscoveryOffer {
   id: string;
   kind: 'GOODS' | 'MEAL' | 'USED' | 'ASSET';
@@ -13,11 +13,11 @@ export interface DiscoveryOffer {
   title: string;
   meta?: string;
   photo?: string;
-  /** None: "Price on request". */
+  /** Missing if the card says "Price on request". */
   price?: number | null;
   /** The price before a reduction. */
   regularPrice?: number | null;
-  /** The price is the lowest among several options. */
+  /** True if it is the lowest price among several options. */
   fromPrice?: boolean;
   rating?: number | string | null;
   sponsored?: boolean;
@@ -25,7 +25,7 @@ export interface DiscoveryOffer {
   ad_placement_code?: string;
   ad_subject_type?: string;
   ad_subject_id?: string;
-  /** What a report of a view or a tap names. */
+  /** Tells the server which offer was seen or tapped. */
   analyticsToken?: string;
 }
 

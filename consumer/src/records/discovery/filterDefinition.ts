@@ -1,12 +1,12 @@
 /** A filter that the server offers for a list of goods. */
 export interface FilterDefinition {
-  /** "price" marks the price. */
+  /** "price" for the filter by price. */
   key: string;
   label: string;
   type: 'RANGE' | 'TEXT' | 'OPTIONS' | 'OPTIONS_SINGLE' | 'TOGGLE';
-  /** The query key of the chosen value. */
+  /** The name of the query parameter for the chosen value. */
   param?: string;
-  /** Those of a range's bounds; either may be missing. */
+  /** For a range, the names of the parameters for its two bounds. Either may be missing. */
   param_min?: string;
   param_max?: string;
   min?: number;
@@ -15,5 +15,5 @@ export interface FilterDefinition {
   options?: readonly { value: string; label: string; count?: number }[] | null;
 }
 
-/** The chosen values by query key. A key without a value is not there. */
+/** The chosen value for each query parameter. Parameters without a value are left out. */
 export type FilterValues = Readonly<Record<string, string>>;

@@ -2,9 +2,9 @@
 export interface ListingVariant {
   product_id: string;
   merchant_product_id: string;
-  /** By the key of the dimension. */
+  /** The value for each dimension. */
   options: Readonly<Record<string, string>>;
-  /** The one that is on screen. */
+  /** Whether the page shows this one. */
   selected: boolean;
   orderable: boolean;
   availability_label: string;
@@ -14,7 +14,7 @@ export interface ListingVariant {
 }
 
 export interface ListingVariants {
-  /** "Colour", "Size" and the like, with their values. */
+  /** Dimensions such as "Colour" and "Size", with their values. */
   dimensions: readonly { key: string; label: string; values: readonly string[] | null }[];
   variants: readonly ListingVariant[] | null;
 }

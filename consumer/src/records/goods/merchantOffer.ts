@@ -25,7 +25,10 @@ export interface MerchantOffer {
   video?: ProductVideoRecord | null;
 }
 
-/** The campaign as far as a single piece gets its price: only then may its savings stand beside a price. */
+/**
+ * Returns the campaign only if a single piece gets its price. Otherwise its savings must not stand beside the price of
+ * one.
+ */
 export const campaignFromOnePiece = <Campaign extends { min_quantity: number }>(campaign?: Campaign | null) =>
   campaign && campaign.min_quantity <= 1 ? campaign : undefined;
 

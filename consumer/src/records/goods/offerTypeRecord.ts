@@ -12,10 +12,10 @@ interface ServiceTerms {
 
 /** What kind of offer it is: a good, something digital, a service; new or used; with or without choices. */
 export interface OfferTypeRecord {
-  /** "PHYSICAL" for an ordinary good. Without it the record counts as not loaded. */
+  /** "PHYSICAL" for an ordinary good. A record without this field counts as not loaded. */
   product_type?: string;
   product_type_label?: string;
-  /** How it reaches the buyer. */
+  /** How the goods reach the buyer. */
   delivery_note?: string | null;
   condition_grade_label?: string | null;
   condition_notes?: string | null;

@@ -2,7 +2,7 @@
 export interface PartCompatibility {
   evidence: string;
   fit_verified: boolean;
-  /** How this kind of part is told from others, and which facts matter most for it. */
+  /** How parts of this kind are told apart, and which facts matter most for them. */
   profile: { mode: string; primary_fields: readonly string[] };
   facts: Record<string, unknown>;
 }

@@ -6,7 +6,7 @@ import type { PackSize } from './packSize';
 export interface OfferDetails {
   facts?: ListingFacts | null;
   availability?: { state: string; label: string; orderable: boolean; restock_note?: string | null } | null;
-  /** The customer has asked to be told when it is back. */
+  /** Whether the customer has asked to be told when it is back. */
   stock_alert?: boolean;
   merchant_verified?: boolean;
 }
@@ -27,9 +27,9 @@ export interface ProductDetailRecord {
     attributes: Record<string, unknown>;
     requires_license?: boolean;
   };
-  /** In the server's order, which decides which one is shown first. */
+  /** The server's order decides which offer is shown first. */
   merchants?: MerchantOffer[] | null;
-  /** By `merchant_product_id`; an offer may have none. */
+  /** The details of each offer, by its `merchant_product_id`. An offer may have none. */
   offer_details?: Record<string, OfferDetails | undefined>;
   health_detail?: HealthDetail | null;
   build_purchase?: { pack: PackSize | null } | null;
@@ -41,7 +41,7 @@ export const isOrderable = (
   details?: OfferDetails | null,
 ): boolean => availability_status !== 'UNAVAILABLE' && details?.availability?.orderable !== false;
 
-/** The condition of what is not new, in the shop's words. */
+/** The condition in the shop's words, unless the goods are new. */
 export function usedCondition(details?: OfferDetails | null): string | undefined {
   const condition = details?.facts?.condition;
   return condition?.value === 'NEW' ? undefined : condition?.label;

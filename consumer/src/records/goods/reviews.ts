@@ -1,4 +1,4 @@
-/** What customers who received a product say of it. */
+/** What customers who received a product say about it. */
 export interface ProductReviewList {
   aggregate: { count: number; rating: number | null };
   reviews: ProductReview[] | null;
@@ -16,6 +16,6 @@ export interface Reviewable {
   order_line_id: string;
   merchant_product_id: string;
   name: string;
-  /** `status` is "VISIBLE" once everybody can read it. */
+  /** The review is public once its `status` is "VISIBLE". */
   review: { rating: number; status: string } | null;
 }

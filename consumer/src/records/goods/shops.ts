@@ -4,7 +4,7 @@ import type { MerchantOffer } from './merchantOffer';
 export interface MerchantProfile {
   merchant_id: string;
   business_name: string;
-  /** Pictures: an address, or a path of the platform API. */
+  /** The addresses of two pictures, or their paths on the platform API. */
   banner_url?: string | null;
   logo_url?: string | null;
   ward_name?: string | null;
@@ -20,7 +20,7 @@ export interface MerchantTrust {
   rating: { count: number; average: number };
   completed_orders: number;
   selling_on_marevo_since?: string | null;
-  /** No percentage: too few recent orders. */
+  /** The percentage is missing if there are too few recent orders. */
   fulfilment: { orders_fulfilled_percent?: number | null; window_days: number };
   recent_reviews: readonly { review_id: string; rating: number; text?: string | null }[];
 }
@@ -42,7 +42,7 @@ export interface StoreListing
 
 export interface MerchantCatalogPage {
   items: StoreListing[] | null;
-  /** How many products there are on all pages; it counts on the first one. */
+  /** How many products all pages hold. Only the first page has it. */
   total?: number | null;
   next_cursor?: string | null;
 }

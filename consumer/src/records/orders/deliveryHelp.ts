@@ -5,7 +5,7 @@ export interface AlternativeOffers {
 
 export interface AlternativeOffer {
   offer_id: string;
-  /** Its name. */
+  /** The name of the other shop. */
   merchant: string;
   price: string | number;
   from_your_city: boolean;
@@ -23,12 +23,12 @@ export interface HelpRequest {
   request_id: string;
   type: string;
   status: string;
-  /** Who looks into it. */
+  /** Who looks into the request. */
   handled_by: string;
   created_at: string;
   message?: string | null;
   resolution?: string | null;
-  /** Set when the delivery comes later because of it. */
+  /** Set if the delivery comes later because of the request. */
   eta_change?: { latest: string } | null;
 }
 
@@ -37,7 +37,7 @@ export interface NewHelpRequest {
   description: string;
 }
 
-/** Whether a parcel may be left with somebody, and why not. */
+/** Whether a parcel may be left with somebody, and if not, why. */
 export interface SafeHandover {
   eligible: boolean;
   message?: string | null;
@@ -46,7 +46,7 @@ export interface SafeHandover {
 /** Where the customer's parcels may be left. */
 export interface SafePlaces {
   locations?: SafePlace[] | null;
-  /** The kinds that may be added. */
+  /** The kinds of places that may be added. */
   types?: { type: string; label: string }[] | null;
   note?: string | null;
 }

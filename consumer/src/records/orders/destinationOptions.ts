@@ -9,7 +9,7 @@ export const DESTINATION_OPTION_LABELS = {
 export interface DestinationOption {
   option: string;
   available: boolean;
-  /** What it costs more than the current option, as decimal text; below zero, money comes back. */
+  /** How much more it costs than the current option, as decimal text. If negative, the customer gets money back. */
   difference: string;
   reason?: string | null;
 }
@@ -33,7 +33,7 @@ export interface DestinationChoice {
   option: string;
   stationId?: string;
   point?: DestinationPoint;
-  /** As it was read: the server refuses another price than the customer saw. */
+  /** The difference that the customer saw. The server refuses if it has changed since. */
   expectedDifference: string;
 }
 

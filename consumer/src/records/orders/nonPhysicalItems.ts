@@ -9,7 +9,7 @@ export interface NonPhysicalItem {
 }
 
 export interface NonPhysicalOrderItems {
-  /** The order's payment is confirmed. */
+  /** Whether the payment of the order is confirmed. */
   paid: boolean;
   items?: NonPhysicalItem[] | null;
 }

@@ -1,7 +1,7 @@
 /** Who an order is a gift for. */
 export interface OrderGift {
   order_number?: string | null;
-  /** Absent when the order is no gift. */
+  /** Missing if the order is no gift. */
   gift?: {
     recipient_name?: string | null;
     recipient_phone?: string | null;
@@ -13,7 +13,7 @@ export interface OrderGift {
 
 export interface OrderRewards {
   order_number?: string | null;
-  /** "NO_PROGRAMME" where no points are given. */
+  /** "NO_PROGRAMME" if no points are given. */
   status: string;
   message?: string | null;
   entries?: { points: number; description?: string | null; type: string }[] | null;
@@ -23,7 +23,7 @@ export interface OrderRewards {
 export interface ReorderItem {
   key: string;
   can_add: boolean;
-  /** Why it can't be added. */
+  /** Why this item can't be added to the cart. */
   message?: string | null;
   price_changed: boolean;
   previous: { quantity: number; name: string; variant?: string | null; merchant: string; unit_price: string };
@@ -39,7 +39,7 @@ export interface ReorderPreview {
 
 export interface ReorderResult {
   message: string;
-  /** What to do next. */
+  /** What the customer can do next. */
   next: string;
   skipped?: { key: string; name: string; message?: string | null }[] | null;
 }

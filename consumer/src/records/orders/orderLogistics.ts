@@ -12,7 +12,7 @@ export interface RerouteUpdate {
   case_id: string;
   message: string;
   pickup_point?: string | null;
-  /** The customer may accept or decline it now. */
+  /** Whether the customer may accept or decline it now. */
   can_respond: boolean;
 }
 

@@ -12,7 +12,7 @@ export interface OrderPackage {
   status: string;
   latest_event?: { at: string } | null;
   tracking?: PackageTracking | null;
-  /** The last delivery that failed. */
+  /** The last try to deliver it that failed. */
   last_attempt?: { at: string; reason: string; next_step?: string | null } | null;
   hold?: { reason: string; your_action?: string | null; next_step?: string | null } | null;
   collection?: { how: string; collect_by?: string | null } | null;
@@ -45,13 +45,13 @@ export interface OrderPackageList {
   packages: OrderPackage[];
 }
 
-/** All parcels of a customer that lie at pickup points or travel there. */
+/** All parcels of a customer that wait at pickup points, or are on their way there. */
 export interface PackageCollections {
   stations: {
     station: PackageStation;
     summary: string;
     packages: { package_id: string; order_id: string; merchant?: string | null; tracking_number: string }[] | null;
-    /** These can't be collected yet. */
+    /** The parcels that can't be collected yet. */
     held_here: unknown[] | null;
     how: string;
   }[];

@@ -17,7 +17,7 @@ export interface OrderPricingLine {
 /** What an order's items cost when it was placed. */
 export interface OrderPricing {
   items: OrderPricingLine[];
-  /** "released": the order was cancelled, and the code may be used again. */
+  /** `released` is true if the order was cancelled, so that the code can be used again. */
   promotions: { code: string; discount_amount: string; released: boolean }[];
   taxes: TaxLine[];
   note?: string | null;

@@ -5,7 +5,7 @@ export interface DeliveryPartnerInfo {
     current_partner?: DeliveryPartner | null;
     contact?: { available: boolean } | null;
   }[];
-  /** Stands under each partner. */
+  /** A note to show below each partner. */
   note?: string | null;
 }
 
@@ -13,14 +13,14 @@ export interface DeliveryPartner {
   display_name: string;
   vehicle_type: string;
   vehicle_identifier?: string | null;
-  /** Only while the customer wants to see it. */
+  /** Missing unless the customer wants to see it. */
   phone_number?: string | null;
 }
 
 /** The parts of an order that its shops cancelled. */
 export interface MerchantCancellations {
   cancellations: MerchantCancellation[];
-  /** Stands under the other shops. */
+  /** A note to show below the other shops. */
   note?: string | null;
 }
 
@@ -30,6 +30,6 @@ export interface MerchantCancellation {
   effective_at: string;
   refunds?: { amount: string; status: string }[] | null;
   refund_note?: string | null;
-  /** Who sells the same. */
+  /** Other shops that sell the same item. */
   alternatives?: { merchant_name: string; price: string }[] | null;
 }

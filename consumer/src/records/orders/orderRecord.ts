@@ -1,7 +1,7 @@
 import type { OrderState } from '@marevo/ui';
 import type { PartCompatibility } from '../goods/partCompatibility';
 
-/** The states of the app's vocabulary; the server may send newer ones. */
+/** One of the states that this app knows, or a newer one of the server. */
 type State = OrderState | (string & {});
 
 /** The part of an order that one shop or restaurant fills. */
@@ -39,7 +39,7 @@ export interface PurchasedItem {
   manufacturing_country_name?: string | null;
   warranty?: { summary?: string | null } | null;
   refurbished?: { details: string; functional_condition: string; cosmetic_condition: string } | null;
-  /** Cooked by a restaurant. */
+  /** Set if a restaurant cooked it. */
   prepared_food?: unknown;
   /** The options chosen for a meal. */
   food_choices?: readonly string[] | null;
@@ -55,7 +55,7 @@ export interface C2cCollectionEntry {
   price: string;
   state: string;
   station?: { name: string; address?: string | null } | null;
-  /** The last moment to collect it. */
+  /** When it must be collected at the latest. */
   deadline?: string | null;
 }
 
@@ -76,7 +76,7 @@ export interface OrderRecipient {
   confirmed?: boolean;
   /** "EMAILED": they got the delivery authorisation. */
   notice_status?: string | null;
-  /** Where they confirm. */
+  /** The page on which the recipient confirms. */
   link?: string | null;
 }
 
@@ -87,7 +87,7 @@ export interface OrderRecord {
     created_at: string;
     /** "DELIVERY", or another value for an order that the customer collects. */
     fulfillment_type: string;
-    /** "C2C": bought from people. */
+    /** "C2C" if it was bought from people. */
     commerce_model?: string | null;
     delivery_timing?: string | null;
     delivery_scheduled_for?: string | null;
@@ -106,7 +106,7 @@ export interface OrderRecord {
   food_restaurants?: { id: string; name: string }[] | null;
 }
 
-/** The state that an order shows. */
+/** The state that the pages show for an order. */
 export const shownState = ({ order, rollup_state }: Pick<OrderRecord, 'order' | 'rollup_state'>): string =>
   rollup_state ?? order.state;
 
@@ -118,7 +118,7 @@ export const CLOSED_ORDER_STATES: ReadonlySet<string> = new Set([
   'RESOLVED_REFUND',
 ] satisfies OrderState[]);
 
-/** What one shop was to send never comes. */
+/** In these states, the goods of this shop never come. */
 export const CLOSED_LINE_STATES: ReadonlySet<string> = new Set([
   'MERCHANT_REJECTED',
   'ITEM_UNAVAILABLE',

@@ -1,7 +1,7 @@
 interface ParcelLocation {
   available: boolean;
   updated_at?: string | null;
-  /** Why there is none. */
+  /** Why there is no estimate. */
   message?: string | null;
 }
 
@@ -9,7 +9,7 @@ export interface TrackedParcel {
   parcel_id: string;
   merchant?: string | null;
   label: string;
-  /** "STANDARD", or another way of delivery. */
+  /** "STANDARD", or another delivery service. */
   service?: string | null;
   estimate?: { earliest?: string | null; latest?: string | null; status?: string } | null;
   note?: string | null;
@@ -29,7 +29,7 @@ interface TrackingEvent {
 /** Where the parcels of an order are. */
 export interface OrderTracking {
   order_id: string;
-  /** The parcels come from several merchants. */
+  /** True if the parcels come from several merchants. */
   arrives_separately: boolean;
   parcels: TrackedParcel[];
   timeline: TrackingEvent[];

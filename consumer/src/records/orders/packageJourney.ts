@@ -8,14 +8,14 @@ export interface PackageJourneyInfo {
   next_planned_facility?: { name: string } | null;
   destination_text: string;
   transport_leg?: TransportLeg | null;
-  /** One with the status "OPEN" still stands. */
+  /** A delay with the status "OPEN" is not over yet. */
   transport_delays: { status: string; delay_minutes?: number | null; text: string }[];
   missed_dispatches: { text: string }[];
   estimate: {
-    /** At checkout. */
+    /** The estimate that the checkout showed. */
     original?: EstimateWindow | null;
     current?: EstimateWindow | null;
-    /** A new one waits until the next transport is booked. */
+    /** True if there is no new estimate until the next transport is booked. */
     unavailable: boolean;
   };
   route_changes: { count: number };
@@ -28,6 +28,6 @@ export interface TransportLeg {
   estimated_pudo_arrival?: EstimateWindow | null;
 }
 
-/** Delays that still stand, or have cost time. */
+/** The delays that are not over yet, or have cost time. */
 export const toldDelays = ({ transport_delays }: PackageJourneyInfo) =>
   transport_delays.filter(({ status, delay_minutes }) => status === 'OPEN' || delay_minutes);

@@ -1,13 +1,13 @@
 import { type BadgeTone, formatDateTime, lookUp } from '@marevo/ui';
 
-/** A pickup point, as a parcel that lies there carries it. */
+/** The pickup point at which a parcel lies. */
 export interface PackageStation {
   station: { id: string; name: string; address?: string | null };
   status: keyof typeof STATION_STATUS_LABELS | (string & {});
-  /** Times of day; null when they are not known, empty when it is closed all day. */
+  /** Opening hours as times of day. Null if they are not known, empty if the point is closed all day. */
   today_hours?: { opens_at: string; closes_at: string }[] | null;
   timezone: string;
-  /** It keeps other hours on these days. */
+  /** Set if other hours apply on some days. */
   exception: { reason: string; from: string; to: string } | null;
   next_opening_at: string | null;
   is_open_now: boolean;
@@ -26,7 +26,7 @@ export function stationTone(status: string): BadgeTone {
   return status === 'HOURS_NOT_RECORDED' ? 'neutral' : 'alert';
 }
 
-/** That nobody can collect anything there now, and from when on. */
+/** Says that nobody can collect anything there now, and when it opens again. Returns nothing if it is open. */
 export function closedText({ status, is_open_now, next_opening_at: opening }: PackageStation): string | undefined {
   const label = !is_open_now && stationTone(status) === 'alert' && lookUp(STATION_STATUS_LABELS, status);
   if (!label) return undefined;
@@ -34,7 +34,7 @@ export function closedText({ status, is_open_now, next_opening_at: opening }: Pa
 }
 
 export function todayHoursText(place: PackageStation): string | undefined {
-  // Some servers leave out an empty list: where it is closed, that is what it was.
+  // Some servers leave out an empty list. So if the point is closed and has no hours, it is closed all day.
   const { status, today_hours: periods = stationTone(status) === 'alert' ? [] : null, timezone } = place;
   if (!periods) return undefined;
   const times = periods.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`).join(', ');

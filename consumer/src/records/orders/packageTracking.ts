@@ -6,7 +6,7 @@ export interface PackageTracking {
     /** "ON_TRACK", "OVERDUE" or another value. */
     state: string;
     explanation?: string | null;
-    /** The next step, and until when it should come. */
+    /** The next step, and when it should have happened. */
     expected_next?: string | null;
     expected_by?: string | null;
   };
@@ -42,6 +42,6 @@ export interface TrackingIssueReport {
   issueType: string;
   description: string;
   reportedLocation?: string;
-  /** The same for the same report, so that a repeat is not counted twice. */
+  /** Stays the same on each try of one report, so that it is counted only once. */
   clientRequestId: string;
 }

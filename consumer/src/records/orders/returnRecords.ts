@@ -17,7 +17,7 @@ export interface ReturnCost {
   fee: string;
   responsibility: string;
   text: string;
-  /** The customer's share, in a preview. */
+  /** How much of it the customer pays. Only in a preview. */
   customer_part?: string;
 }
 
@@ -42,7 +42,7 @@ export interface ReturnEstimate {
 /** What a return would mean, before it is requested. */
 export interface ReturnPreview {
   can_request: boolean;
-  /** Why not. */
+  /** Why a return can't be requested. */
   blocked?: string | null;
   decision: {
     conditions: readonly string[];
@@ -58,7 +58,7 @@ export interface ReturnPreview {
 export interface ReturnCase {
   return_case_id: string;
   state: ReturnCaseState | (string & {});
-  /** The item was bought from a person. */
+  /** Whether the item was bought from a person. */
   personal_sale?: boolean;
   quantity: number;
   money_state?: string | null;
@@ -90,7 +90,7 @@ export interface ReturnableItem {
   product_name: string;
   quantity: number;
   can_request: boolean;
-  /** Bought from a person: the short form serves. */
+  /** True if it was bought from a person. The short form is enough then. */
   reason_optional?: boolean;
   return?: ReturnCase | null;
   return_policy?: { disclosure: string } | null;

@@ -13,7 +13,7 @@ export const RETURN_STATE_LABEL = {
   REFUND_COMPLETED: 'Return finished',
 };
 
-/** For vehicle parts; the general label serves where there is none. */
+/** Labels for vehicle parts. States that are missing here have the general label. */
 export const PART_RETURN_STATE_LABEL = {
   RECEIVED_AT_RETURN_POINT: 'At the pickup point',
   IN_RETURN_TRANSPORT: 'Going back to the shop',
@@ -22,7 +22,7 @@ export const PART_RETURN_STATE_LABEL = {
   OPERATIONS_APPROVED_PAYBACK: 'Refund approved',
 };
 
-/** For things bought from people. */
+/** Labels for things that were bought from people. */
 export const PERSONAL_RETURN_STATE_LABEL = {
   RETURN_REQUESTED: 'Take the item to the pickup point',
   HANDOVER_EXPIRED: 'Return expired',

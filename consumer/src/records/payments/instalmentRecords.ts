@@ -5,7 +5,7 @@ export interface InstalmentPreview {
   groups: InstalmentGroup[];
 }
 
-/** Things that are paid off together. */
+/** Things that are paid bit by bit together. */
 export interface InstalmentGroup {
   items: InstalmentItem[];
   total: string;
@@ -21,19 +21,19 @@ interface InstalmentItem {
 
 export interface InstalmentPurchase {
   id: string;
-  /** Maybe only the first few of `itemCount`. */
+  /** There may be more items than these: `itemCount` counts all. */
   items: InstalmentItem[];
   itemCount: number;
   state: InstalmentState | (string & {});
-  /** The seller can't supply it. */
+  /** True if the seller can't supply it. */
   stockProblem?: boolean;
   total: string;
   paid: string;
   remaining: string;
   deadline?: string | null;
-  /** The payment last begun, until it is settled. */
+  /** The payment that was begun last, as long as its outcome is not known. */
   pendingPayment?: PendingInstalmentPayment | null;
-  /** The order that was made from it. */
+  /** The id of the order that was made once everything was paid. */
   orderId?: string | null;
 }
 
@@ -41,13 +41,13 @@ export interface PendingInstalmentPayment {
   amount: string;
   /** "READY", "HELD", "SENDING", "UNKNOWN" or another word. */
   state: string;
-  /** Its card page can be opened again. */
+  /** Whether the page for paying by card can be opened again. */
   canContinueCard?: boolean;
 }
 
 export interface InstalmentPurchasePage {
   purchases: InstalmentPurchase[];
-  /** Leads to the page after this one. */
+  /** The cursor for the next page. */
   next?: string | null;
 }
 
@@ -56,10 +56,10 @@ export interface InstalmentReceipt {
   id: string;
   amount: string;
   date: string;
-  /** The money was received. */
+  /** Whether the money was received. */
   applied: boolean;
   refund?: InstalmentRefund | null;
-  /** Those that came through the order. */
+  /** Refunds that came through the order instead of this payment. */
   orderRefunds?: InstalmentRefund[] | null;
 }
 
@@ -77,10 +77,10 @@ export interface InstalmentReceiptPage {
 /** What the customer would get back. */
 export interface InstalmentCancellationQuote {
   amount: string;
-  /** Payment fees that are kept. */
+  /** The payment fees that are not paid back. */
   fee?: string | null;
-  /** An earlier refund is still open. */
+  /** True if an earlier refund is not finished. */
   pendingRefund?: boolean;
-  /** Confirms this very quote. */
+  /** Is sent back to accept this quote, and no newer one. */
   quoteHash: string;
 }

@@ -12,12 +12,12 @@ export interface PaymentAttempt {
   resolved_at?: string | null;
   /** The mobile-money number that was asked to pay. */
   paying_number?: string | null;
-  /** Somebody else paid, through a payment link. */
+  /** True if somebody else paid, through a payment link. */
   paid_by_someone_else?: boolean;
   failure?: { message: string } | null;
 }
 
-/** Through it somebody else may pay the order, as long as its status is "OPEN". */
+/** A link through which somebody else can pay the order while its status is "OPEN". */
 interface PaymentLink {
   payment_request_id: string;
   status: string;
@@ -31,16 +31,19 @@ export interface OrderPaymentSummary {
   can_pay: boolean;
   can_change_method: boolean;
   status: string;
-  /** "PAYMENT_PENDING": an earlier try still waits for the provider. "ORDER_NOT_PAYABLE": the order takes no payment. */
+  /**
+   * "PAYMENT_PENDING" if the provider has not decided on an earlier payment, "ORDER_NOT_PAYABLE" if the order can't be
+   * paid.
+   */
   blocked_reason?: string | null;
-  /** What the next payment must come to. */
+  /** The exact amount of the next payment. */
   amount_due: MoneyString;
   order_total: MoneyString;
   /** The mobile-money networks for this order. */
   providers?: string[] | null;
-  /** For the user, shown as it is. */
+  /** A sentence for the user, shown as it is. */
   message: string;
-  /** The first one explains the state of the payment. */
+  /** The first attempt explains the state of the payment. */
   attempts: PaymentAttempt[];
   payment_request?: PaymentLink | null;
 }

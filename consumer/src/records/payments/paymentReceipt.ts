@@ -1,6 +1,6 @@
 /** A confirmed payment of an order. */
 export interface PaymentReceipt {
-  /** Names its document too. */
+  /** Also asks for its PDF. */
   reference: string;
   currency: string;
   amount: string;

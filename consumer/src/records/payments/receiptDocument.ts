@@ -5,14 +5,14 @@ export interface ReceiptDocument {
 }
 
 const SHORTEST = 16;
-/** A file of nine million bytes. */
+/** The length of base64 text for a file of nine million bytes. */
 const LONGEST = 12_000_000;
-/** "%PDF-", with which every such file begins. */
+/** "%PDF-" in base64: every PDF file begins with it. */
 const PDF_START = 'JVBERi0';
-/** To look for one letter that does not belong takes no memory; to match millions of letters as a whole may take too much. */
+/** Finds one letter that is no base64. Matching all of the text instead could take too much memory for a large file. */
 const NO_BASE64 = /[^A-Za-z\d+/=]|=(?!=?$)/;
 
-/** Whether it may be written to the phone: a PDF file, under a name that leads nowhere else. */
+/** Whether the phone may save this file: it is a PDF, and its name leads to no other folder. */
 export function isReceiptDocument(document: unknown): document is ReceiptDocument {
   const { filename, base64 } = (document ?? {}) as Partial<Record<keyof ReceiptDocument, unknown>>;
   return typeof filename === 'string' && /^[a-z\d-]{1,80}\.pdf$/.test(filename) && isPdf(base64);

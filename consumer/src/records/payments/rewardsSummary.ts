@@ -18,14 +18,14 @@ export interface RewardsSummary {
   redeemed_points: number;
   reversed_points: number;
   expired_points: number;
-  /** What one point takes off a price; none where points are worth no money. */
+  /** How much money one point takes off. Missing if points are worth no money. */
   redeem_value_per_point?: string | number | null;
-  /** The programme's rules, by name. */
+  /** The rules of the programme, by name. */
   program?: Record<string, unknown> | null;
   activity: RewardActivity[];
 }
 
-/** The rules that can be read as they are. "points_per_UGX" becomes "Points per UGX". */
+/** Rules that people can read. "points_per_UGX" becomes "Points per UGX". */
 export const programRules = (program: RewardsSummary['program']) =>
   Object.entries(program ?? {}).flatMap(([name, value]) => {
     if (typeof value !== 'string' && typeof value !== 'number') return [];

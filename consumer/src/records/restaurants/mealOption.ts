@@ -6,7 +6,7 @@ export type MealOption = CustomizationOption;
 /** What was chosen for one dish, by the option's key. */
 export type MealChoices = CustomizationValue;
 
-/** Several values may be needed although `required` says no: that counts for single values and notes only. */
+/** `required` counts only for notes and options with a single value. For several values, `min_select` decides. */
 export const mealChoiceRequired = ({ type, required, min_select }: MealOption): boolean =>
   type === 'MULTI' ? (min_select ?? 0) > 0 : required === true;
 

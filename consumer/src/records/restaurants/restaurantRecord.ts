@@ -5,7 +5,7 @@ export interface DishPreview {
   merchant_product_id: string;
   name: string;
   usual_price?: number | string | null;
-  /** The dish costs at least this; some choices cost more. */
+  /** True if some choices cost more than this price. */
   from_price?: boolean;
   photo_url?: string | null;
 }
@@ -20,13 +20,13 @@ export interface FoodType {
 /** A restaurant, as lists show it. */
 export interface RestaurantRecord {
   merchant_id: string;
-  /** Opens the menu, before `merchant_id`. */
+  /** Used in place of `merchant_id` to open the menu, if there is one. */
   store_slug?: string | null;
   name: string;
   ward_name?: string | null;
-  /** Takes orders now. */
+  /** Whether the restaurant takes orders now. */
   open_now: boolean;
-  /** "MANUAL_OVERRIDE": the restaurant said so itself. */
+  /** "MANUAL_OVERRIDE" if the restaurant itself has set it. */
   open_reason?: string;
   next_opening_at?: string | null;
   rating?: number | string | null;
@@ -49,7 +49,7 @@ export interface MenuDish {
   price: string;
   photo_url?: string | null;
   sold_out: boolean;
-  /** A dish without a valid price can't be ordered. */
+  /** If false, the dish can't be ordered. */
   menu_price_valid: boolean;
   options: readonly MealOption[];
   ingredients?: readonly string[] | null;
@@ -58,7 +58,7 @@ export interface MenuDish {
 }
 
 export interface MenuSection {
-  /** Null: dishes outside any section. */
+  /** Null for dishes that belong to no section. */
   menu_section_id: string | null;
   name: string;
   items: MenuDish[];
@@ -66,10 +66,10 @@ export interface MenuSection {
 
 /** One stretch of opening hours; a day may have several. */
 export interface OpeningHoursRow {
-  /** From 0, Sunday. */
+  /** 0 is Sunday. */
   day_of_week: number | null;
   closed: boolean;
-  /** Minutes after midnight, up to 1440; null when the restaurant has not said. */
+  /** Minutes after midnight, up to 1440. Null if the restaurant has not said. */
   opens_minute?: number | null;
   closes_minute?: number | null;
 }
@@ -88,6 +88,6 @@ export interface RestaurantListReply {
   /** The area that was searched. */
   search_area?: { name: string } | null;
   checked_at: string;
-  /** There are more restaurants than these. */
+  /** True if there are more restaurants than these. */
   truncated?: boolean;
 }

@@ -12,7 +12,7 @@ export interface PackedMeasurements {
 export interface PersonalListing {
   listing_id: string;
   state: PersonalListingState;
-  /** Goes back with each change, so that nobody changes what has changed meanwhile. */
+  /** Is sent back with each change. The server refuses if somebody has changed the listing since. */
   version?: number | null;
   title?: string | null;
   description?: string | null;
@@ -26,12 +26,12 @@ export interface PersonalListing {
   packed_measurements?: PackedMeasurements | null;
   seller_pays_delivery?: boolean;
   photos?: { photo_id: string; url: string }[] | null;
-  /** Where its seller hands it in. */
+  /** Where the seller hands it in. */
   origin?: { station_id: string; name?: string | null; address?: string | null } | null;
-  /** The seller is asked whether it is still there. */
+  /** Set if the seller is asked whether they still have it. */
   availability?: { confirmation_requested?: boolean } | null;
   rejection_reason?: string | null;
   removed_reason?: string | null;
-  /** An earlier try had made it: its answer was lost. */
+  /** True if an earlier try had made the listing already, and its answer was lost. */
   recovered_request?: boolean;
 }

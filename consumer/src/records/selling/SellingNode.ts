@@ -3,6 +3,6 @@ import type { CatalogueNode } from '../CatalogueTree';
 /** A category as the trees for sellers send it. */
 export interface SellingNode extends CatalogueNode {
   children: SellingNode[];
-  /** A person may list things in it. */
+  /** Whether people may sell things of this category. */
   listable?: boolean;
 }

@@ -1,9 +1,9 @@
 /** How a seller can promote the listings of one marketplace. */
 export interface AdvertisingOptions {
-  /** Boosts are on sale. */
+  /** Whether boosts can be bought now. */
   advertisingOn: boolean;
   noSubscription: string;
-  /** What boosts are paid from. */
+  /** The money that pays for boosts. */
   wallet: { availableText: string; explanation: string };
   products: AdProduct[];
   /** Places on Home, which are paid by the tap. */
@@ -18,7 +18,7 @@ export interface AdProduct {
   options: { billingModel: string; packages: AdPackage[] | null }[];
 }
 
-/** So many days for one price. */
+/** A number of days for one price. */
 export interface AdPackage {
   packageCode?: string | null;
   policyId: string;
@@ -53,7 +53,7 @@ export interface HomePlacement {
   maxPrice: number | string;
 }
 
-/** What the seller may show in a place on Home, a page of it. */
+/** The listings that the seller can show in a place on Home, one page of them. */
 export interface HomeAdItems {
   items?: { id: string; title: string }[] | null;
   nextCursor?: string | null;
@@ -67,13 +67,13 @@ export interface HomeAd {
   billingModel: 'CPC';
   name: string;
   placementCodes: string[];
-  /** As typed. */
+  /** Both amounts as the seller typed them. */
   bidAmount: string;
   lifetimeBudget: string;
 }
 
 export interface HomeQuote {
-  /** They go back with the advert as they are. */
+  /** Is sent back with the advert, exactly as it came. */
   homeTerms?: object | null;
   whatYouPay: string;
   neverCharged: string;

@@ -35,9 +35,9 @@ export interface SellingPickupPoint {
   operational?: boolean;
 }
 
-/** The seller's own place from which an agent may fetch a sold thing. */
+/** The seller's own place, from which an agent may fetch what was sold. */
 export interface DirectPickup {
-  /** It has changed since it was chosen. */
+  /** True if the place has changed since the seller chose it. */
   requiresReconfirmation?: boolean;
   pickup?: { savedLocationId: string } | null;
 }
