@@ -219,6 +219,22 @@ it('sends nobody to a new order while the PIN of this one may still come, or its
   expect(screen.queryByText('Buy again')).toBeNull();
 });
 
+it('offers nothing again beside the ways to pay after a payment got no answer, until that was checked', async () => {
+  const payment = paymentSummary({ order_id: 'silent' });
+  await openUnpaid('silent', {
+    'POST /consumer/orders/silent/payment/attempts': noAnswer,
+    'POST /consumer/orders/silent/payment/check': payment,
+  });
+  fireEvent.press(screen.getAllByRole('button', { name: /^Pay\sUGX/ })[0]);
+  await settle();
+  act(() => setOnline(true));
+  await settle();
+  expect(beforePaying()).toMatch(/not on this phone\. An earlier payment may still go through\./);
+  expect(beforePaying()).not.toMatch(/Buy again/);
+  await press('Check payment');
+  expect(beforePaying()).toMatch(/order the same again instead of paying.*\nBuy again/);
+});
+
 it('says so also where an order that was found without its PIN waits in its checkout', async () => {
   orderWork('customer-1').pay({ orderId: 'found', isFood: true });
   await openScreen('Checkout', undefined, {

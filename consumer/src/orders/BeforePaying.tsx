@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { useMayBePaidYet } from '../payments/useMayBePaidYet';
 import { orderDetailQuery } from './detail/orderDetailQuery';
 import { BuyAgain } from './extras/BuyAgain';
 import { useIsBoughtAgain } from './extras/boughtAgain';
@@ -19,13 +20,14 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
   const cancelled = useCancelDoubt(orderId);
   const pin = usePinState(orderId, { isFood });
   const isBoughtAgain = useIsBoughtAgain(orderId);
-  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain, recipient: record?.recipient });
+  const mayBePaidYet = useMayBePaidYet(orderId);
+  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain, mayBePaidYet, recipient: record?.recipient });
   const isWarning = late || cancelled || isBoughtAgain || pin === 'lost';
   return (
     <>
       {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
       {/* Food is ordered from its menu. Where only a part was given up, all would be bought again. */}
-      {isAgainstPaying({ cancelled, pin }) && !isFood && (
+      {isAgainstPaying({ cancelled, pin }) && !mayBePaidYet && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}
       <TapShield key={doubt} />

@@ -3,7 +3,7 @@ import { orderWork } from '../cart/OrderWork';
 import { paymentSummary } from '../payments/testing/paymentSummary';
 import type { OrderLine } from '../records/orders/orderRecord';
 import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
-import { timeDoubt } from './payingDoubt';
+import { payingDoubt, timeDoubt } from './payingDoubt';
 
 const line = (id: string, shop: string): OrderLine => ({
   order_line_id: id,
@@ -78,6 +78,27 @@ it('asks nobody to pay an order that was given up on another phone, also where i
   act(() => container.navigate('Cart'));
   await settle();
   screen.getByText('You asked to cancel this order. It is not paid.');
+});
+
+const ALL = 'You asked to cancel this order.';
+const PART = 'You asked to cancel a part of this order.';
+const CHECK_FIRST =
+  'An earlier payment may still go through. Check it first, and do not order the same again until it is known.';
+
+it.each([
+  [`The PIN of this order is not on this phone. ${CHECK_FIRST}`, { pin: 'lost' }],
+  [`${PART} ${CHECK_FIRST}`, { cancelled: PART }],
+  [`${ALL} Paying does not take that back. ${CHECK_FIRST}`, { cancelled: ALL, pin: 'lost' }],
+  [
+    `${ALL} You put the same into the cart again: do not pay this one. ${CHECK_FIRST}`,
+    { cancelled: ALL, isBoughtAgain: true },
+  ],
+  [`You put the same into the cart again. ${CHECK_FIRST}`, { isBoughtAgain: true }],
+  // Nothing leads to a new order.
+  ['Wait for the PIN. It may still come.', { pin: 'sought' }],
+  ['', {}],
+] as const)('says while an earlier payment may still go through: "%s"', (text, doubts) => {
+  expect(payingDoubt({ pin: 'here', isBoughtAgain: false, mayBePaidYet: true, ...doubts })).toBe(text);
 });
 
 const C2C = { commerce_model: 'C2C' };

@@ -16,6 +16,8 @@ interface Doubts {
   cancelled?: string;
   pin: PinState;
   isBoughtAgain: boolean;
+  /** An earlier payment of it may still go through. */
+  mayBePaidYet: boolean;
   /** Who was to receive it in its customer's place. */
   recipient?: OrderRecipient | null;
 }
@@ -35,13 +37,27 @@ const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
 const ALL_CANCELLED = 'You asked to cancel this order.';
 const PART_CANCELLED = 'You asked to cancel a part of this order.';
 const CHECK_AMOUNT = 'Before you pay, tap "Check payment": the amount may still include it.';
+const PUT_AGAIN = 'You put the same into the cart again';
+
+/** Takes the place of all advice to order again: people who followed that might pay twice. */
+export const CHECK_EARLIER_PAYMENT =
+  'An earlier payment may still go through. Check it first, and do not order the same again until it is known.';
 
 /** What to do about an order whose goods were put into the cart again. */
 function againAdvice({ cancelled, pin }: Doubts): string {
-  const news = 'You put the same into the cart again';
-  if (cancelled === ALL_CANCELLED) return `${news}: do not pay this one.`;
+  if (cancelled === ALL_CANCELLED) return `${PUT_AGAIN}: do not pay this one.`;
   const advice = `Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
-  return joined([cancelled && CHECK_AMOUNT, `${news}.`, advice], ' ');
+  return joined([cancelled && CHECK_AMOUNT, `${PUT_AGAIN}.`, advice], ' ');
+}
+
+/** What to do about an order that an earlier payment may still pay. Empty where nothing leads to a new order. */
+function earlierPaymentAdvice({ cancelled, pin, isBoughtAgain }: Doubts): string {
+  if (!cancelled && !isBoughtAgain && pin !== 'lost') return '';
+  const isAllCancelled = cancelled === ALL_CANCELLED;
+  const news = isBoughtAgain
+    ? `${PUT_AGAIN}${isAllCancelled ? ': do not pay this one' : ''}.`
+    : isAllCancelled && 'Paying does not take that back.';
+  return joined([news, CHECK_EARLIER_PAYMENT], ' ');
 }
 
 /** Nobody can collect the order, or all of it was given up. The rest of one may still be paid. */
@@ -50,12 +66,13 @@ export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | '
 
 /** What speaks against paying an order, and what to do instead. */
 export function payingDoubt(doubts: Doubts): string {
-  const { late, cancelled, pin, isBoughtAgain, recipient } = doubts;
+  const { late, cancelled, pin, isBoughtAgain, mayBePaidYet, recipient } = doubts;
   const [news, pinAdvice] = PIN_TEXTS[pin];
   // The rest of an order may still be paid.
   const isPinMissed = pin === 'lost' && cancelled !== ALL_CANCELLED;
   const receiver = joined([recipient?.name, recipient?.phone], ', ');
   const advice =
+    (mayBePaidYet && earlierPaymentAdvice(doubts)) ||
     (isBoughtAgain && againAdvice(doubts)) ||
     (isPinMissed && joined([pinAdvice, receiver && `Enter its recipient again, too: ${receiver}.`], ' ')) ||
     (cancelled === PART_CANCELLED && `${CHECK_AMOUNT} If you want it after all, order it again.`) ||

@@ -1,7 +1,20 @@
-import { AnswerAlert, Button, Card, formatUgx, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  formatUgx,
+  InlineAlert,
+  IntoView,
+  QueryState,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import { useMayBePaidYet } from '../../payments/useMayBePaidYet';
 import type { ReorderItem } from '../../records/orders/orderExtras';
 import { withVariant } from '../../texts/withVariant';
 import { Muted } from '../Muted';
+import { CHECK_EARLIER_PAYMENT } from '../payingDoubt';
 import { useBuyAgain } from './useBuyAgain';
 
 interface BuyAgainProps {
@@ -15,6 +28,7 @@ interface BuyAgainProps {
 export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAgainProps) {
   const again = useBuyAgain(orderId, insteadOfPaying);
   const { isAsked, ask, preview, outcome, count, held, more, canAdd, isAdding, add, isOver, cartSeen } = again;
+  const mayBePaidYet = useMayBePaidYet(orderId);
   if (isOver) return null;
   if (!isAsked) {
     return (
@@ -29,6 +43,7 @@ export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAg
       <Card>
         <Stack gap={3}>
           <ThemedText variant="heading">Buy again</ThemedText>
+          {mayBePaidYet && <InlineAlert tone="warning">{CHECK_EARLIER_PAYMENT}</InlineAlert>}
           {preview.isPaused && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
           <QueryState query={preview} skeletonRows={1} compact>
             {({ message, notice, summary, items }) => (

@@ -1,5 +1,7 @@
 import { setOnline } from '@marevo/ui';
+import { paymentWork } from '@marevo/ui/writes';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { type Answers, noAnswer, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { OrderExtrasSection } from './OrderExtrasSection';
 
@@ -47,6 +49,27 @@ it('puts what is still sold into the cart, once', async () => {
   expect(screen.getByText('Rice c: Not available now.')).toBeVisible();
   expect(screen.queryByText('Add 2 to cart')).toBeNull();
 });
+
+it.each([
+  ['is processed', true, { status: 'PROCESSING' }],
+  ['waits for its payer', true, { status: 'REQUIRES_ACTION' }],
+  ['is unknown', true, { status: 'STILL_BEING_CONFIRMED' }],
+  ['waits, and a later one has failed', true, { status: 'FAILED', blocked_reason: 'PAYMENT_PENDING' }],
+  ['has failed', false, { status: 'FAILED' }],
+  ['got no answer', true, {}, true],
+  ['got no answer, but has paid the order', false, { paid: true }, true],
+])(
+  'knows whether people might pay twice who buy again while a payment %s',
+  async (_, isWarned, payment, isLost = false) => {
+    const work = paymentWork('order-1');
+    if (isLost) work.noteSent();
+    const { queries } = await openSection({});
+    queries.setQueryData(['order-payment', 'order-1'], paymentSummary(payment));
+    await press('Buy again');
+    expect(screen.queryAllByText(/^An earlier payment may still go through\./)).toHaveLength(Number(isWarned));
+    act(() => work.noteChecked());
+  },
+);
 
 it('offers the items again once all of them have left the cart', async () => {
   const { queries } = await openSection({ [`POST ${AT}/reorder`]: { message: 'Added.', next: 'Check out.' } });

@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useSyncExternalStore } from 'react';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
+import { useMayBePaidYet } from '../../payments/useMayBePaidYet';
 import { useIsBoughtAgain } from '../extras/boughtAgain';
 import { usePinState } from '../lost/usePinState';
 import { payingDoubt } from '../payingDoubt';
@@ -27,7 +28,8 @@ export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open i
   const asked = doubt ? `${doubt} It is not paid.` : toPay;
   const isBoughtAgain = useIsBoughtAgain(orderId);
   const pin = usePinState(orderId, { isWanted: isBoughtAgain }) === 'lost' ? 'lost' : 'here';
-  const toDo = isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, isBoughtAgain }) : asked;
+  const mayBePaidYet = useMayBePaidYet(orderId);
+  const toDo = isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, isBoughtAgain, mayBePaidYet }) : asked;
   const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : toDo;
   return (
     <InlineAlert tone="warning" {...link}>
