@@ -1,6 +1,7 @@
-import { Button, type IconName } from '@marevo/ui';
+import { Button, type IconName, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { BuyTab, RestockProduct } from '../navigation/routes';
+import { useAuth } from '../session/MerchantAuthContext';
 import type { BuyTabProps } from './buyState';
 import { ProductWholesaleOffers } from './offers/ProductWholesaleOffers';
 import { WholesaleSectors } from './sectors/WholesaleSectors';
@@ -13,6 +14,7 @@ interface ShopTabProps extends BuyTabProps {
 
 /** Finds goods, and leads to the other tabs. */
 export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
+  const { assistedDiscovery } = useAuth();
   const open = (tab: BuyTab) => change({ tab });
   if (restock && !state.browsesOthers) {
     return (
@@ -31,6 +33,11 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
   }
   return (
     <>
+      {assistedDiscovery && (
+        <ThemedText tone="muted">
+          Check prices, or buy past orders again. The business adds new goods in the merchants' app.
+        </ThemedText>
+      )}
       {restock && (
         <Button variant="secondary" icon="arrow-left" onPress={() => change({ browsesOthers: false })}>
           Back to this product's offers

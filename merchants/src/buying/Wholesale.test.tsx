@@ -98,6 +98,7 @@ it.each([
   };
   await openScreen('Wholesale', undefined, answers, { assisted });
   await screen.findByText(wayToOffer);
+  expect(screen.queryAllByText(/The business adds new goods in the merchants' app\.$/)).toHaveLength(Number(assisted));
   await press('My orders');
   screen.getByText(uncounted);
 });

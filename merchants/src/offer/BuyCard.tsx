@@ -12,6 +12,7 @@ import {
 } from '@marevo/ui';
 import { useAuth } from '../session/MerchantAuthContext';
 import { AgentsBuyAgain } from '../shared/AgentsBuyAgain';
+import { MEMBERS_ADD_GOODS } from '../shared/NothingBought';
 import { ReadFailed } from '../shared/ReadFailed';
 import { AskForPrice } from './buying/AskForPrice';
 import { SaveGoods } from './buying/SaveGoods';
@@ -39,6 +40,7 @@ export function BuyCard(part: OfferPartProps) {
         )}
         <StockFacts {...part} />
         <Divider />
+        {assistedDiscovery && <ThemedText tone="muted">{MEMBERS_ADD_GOODS}</ThemedText>}
         <QuantityChoice {...part} />
         <GoodsTotal {...part} />
         {minimumTotal > 0 && (

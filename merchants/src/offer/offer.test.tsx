@@ -116,6 +116,8 @@ it('only shows prices to an agent, whatever the business may do', async () => {
   const bought = { purchase_order_id: 'po1', wholesaler: 'Owino', lifecycle: 'COMPLETED', lines: 1 };
   const orders = { purchase_orders: [bought], recent_products: [] };
   await open({ 'GET /me': { ...me, merchantId: 'context-1' }, 'GET /purchase-orders': orders }, { assisted: true });
+  // Before they choose a quantity, and read what it costs.
+  expect(screen.getAllByText(/adds new goods|^How many/)[0]).toHaveTextContent(/^A member of the business adds/);
   for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {
     expect(screen.queryByRole('button', { name })).toBeNull();
   }

@@ -1,14 +1,13 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
-import { MEMBERS_ADD_GOODS } from './NothingBought';
 
 /** For agents, in place of the ways to new goods: they put none into the cart, but copy what was bought before. */
 export function AgentsBuyAgain() {
   const navigation = useNavigation<WholesaleNavigation>();
   return (
     <Stack gap={2}>
-      <ThemedText tone="muted">{`${MEMBERS_ADD_GOODS} You can buy past orders again here.`}</ThemedText>
+      <ThemedText tone="muted">You can buy past orders again here.</ThemedText>
       <Button
         block
         variant="secondary"

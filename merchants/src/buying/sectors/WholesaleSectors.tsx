@@ -1,6 +1,7 @@
 import { Button, useBackCloses, useStartAtTop } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
+import { useAuth } from '../../session/MerchantAuthContext';
 import { WholesaleSectorBrowser } from './WholesaleSectorBrowser';
 
 interface WholesaleSectorsProps {
@@ -13,6 +14,7 @@ interface WholesaleSectorsProps {
 
 /** Finds wholesale goods by category and by words. Medicines and health products are a shop of their own. */
 export function WholesaleSectors({ parts = false, ...browser }: WholesaleSectorsProps) {
+  const { assistedDiscovery } = useAuth();
   const [isHealth, setHealth] = useState(false);
   useStartAtTop(String(isHealth));
   // Asked only after the browser below, which is drawn anew for the health stock.
@@ -20,7 +22,12 @@ export function WholesaleSectors({ parts = false, ...browser }: WholesaleSectors
   if (parts) return <WholesaleSectorBrowser kind="PARTS" {...browser} />;
   return (
     <>
-      <Button size="lg" block variant={isHealth ? 'secondary' : 'primary'} onPress={() => setHealth(!isHealth)}>
+      <Button
+        size="lg"
+        block
+        variant={isHealth || assistedDiscovery ? 'secondary' : 'primary'}
+        onPress={() => setHealth(!isHealth)}
+      >
         {isHealth ? 'Shop all wholesale products' : 'Buy health stock'}
       </Button>
       <WholesaleSectorBrowser key={String(isHealth)} kind={isHealth ? 'HEALTH' : 'ALL'} {...browser} />

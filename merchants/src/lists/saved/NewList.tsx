@@ -1,13 +1,15 @@
-import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { addedSince, useKeptForm } from '@marevo/ui/writes';
 import { createStockList } from '../../api/calls/stockLists';
 import { accountKey } from '../../api/clientSession';
+import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
 import { useCardWrites } from '../../session/useCardWrites';
 import type { ListWork } from '../useListWork';
 
 export function NewList({ work }: { work: ListWork }) {
   const { key } = useBuyer();
+  const { assistedDiscovery } = useAuth();
   const form = useKeptForm([accountKey('new stock list'), key[0]], { name: '' });
   const { write, busy, failureOf } = useCardWrites({
     record: ['new stock list'],
@@ -37,6 +39,7 @@ export function NewList({ work }: { work: ListWork }) {
           value={form.values.name}
           onChangeText={(typed) => form.change({ name: typed })}
         />
+        {assistedDiscovery && <ThemedText tone="muted">Only the business can put goods into a new list.</ThemedText>}
         <Button block variant="secondary" disabled={!work.canChange || name.length < 2} loading={busy} onPress={create}>
           Create saved list
         </Button>
