@@ -47,10 +47,10 @@ function orderOf(world: World, { customerId }: Shopper, id: unknown): ChatThread
   return order ? { id: order.id, number: order.number } : null;
 }
 
-/** No page lets a customer cancel one. */
-function isAboutMeal(world: World, question: string, about: ChatThread['order']): boolean {
+/** The pages of meals and used things have no "Cancel this item". */
+function isCancelledByPerson(world: World, question: string, about: ChatThread['order']): boolean {
   const order = ordersIn(world).find(({ id }) => id === about?.id);
-  return order ? isFoodOrder(world, order) : /meal|food/i.test(question);
+  return order ? order.isSecondHand || isFoodOrder(world, order) : /meal|food|\bused\b|second.?hand/i.test(question);
 }
 
 const caseView = (world: World, { thread, self }: Conversation) => ({
@@ -87,7 +87,8 @@ function ask({ world, body }: Call, customer: Shopper) {
     handToPerson(world, thread);
     return { reply: 'A person from support reads your message.', outcome: 'HUMAN' };
   }
-  const isForPerson = WANTS_PERSON.test(question) || (/cancel/i.test(question) && isAboutMeal(world, question, order));
+  const isForPerson =
+    WANTS_PERSON.test(question) || (/cancel/i.test(question) && isCancelledByPerson(world, question, order));
   const reply =
     (isForPerson && 'I am asking a person from support to help you.') ||
     (/late|wait|where|arriv/i.test(question) && ABOUT_LATE_ORDERS) ||

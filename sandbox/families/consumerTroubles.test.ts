@@ -31,3 +31,11 @@ test('the support answers in a case by what it is about', async () => {
   expect(await answerIn(body.review_support_case_id)).toMatch(/^I see it/);
   expect(await answerIn(general.body.case_id)).toMatch(/Which order/);
 });
+
+test('the assistant leaves a cancellation to a person where the page of the order has no button for it', async () => {
+  const { send } = await sandbox.assist('orders of every kind', '/consumer');
+  const ask = async (number: string) =>
+    (await send('POST', '/support/ask', { text: 'Cancel this', order_id: idOf(number) })).body.outcome;
+  const [medicines, usedPhone, meal] = ['MRV-104310', 'MRV-104312', 'MRV-104314'];
+  expect([await ask(medicines), await ask(usedPhone), await ask(meal)]).toEqual(['ANSWERED', 'ESCALATED', 'ESCALATED']);
+});

@@ -1,7 +1,10 @@
 import { type Refund, refundsIn } from '../records/refund';
 import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
+import { cancelWishes } from '../services/chat/cancelWishes';
+import { resolveCase } from '../services/chat/supportCase';
 import { acceptCancellation } from '../services/shopping/acceptCancellation';
+import { cancelWhole } from '../services/shopping/cancelWhole';
 import { ordersToday } from '../services/shopping/ordersToday';
 import { endRefunded, payOut } from '../services/shopping/refundOrder';
 
@@ -20,6 +23,12 @@ export const levers: OpenRoutes = {
     if (!order) throw new Refusal(404, 'This world has no such order.');
     acceptCancellation(call.world, order, asked);
     return asked;
+  },
+  'POST /answer-cancel-wish': ({ world, body }) => {
+    const asked = cancelWishes(world).filter(({ thread }) => !body.case || thread.id === body.case);
+    const newest = asked.at(-1);
+    if (!newest) throw new Refusal(404, 'Nobody has asked the support to cancel an order.');
+    resolveCase(world, newest.thread, cancelWhole(world, newest.order));
   },
   'POST /pay-refund': (call) => {
     const paid = payOut(refundOf(call, 'APPROVED'));

@@ -8,6 +8,7 @@ import { listingsWaiting } from './acts/listings';
 import { professionalsWaiting } from './acts/professionals';
 import { refundsWaiting } from './acts/refunds';
 import { returnsWaiting } from './acts/returns';
+import { supportWaiting } from './acts/support';
 import type { Waiting } from './acts/Waiting';
 import { wholesaleWaiting } from './acts/wholesale';
 import { actsAlone } from './isPlayed';
@@ -21,6 +22,7 @@ const LISTS: ((world: World) => Waiting[])[] = [
   professionalsWaiting,
   refundsWaiting,
   returnsWaiting,
+  supportWaiting,
   wholesaleWaiting,
 ];
 

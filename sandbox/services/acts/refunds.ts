@@ -3,7 +3,7 @@ import { ordersIn } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { isPhotoNeeded } from '../shopping/disputeEvidence';
-import { paymentOf } from '../shopping/orderPayment';
+import { isPaying } from '../shopping/orderPayment';
 import type { Waiting } from './Waiting';
 
 /** So long a reply can still be written. */
@@ -14,9 +14,7 @@ export const refundsWaiting = (world: World): Waiting[] => [
   ...refundsIn(world).flatMap(({ id, orderId, status }): Waiting[] => {
     const order = ordersIn(world).find((one) => one.id === orderId);
     if (status === 'REQUESTED') {
-      // Only once the payment is decided is it known what goes back.
-      const isPaying = order && paymentOf(world, order).attempts[0]?.status === 'PROCESSING';
-      return isPaying ? [] : [{ lever: 'accept-cancellation', body: { refund: id } }];
+      return order && isPaying(world, order) ? [] : [{ lever: 'accept-cancellation', body: { refund: id } }];
     }
     return status === 'APPROVED' && order?.payment === 'PAID' ? [{ lever: 'pay-refund', body: { refund: id } }] : [];
   }),

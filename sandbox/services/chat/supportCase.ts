@@ -41,6 +41,14 @@ export function handToPerson(world: World, thread: ChatThread): void {
   if (support) letAnswer(world, thread, support);
 }
 
+/** Closes a case with this answer. It takes the place of what the support was still about to write. */
+export function resolveCase(world: World, thread: ChatThread, body: string): void {
+  const now = world.timeIn(0);
+  thread.messages = thread.messages.filter(({ createdAt }) => createdAt <= now);
+  writeMessage(world, thread, { from: SUPPORT.id, body });
+  thread.supportStatus = 'RESOLVED';
+}
+
 /** A case of its own, outside the conversations with the assistant. */
 export function openCase(
   world: World,

@@ -25,6 +25,10 @@ export function paymentOf(world: World, order: Order): OrderPayment {
   return payment;
 }
 
+/** Only once the payment is decided is it known what a cancellation gives back. */
+export const isPaying = (world: World, order: Order): boolean =>
+  paymentOf(world, order).attempts[0]?.status === 'PROCESSING';
+
 /** Nobody pays for what was cancelled before, so nothing of it comes back. */
 function leaveOutCancelled(world: World, order: Order): void {
   const parts = shopParts(order);
@@ -76,10 +80,11 @@ const MESSAGES = {
   PROCESSING: 'The payment is waiting to be approved.',
   STILL_BEING_CONFIRMED: 'The mobile money company has not told us yet what became of the payment.',
   FAILED: 'The last payment did not go through. No money was taken.',
-  NOT_STARTED: 'Not paid yet. The shop prepares the order once it is paid.',
+  NOT_STARTED: 'Not paid yet. The shop prepares the order once it is paid. Until then, it costs nothing.',
 };
 
-const FROM_PEOPLE = 'Not paid yet. Each seller hands over the item once the order is paid.';
+const FROM_PEOPLE =
+  'Not paid yet. Each seller hands over the item once the order is paid. Until then, it costs nothing.';
 
 /** How far the payment is, for the customer. */
 export function paymentSummary(world: World, order: Order) {
@@ -95,7 +100,7 @@ export function paymentSummary(world: World, order: Order) {
     paid,
     can_pay: isOpen,
     // Marevo asks the provider once more before it takes another payment.
-    can_change_method: isOpen || (isPending && status === 'STILL_BEING_CONFIRMED'),
+    can_change_method: isOpen || (isPending && !isClosed && status === 'STILL_BEING_CONFIRMED'),
     status,
     blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,
     amount_due: money(paid ? 0 : orderTotal(order)),

@@ -1,0 +1,65 @@
+import { testSandbox } from '../../testWorld';
+
+let sandbox: Awaited<ReturnType<typeof testSandbox>>;
+beforeAll(async () => {
+  sandbox = await testSandbox();
+});
+afterAll(() => sandbox.close());
+
+/** Amina Nansubuga has ordered a meal on her own phone, and pays it. */
+async function payMeal() {
+  const { play, pull } = await sandbox.openDemo();
+  const amina = await play('0772 345 678');
+  await pull('fill-cart', { goods: { rolex: 1 }, customer: 'Amina Nansubuga' });
+  const { order } = await amina('POST', '/consumer/checkout', { fulfillmentType: 'PICKUP' });
+  const at = `/consumer/orders/${order.order_id}`;
+  await amina('POST', `${at}/payment/attempts`, { provider: 'MTN' });
+  const look = () => amina('GET', at);
+  return {
+    amina,
+    /** So many seconds go by, while the page of the order is open. */
+    pass: async (seconds: number) => {
+      for (let passed = 0; passed < seconds; passed += 5) {
+        await pull('skip-time', { seconds: 5 });
+        await look();
+      }
+    },
+    ask: (text: string) => amina('POST', '/consumer/support/cases', { text, order_id: order.order_id }),
+    look: async () => {
+      const [{ status, messages }] = await amina('GET', '/consumer/support/cases');
+      return [(await look()).rollup_state, status, messages.at(-1).body];
+    },
+  };
+}
+
+test.each([
+  ['while the payment is under way', 0],
+  ['before the kitchen begins', 5],
+])('who asks to cancel a meal %s gets the money back', async (_, seconds) => {
+  const { ask, pass, look } = await payMeal();
+  await pass(seconds);
+  await ask('Please cancel');
+  await pass(30);
+  expect(await look()).toEqual([
+    'CUSTOMER_CANCELLED',
+    'RESOLVED',
+    'Your order is cancelled. UGX 5,000 goes back to you.',
+  ]);
+});
+
+test('a wish that is taken back is none, and a case that was closed is answered again only after a new one', async () => {
+  const { amina, ask, pass, look } = await payMeal();
+  await pass(30);
+  const { case_id } = await ask('Cancel my order');
+  const write = (text: string) => amina('POST', `/consumer/support/cases/${case_id}/messages`, { text });
+  await write('No, do not cancel it!');
+  await pass(30);
+  expect((await look())[1]).toBe('ASSIGNED');
+  await write('Sorry, please cancel it');
+  await pass(30);
+  const answer = expect.stringMatching(/^It is too late to cancel: /);
+  expect(await look()).toEqual([expect.not.stringMatching('CANCELLED'), 'RESOLVED', answer]);
+  await write('Thank you');
+  await pass(30);
+  expect((await look())[1]).toBe('REOPENED');
+});
