@@ -53,7 +53,7 @@ test('a half-typed customer outlives the app', async ({ page, openSignedIn }) =>
   await page.getByRole('tab', { name: 'Customers' }).click();
   await expect(page.getByText('0772 111 222 may not be saved yet')).toBeVisible();
   await tap(page, 'See why');
-  await expect(page.getByText('The app was closed before this was saved.')).toBeVisible();
+  await expect(page.getByText('You have not saved this yet.')).toBeVisible();
   await tap(page, 'Go on with 0772 111 222');
   await expect(page.getByRole('textbox', { name: 'Phone number' })).toHaveValue('0772 111 222');
 });

@@ -41,14 +41,16 @@ async function saveGrace(add: Answers[string], more: Answers = {}) {
   return { answers, calls };
 }
 
-it('begins empty for the next customer, whichever way the last one was left', async () => {
+it('begins empty for the next customer once the last one, who was refused, is given up', async () => {
   await saveGrace(refusal(422, 'This number is not valid.'));
   screen.unmount();
   await openForm();
+  screen.getByText('The request could not be completed.');
+  await press('Add somebody else');
   expect(field('Customer name').props.value).toBe('');
 });
 
-it('keeps who could not be saved while the agent looks at another tab, until they are given up', async () => {
+it('keeps a new customer while the agent looks at another tab, until they are given up', async () => {
   await saveGrace(refusal(503, 'Busy.'));
   screen.unmount();
   await settle();
@@ -58,11 +60,18 @@ it('keeps who could not be saved while the agent looks at another tab, until the
   await press('Go on with Grace Auma');
   expect(field('Phone number').props.value).toBe('0772111222');
   await press('Cancel');
-  // Half-typed words that nobody tried to save.
+  // The agent has not tried to save him.
   await press('Add a customer');
   fireEvent.changeText(field('Customer name'), 'Moses');
   screen.unmount();
   await settle();
+  await openList();
+  screen.getByText('Moses may not be saved yet');
+  await press('See why');
+  screen.getByText('You have not saved this yet.');
+  await press('Go on with Moses');
+  fireEvent.changeText(field('Customer name'), '');
+  screen.unmount();
   await openList();
   expect(screen.queryByText(/may not be saved yet/)).toBeNull();
 });
@@ -189,9 +198,9 @@ it('brings back who was half-typed when the phone ended the app, and says why th
   // A look is no answer.
   screen.unmount();
   await openForm();
-  screen.getByText('The app was closed before this was saved.');
+  screen.getByText('You have not saved this yet.');
   await press('Go on with 0772111222');
   expect(field('Phone number').props.value).toBe('0772111222');
   fireEvent.changeText(field('Customer name'), 'Zainab');
-  expect(screen.queryByText('The app was closed before this was saved.')).toBeNull();
+  expect(screen.queryByText('You have not saved this yet.')).toBeNull();
 });

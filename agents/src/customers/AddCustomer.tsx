@@ -67,7 +67,7 @@ interface UnsavedCustomerProps {
   onBack: () => void;
 }
 
-/** Before the next customer is typed over one whose save has not ended well. */
+/** Asks before the agent types the next customer over one who is not saved. */
 function UnsavedCustomer({ name, reason, isRefused, isSaving, onGoOn, onOther, onBack }: UnsavedCustomerProps) {
   usePhoneBack(() => {
     onBack();

@@ -8,11 +8,11 @@ import { noteSaved } from './justSaved';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
-const APP_ENDED = 'The app was closed before this was saved.';
+const NOT_SAVED = 'You have not saved this yet.';
 
 /**
- * The form of a customer, a new one without `known`. Whoever leaves it drops what was typed, unless it is on its way, or
- * was to be saved and the server has not refused it.
+ * The form of a customer, a new one without `known`. A new customer waits until the agent comes back. Corrections are dropped
+ * when the agent leaves the form, unless they are on their way, or were to be saved and the server has not refused them.
  */
 export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
@@ -24,12 +24,14 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const failure = work.failureOf('save');
   /** They waited here, and nobody has said yet what becomes of them. */
   const [isFromBefore, setIsFromBefore] = useState(form.isTouched);
-  // Words that wait without a reason: whoever leaves the form by themselves drops them.
-  const restored = isFromBefore && form.isTouched && !work.busy ? APP_ENDED : undefined;
+  const restored = isFromBefore && form.isTouched && !work.busy ? NOT_SAVED : undefined;
+  const name = nameOf(details);
 
   const leave = useEffectEvent(() => {
+    // The agent may only be looking something up. If all was deleted again, there is nobody to come back to.
+    const isNewCustomer = !known && name !== '';
     // Without a connection, or with a busy server, nothing has arrived: that is still to be saved.
-    if (isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
+    if (isNewCustomer || isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
     else if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
@@ -72,7 +74,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
     failure: failure ?? restored,
     save,
     /** As its user would call them. */
-    name: nameOf(details),
+    name,
     isTouched: form.isTouched,
     /** A save is on its way, or nobody knows what became of it. */
     isUnfinished,
