@@ -6,7 +6,7 @@ import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOff
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { motorPrice } from '../facts/motorPrice';
 import { OfferPriceField } from './OfferPriceField';
-import { typedOffer, validOfferPrice } from './offerPrice';
+import { PRICE_IN_FULL, typedOffer, validOfferPrice } from './offerPrice';
 import { OFFER_ACTION_LABEL } from './offerRules';
 
 interface AnswerOfferProps {
@@ -53,7 +53,9 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
         <ThemedText variant="label">{questions[action] ?? `${OFFER_ACTION_LABEL[action]}?`}</ThemedText>
         <Row gap={2} evenButtons>
           <Button
-            disabled={!canAct || !isPriced}
+            disabled={!canAct}
+            // Only a counter-offer can lack its price. For other answers, even `false` would leave an empty line above.
+            waitsFor={isCounter ? !isPriced && PRICE_IN_FULL : undefined}
             loading={busy}
             onPress={() => onSend({ amount: isCounter ? price : undefined, form })}
           >

@@ -70,6 +70,21 @@ it('says why nothing can be offered where a fixed price is not named', async () 
   screen.getByText('Ask the seller for the price first.');
 });
 
+it('asks for a price in full, also for another one than was offered', async () => {
+  const inFull = 'Enter your price in full, such as 13,500,000.';
+  const { all } = await open({ offers: [], context });
+  typePrice('13.5m');
+  expect(screen.getByRole('button', { name: 'Review offer' })).toBeDisabled();
+  screen.getByText(inFull);
+  all[LIST] = { offers: [offer()] };
+  await press('Refresh offers');
+  await press(/^Suggest another price/);
+  screen.getByText(inFull);
+  fireEvent.changeText(screen.getByLabelText(/^Your proposed price/), '13,500,000');
+  expect(screen.queryByText(inFull)).toBeNull();
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled();
+});
+
 it("closes the question about a price by the phone's way back, and keeps the price", async () => {
   await open({ offers: [], context });
   typePrice('14000000');

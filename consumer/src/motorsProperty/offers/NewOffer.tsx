@@ -8,7 +8,7 @@ import { useCustomerForm } from '../../shared/useCustomerForm';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
 import { OfferPriceField } from './OfferPriceField';
-import { typedOffer, validOfferPrice } from './offerPrice';
+import { PRICE_IN_FULL, typedOffer, validOfferPrice } from './offerPrice';
 import { shownOfferStatus } from './offerRules';
 import { contextKey } from './useOffers';
 
@@ -79,7 +79,7 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
         ) : (
           <Button
             disabled={!isReady}
-            waitsFor={!negotiable && !isPriced && 'Ask the seller for the price first.'}
+            waitsFor={!isPriced && (negotiable ? PRICE_IN_FULL : 'Ask the seller for the price first.')}
             onPress={() => setReviewed(reviewKey)}
           >
             Review offer

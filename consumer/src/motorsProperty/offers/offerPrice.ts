@@ -15,6 +15,9 @@ function validPropertyOfferPrice(price: string, currency: string): boolean {
 export const validOfferPrice = (vertical: AssetVertical, price: string, currency: string): boolean =>
   vertical === 'PROPERTY' ? validPropertyOfferPrice(price, currency) : validMotorOfferPrice(price, currency);
 
+/** What an offer waits for: people type "13.5m", which can't be read. */
+export const PRICE_IN_FULL = 'Enter your price in full, such as 13,500,000.';
+
 /** How an offer in this currency is typed. */
 export const offerAmount = (vertical: AssetVertical, currency: string) => ({
   cents: vertical === 'PROPERTY' && currency !== 'UGX',

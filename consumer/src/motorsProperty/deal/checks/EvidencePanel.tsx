@@ -81,6 +81,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
       </ThemedText>
       <TextInput
         label="Note (optional)"
+        helperText="Write it first: a photo is sent as soon as you choose it."
         multiline
         value={note}
         onChangeText={(text) => form.change({ note: text })}
