@@ -30,8 +30,7 @@ it('takes a draft up as it was chosen', () => {
 });
 
 it.each<[string, SignUpChange, boolean, object, object]>([
-  ['a typed name', { type: 'typed', field: 'fullName', text: 'S' }, true, { fullName: 'S' }, { fullName: undefined }],
-  ['a typed name, plain', { type: 'typed', field: 'fullName', text: 'S' }, false, { fullName: 'S' }, {}],
+  ['a typed name', { type: 'typed', field: 'fullName', text: 'S' }, false, { fullName: 'S' }, { fullName: undefined }],
   [
     'another region',
     { type: 'regionChosen', region: 'EASTERN' },

@@ -88,7 +88,7 @@ function edit(form: SignUpState, change: Edit, strict: boolean): SignUpState {
   const { fields } = form;
   switch (change.type) {
     case 'typed':
-      return put(form, { [change.field]: change.text }, strict ? [change.field] : []);
+      return put(form, { [change.field]: change.text }, [change.field]);
     case 'dateChosen':
       return put(form, { dateOfBirth: { ...fields.dateOfBirth, ...change.part } }, ['dateOfBirth']);
     case 'regionChosen':
