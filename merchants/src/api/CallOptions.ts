@@ -2,8 +2,11 @@ export interface CallOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** Any JSON value. */
   body?: unknown;
-  /** Of a merchant's call; an agent's takes none. */
+  /** Only for a merchant's call: an agent's sends none of them. */
   headers?: Record<string, string>;
-  /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
+  /**
+   * Set by the client when it repeats a call after the user has met the server's challenge, so that it doesn't ask
+   * twice.
+   */
   challenged?: boolean;
 }

@@ -6,8 +6,8 @@ import { currentSession, isAssistedWholesale } from './clientSession';
 import { merchantCall } from './merchantCall';
 
 /**
- * Calls the platform API and answers the parsed JSON. Paths are a merchant's, also when an agent buys for the business. A
- * merchant's read may be answered from the device when there is no network.
+ * Calls the platform API and returns the parsed JSON. `path` is a merchant's, also when an agent buys for the business.
+ * Without a network, a merchant's read may return the copy that the phone has kept.
  */
 export async function apiFetch<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { method = 'GET' } = options;
@@ -15,7 +15,7 @@ export async function apiFetch<Answer = unknown>(path: string, options: CallOpti
   return cachedGet(path, () => apiFetchLive<Answer>(path, options));
 }
 
-/** The same, always from the network. */
+/** Like `apiFetch`, but never returns a copy kept on the phone. */
 export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { assisted } = currentSession();
   const answer = await (assisted ? assistedCall(assisted, path, options) : merchantCall(path, options));

@@ -47,7 +47,7 @@ async function exchange(
     { timeoutMs: callTimeoutMs(method, json), endOfSession: endOfSession() },
   ).finally(requireSession);
 
-  // "No Content": done.
+  // A write is also done if the server answers "No Content".
   if (method !== 'GET' && res.status === 204) return null;
   const { data, error } = readAnswer({ res, text }, method, ANSWERS);
   if (error) throw refusalToAgent(error);

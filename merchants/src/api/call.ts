@@ -9,7 +9,7 @@ export const get = <Answer = unknown>(path: string) => apiFetch<Answer>(path);
 /** Always asks the server: for prices, stock and money. */
 export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(path);
 
-// The answer to a write may be missing: `withRecord` takes that for a lost one.
+// The answer to a write may be empty: `withRecord` treats an empty one as lost.
 
 export const post = <Answer = unknown>(path: string, body: object = {}) =>
   apiFetch<Answer | undefined>(path, { method: 'POST', body });

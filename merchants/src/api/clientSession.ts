@@ -39,7 +39,7 @@ export function beginAssistedWholesale(token: string, contextId: string, base: s
   };
 }
 
-/** A name for what outlives the session and waits for the same agent with the same business. */
+/** A name for what is kept after the session ends, for the same agent with the same business. */
 export const accountKey = (name: string) => `${slot.current().assisted?.account ?? slot.revision()}:${name}`;
 
 export const isAssistedWholesale = () => slot.current().assisted !== null;

@@ -21,7 +21,7 @@ export function initializeMerchantClient(): void {
   configureOfflineStorage({
     storage: keyValueStore,
     app: 'merchants',
-    // Only a hash of it stands in the names of what is kept.
+    // The phone names what it keeps by a hash of this token, never by the token itself.
     scope: getAuthToken,
     scopeRevision: sessionRevision,
     sealer: offlineSealer,

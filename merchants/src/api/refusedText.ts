@@ -1,3 +1,6 @@
-/** For an answer without a reason: a fault of the server is no refusal, and reads the same to everybody. */
+/**
+ * What the user reads if the server gives no reason. A fault of the server is no refusal, and reads the same
+ * everywhere.
+ */
 export const refusedText = (status: number, refusal: string): string =>
   status >= 500 ? 'Marevo could not answer. Try again.' : refusal;

@@ -5,12 +5,13 @@ import { useState } from 'react';
 import { buyUsually, changeOf } from './categoryChanges';
 import type { CategoryCard } from './useBusinessCategories';
 
-/** The categories to which the goods to buy are narrowed first. */
+/** The categories in which the business usually buys. The buyer can narrow the wholesale categories to them. */
 export function BuyingCategories({ card: { view, change, failureOf } }: { card: CategoryCard }) {
   const { categories, buyingCategoryIds, buyingIsDefault } = view;
-  // Several are tapped in a row on a slow connection: each shows at once, and is sent when the one before is saved.
+  // On a slow connection, the user taps several categories in a row: each shows at once, and is sent after the one
+  // before.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
-  /** Those whose last tap was in vain. The page says why of the last one alone. */
+  /** Categories whose last tap was not saved. The page gives the reason for the newest of them only. */
   const [missed, setMissed] = useState<readonly string[]>([]);
   const unsaid = categories.filter(({ id }) => missed.includes(id) && !failureOf(changeOf('buy', id)));
   const isSelected = (id: string) => wanted[id] ?? buyingCategoryIds.includes(id);
@@ -19,7 +20,7 @@ export function BuyingCategories({ card: { view, change, failureOf } }: { card: 
     setWanted((now) => ({ ...now, [id]: on }));
     const isSaved = await inTurn(BuyingCategories, () => change(buyUsually(id, on)));
     setMissed((now) => [...now.filter((one) => one !== id), ...(isSaved ? [] : [id])]);
-    // Tapped again meanwhile, it still waits for that.
+    // If the user has tapped the category again meanwhile, that choice stays: it is still to be sent.
     setWanted(({ [id]: latest, ...others }) => (latest === !on ? { ...others, [id]: latest } : others));
   };
   return (

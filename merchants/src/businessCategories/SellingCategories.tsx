@@ -19,7 +19,7 @@ export function SellingCategories({ card }: { card: CategoryCard }) {
           return (
             <Fragment key={entry.category.id}>
               <Divider />
-              {/* The button that has just asked for it stands at the end of the page. */}
+              {/* Scrolls to the category that was just added: the button for it stands at the end of the page. */}
               {card.isDone(changeOf('add', entry.category.id)) ? <IntoView>{row}</IntoView> : row}
             </Fragment>
           );

@@ -11,7 +11,7 @@ interface SellingCategoryRowProps {
   card: CategoryCard;
 }
 
-/** One category: how far it is, and what the business can do about it. */
+/** One category: how far the right to sell in it has come, and what the business can do about it. */
 export function SellingCategoryRow({ entry, card }: SellingCategoryRowProps) {
   const { category, status, hidden, reason } = entry;
   return (

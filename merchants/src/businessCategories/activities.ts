@@ -1,12 +1,12 @@
 import type { BusinessCategoriesView } from '../records/BusinessCategories';
 
-/** What a business sells in a role, and not by category. */
+/** Vehicles and property: a business sells them in a role, such as a dealer's, and not by category. */
 export type ActivityName = 'motors' | 'property';
 
 interface Activity {
   title: string;
   roles: readonly { role: string; name: string; means: string }[];
-  /** Said of a business that may do it. */
+  /** Shown to a business that may sell vehicles or property. */
   active: string;
   ask: string;
   question: string;
@@ -39,7 +39,9 @@ export const ACTIVITIES: Record<ActivityName, Activity> = {
   },
 };
 
-/** Where the business stands with it; without roles and a state while it has never asked. */
+/**
+ * How far the business has come with selling vehicles or property. Roles and state are left out if it has never asked.
+ */
 export function activityState(view: BusinessCategoriesView, name: ActivityName) {
   const { roles, active, openIn } = ACTIVITIES[name];
   const known = view[name];

@@ -15,7 +15,7 @@ export type CategoryChange = Pick<
 /** Names a change of one category, to tell which is on its way and which is done. */
 export const changeOf = (what: 'add' | 'withdraw' | 'stop' | 'hide' | 'buy', id: string) => `${what} ${id}`;
 
-/** Changes whether goods of a category may be sold; the member has seen the state before. */
+/** Changes whether goods of a category may be sold. The change holds only for the state that the member saw. */
 const sale = (view: View, id: string, change: Omit<CategoryChange, 'isAsSeen'>): CategoryChange => ({
   ...change,
   isAsSeen: (now) => sellingStatus(now, id) === sellingStatus(view, id),
@@ -30,7 +30,10 @@ export const askToSell = (view: View, id: string) =>
     isDone: (now) => isAskedFor(sellingStatus(now, id), sellingStatus(view, id)),
   });
 
-/** A category that is not open yet waits as "PENDING_REVIEW", in which it may also be asked for again. */
+/**
+ * A request for a category that is not open yet waits as "PENDING_REVIEW", and may be repeated there: it has arrived
+ * only if that state is new.
+ */
 const isAskedFor = (status: string, before: string) =>
   !mayBeAskedFor(status) || (status === 'PENDING_REVIEW' && before !== status);
 

@@ -21,7 +21,7 @@ export function useBusinessCategories(adding?: string) {
   const queries = useQueryClient();
   const [choices, setChoices] = useState<Choices>({ adding });
   const options = businessCategoriesQuery(key);
-  // The name of the business comes with its rights; without them it can still see what it sells.
+  // Waits for the member's rights, which name the business. If they can't be read, the member still sees what it sells.
   const query = useQuery({ ...options, enabled: state !== 'loading' });
   const show = (view: BusinessCategoriesView) => queries.setQueryData(options.queryKey, view);
   const readNow = async () => ({ data: show(await getChangedCategories()) });
@@ -35,7 +35,8 @@ export function useBusinessCategories(adding?: string) {
       ...wanted,
       onDone: (view) => {
         if (view) show(view);
-        // The menus, the goods to buy and more depend on it. The card itself is read again after each write.
+        // Reads everything else again: the menus, the goods to buy and more depend on the categories. The card itself
+        // is read again after each write.
         void queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== options.queryKey[0] });
       },
       close: () => setChoices({}),

@@ -51,7 +51,7 @@ interface BuyerChangesProps {
   work: BuyerWork;
 }
 
-/** Makes somebody a regular buyer, or changes what a regular buyer gets. Each change is asked about once more. */
+/** Makes somebody a regular buyer, or changes what a regular buyer gets. Each change needs a second tap. */
 export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
   const { relationship_id: id, status, updated_at, free_delivery_enabled: isDeliveredFree } = buyer;
   /** The change, and the state of the buyer for which it was chosen. */

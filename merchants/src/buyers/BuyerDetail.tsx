@@ -13,7 +13,7 @@ import type { BuyerWork } from './useBuyerWork';
 interface BuyerDetailProps {
   buyer: WholesaleRelationship;
   work: BuyerWork;
-  /** The one product that it is about, if it is about one. */
+  /** The only product that the card is about. Left out if it is about all prices of the buyer. */
   focused?: PricedGoods;
 }
 

@@ -9,7 +9,7 @@ import type { BuyerWork } from './useBuyerWork';
 
 interface BuyerSearch {
   words: string;
-  /** How many are shown. */
+  /** How many buyers are shown. */
   count: number;
 }
 
@@ -19,9 +19,9 @@ interface BuyerListProps {
   search: BuyerSearch;
   onSearch: (search: BuyerSearch) => void;
   onOpen: (id: string) => void;
-  /** Whoever was opened last is brought into view again. */
+  /** The buyer who was opened last: the list scrolls back to them. */
   lastId: string | undefined;
-  /** Only buyers who can have a special price. */
+  /** Leaves out regular buyers who can't have a special price. */
   activeOnly: boolean;
 }
 
@@ -29,7 +29,7 @@ const PAGE = 24;
 
 export const FIRST_PAGE: BuyerSearch = { words: '', count: PAGE };
 
-/** Whoever asks to be a regular buyer comes first, and who could be one last. */
+/** The buyers of a shop: first those who ask to be regular ones, last those who could become one. */
 export function BuyerList({ buyers, work, search, onSearch, onOpen, lastId, activeOnly }: BuyerListProps) {
   const { words, count } = search;
   const { requests, others, recent } = findBuyers(buyers, { words, activeOnly });

@@ -18,7 +18,7 @@ export function BuyersCard({ focused }: BuyersCardProps) {
   const work = useBuyerWork();
   const goods = usePricedGoods(focused);
   const [search, setSearch] = useState(FIRST_PAGE);
-  /** The last one that was opened: the list comes back to its place. */
+  /** The buyer who was opened last: the list scrolls back to them. */
   const [buyerId, setBuyerId] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);
   const { message, failure } = work;

@@ -1,6 +1,6 @@
 import type { RegularBuyers, WholesaleRelationship } from '../records/RegularBuyer';
 
-/** It takes part in what the shop gives its regular buyers. */
+/** Whether the buyer gets what the shop gives its regular buyers. */
 export const isActive = ({ status, suspended_by_operations }: WholesaleRelationship) =>
   status === 'ACTIVE' && !suspended_by_operations;
 
@@ -15,15 +15,18 @@ export function buyerStateText({ status, suspended_by_operations }: WholesaleRel
 }
 
 interface BuyerSearch {
-  /** Of a buyer's name or area. */
+  /** Words from a buyer's name or area. */
   words: string;
-  /** Only those who can have a special price. */
+  /** Leaves out regular buyers who can't have a special price. */
   activeOnly: boolean;
 }
 
 const byName = new Intl.Collator();
 
-/** The buyers that a search finds: those who ask to be regular ones, all others, and who may become one. */
+/**
+ * The buyers that a search finds: those who ask to be regular ones, all others on the list, and those who could become
+ * one.
+ */
 export function findBuyers(buyers: RegularBuyers, { words, activeOnly }: BuyerSearch) {
   const searched = words.trim().toLowerCase();
   const isFound = (...texts: (string | null)[]) => texts.some((text) => text?.toLowerCase().includes(searched));

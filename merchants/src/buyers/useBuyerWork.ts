@@ -6,10 +6,10 @@ import type { RegularBuyers } from '../records/RegularBuyer';
 import { useBuyer } from '../session/useBuyer';
 import { useCardWrites } from '../session/useCardWrites';
 
-/** What is said of a change that is done, by its name. Any other has added a buyer. */
+/** What the user reads after a change, by the name of the change. Under any other name, a buyer was added. */
 const DONE = { change: 'Buyer saved.', price: 'Special price saved.', remove: 'Special price removed.' };
 
-/** The regular buyers of the shop, and what it changes there: one thing at a time, whomever it is about. */
+/** The regular buyers of the shop, and its changes to them: one at a time, also for different buyers. */
 export function useBuyerWork() {
   const { key, isKnown, isReady } = useBuyer();
   const query = useQuery({
@@ -27,14 +27,14 @@ export function useBuyerWork() {
     running,
     /** Nothing can be changed now. */
     isLocked: !isReady || query.isFetching || query.isError || busy,
-    /** Also for whoever was on another page when it was done. */
+    /** Also shown to a user who was on another page when the change was done. */
     message: isDone() ? said : undefined,
     failure: failureOf(),
     /** Forgets what became of the last change. */
     clear: forgetOutcome,
-    /** The same, but a refusal stays: with it would go the words that were refused. */
+    /** Forgets the last change only if it is done: with a refusal, the price that the user typed would go, too. */
     clearDone: () => isDone() && forgetOutcome(),
-    /** Answers whether it is done. */
+    /** Returns whether the change is done. */
     write: (change: Omit<RecordWrite<RegularBuyers, unknown>, 'read'>) =>
       write({ ...change, send: (attempt) => withoutRecord(change.send(attempt)) }),
   };

@@ -18,7 +18,7 @@ interface BuySectionProps {
   restock?: RestockProduct;
   /** Spare parts alone. */
   parts?: boolean;
-  /** Read once. To open another tab, give the section another key. */
+  /** The tab at the start. To open another one later, give the section another key. */
   initialTab?: BuyTab;
   /** Leads to the orders of the past. */
   pastOrders?: boolean;
@@ -41,7 +41,7 @@ export function BuySection({ restock, parts = false, initialTab = 'shop', pastOr
   });
 
   const showGoods = () => change({ tab: 'shop' });
-  // A tab that another screen has opened leads back there.
+  // If another screen has opened this tab, Back leads to that screen.
   const leadsBack = useNavigation().canGoBack() && tab === initialTab;
   useBackCloses(isInFront && tab !== 'shop' && !leadsBack && showGoods);
 

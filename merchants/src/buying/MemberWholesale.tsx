@@ -22,7 +22,7 @@ const TITLES: Record<WholesaleSide, string> = {
   NONE: 'Wholesale',
 };
 
-/** The same screen for members of the business, who may also sell and buy for a farm. */
+/** The `Wholesale` screen for members of the business, who may also sell, and buy for a farm. */
 export function MemberWholesale({ route, navigation, opening, back }: MemberWholesaleProps) {
   const { buyTab, wholesaleSide, sellTab, parts = false, restock, specialPriceProduct, farm } = route.params ?? {};
   const { session } = useAuth();

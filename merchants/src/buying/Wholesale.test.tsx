@@ -140,7 +140,7 @@ it('warns nobody of an order that they have cancelled here', async () => {
   await settle();
   await press('Cancel order');
   await press('Yes, cancel order');
-  // For the next visit, if this one ends here.
+  // The phone has already noted the order, in case the app is closed here.
   expect(jest.mocked(keyValueStore.setItem).mock.lastCall?.[1]).toMatch(/^o1\b/);
   act(() => container.goBack());
   await press('My orders');
@@ -320,7 +320,7 @@ it("leads from each tab and category to the goods by the phone's way back, and o
   screen.getByRole('button', { name: 'Buy health stock' });
   expect(leave).not.toHaveBeenCalled();
 
-  // A tab that another screen has opened leads back there.
+  // If another screen has opened a tab, Back leads to that screen.
   act(() => container.dispatch(StackActions.push('Wholesale', { buyTab: 'lists' })));
   await settle();
   await pressBack();

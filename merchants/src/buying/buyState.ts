@@ -1,20 +1,20 @@
 import type { BuyTab } from '../navigation/routes';
 import type { SearchScope } from '../records/WholesaleOffer';
 
-/** What the buying home remembers while it stands, also of the tabs that are not shown. */
+/** What the buying home remembers while it is open, also about the tabs that are not shown. */
 export interface BuyState {
   tab: BuyTab;
   shopName: string;
   shopScope: SearchScope;
-  /** Where the pages of shops began that led to the present one, which is the last. */
+  /** Where each page of shops began that the buyer went through. The last one is on screen. */
   shopPages: readonly number[];
   orderWords: string;
   goodsWords: string;
   showsPastOrders: boolean;
-  /** They were just asked for by name, and come into view. */
+  /** The buyer has just asked for the past orders: the page scrolls to them. */
   leadsToPastOrders: boolean;
   openPanels: readonly BuyPanel[];
-  /** Other goods than those to restock. */
+  /** The buyer looks at other goods than the product to restock. */
   browsesOthers: boolean;
 }
 
@@ -41,7 +41,7 @@ export const startBuying = (start: Pick<BuyState, 'tab'> & Partial<BuyState>): B
 export const changeBuying = (state: BuyState, change: Partial<BuyState>): BuyState => ({
   ...state,
   leadsToPastOrders: false,
-  // Words of before would hide the order that its user looks for now.
+  // Old search words would hide the order that the buyer looks for now.
   ...(change.tab === 'orders' && { orderWords: '' }),
   ...change,
 });

@@ -11,7 +11,7 @@ import { useCardWrites } from '../session/useCardWrites';
 interface RegularBuyerProps {
   merchantId: string;
   relationship: WholesalerCataloguePage['relationship'];
-  /** Read again after the request, it shows the new standing. */
+  /** The read of this page. It is repeated after the request, and then shows the new standing. */
   catalogue: UseQueryResult<WholesalerCataloguePage>;
 }
 
@@ -20,7 +20,7 @@ const STANDING: Record<string, string> = {
   REQUESTED: 'Waiting for the shop to respond',
 };
 
-/** The standing of the business with the shop, or the way to ask for one. */
+/** Says whether the business is a regular buyer of the shop, or lets it ask to become one. */
 export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuyerProps) {
   const { assistedDiscovery } = useAuth();
   const mayOrder = useMyPermissions()?.includes('purchasing.place');

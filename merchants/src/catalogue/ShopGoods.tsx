@@ -6,7 +6,7 @@ import type { ShopSearch } from './shopSearch';
 
 interface ShopGoodsProps {
   page: WholesalerCataloguePage | undefined;
-  /** Another page is on its way; the goods of this one may be others than those looked for. */
+  /** Other goods are being read: until they are here, `page` may still hold those of the last search. */
   isFinding: boolean;
   search: ShopSearch;
   /** How often the keyboard's search key was tapped. */

@@ -103,7 +103,7 @@ describe('an order that was never answered', () => {
     }),
   );
 
-  /** The phone is emptied when the screen opens, and asked for the order once the member is known. */
+  /** Opening the screen empties the phone, so the order is put there while the screen asks who the member is. */
   const open = (kept: Partial<DirectOrderDraft>, answers: Answers = {}) => {
     answers['GET /me'] = async () => {
       answers['GET /me'] = me;

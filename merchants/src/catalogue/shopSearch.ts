@@ -4,7 +4,7 @@ import type { CatalogueNode } from '@marevo/ui/catalogue';
 export interface ShopSearch {
   text: string;
   category: CatalogueNode | null;
-  /** Where the pages began that led to the present one, which is the last. */
+  /** Where each page began that the buyer went through. The last one is on screen. */
   pages: readonly number[];
 }
 
@@ -12,7 +12,7 @@ const FIRST_PAGE = [0] as const;
 
 export const ALL_GOODS: ShopSearch = { text: '', category: null, pages: FIRST_PAGE };
 
-/** Other words look in all categories; an emptied field goes back to the chosen one. */
+/** Typed words are searched in all categories. If the field is emptied, a category chosen since then stays. */
 export const typeWords = ({ category }: ShopSearch, text: string): ShopSearch => ({
   text: text.slice(0, 80),
   category: text === '' ? category : null,

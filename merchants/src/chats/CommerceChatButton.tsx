@@ -34,7 +34,7 @@ export function CommerceChatButton({ record, peer = false, label, disabled, mayC
           peer ? openWholesaleOrderChat(record.id) : openSupport(record, request.current),
         );
         request.current = undefined;
-        // Whoever has gone on to another page finds the chat among the others.
+        // A user who has gone on to another page stays there, and finds the chat among the others.
         if (isSameSession() && screen.isFocused()) open('ChatThread', { threadId: thread_id });
       } catch (error) {
         if (isDefiniteRefusal(error)) request.current = undefined;

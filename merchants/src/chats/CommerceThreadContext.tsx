@@ -8,7 +8,7 @@ import { FramedPhoto } from '../shared/FramedPhoto';
 /** Above the messages of a thread: the order or listing that it is about, and the way there. */
 export function CommerceThreadContext({ thread }: { thread: HumanChatThread }) {
   const { open } = useMerchantNavigation();
-  // The keyboard leaves little room for the messages.
+  // Hides the buttons while somebody types: the keyboard leaves little room for the messages.
   const isTyping = useKeyboardShown();
   const about = thread.commerce_context as CommerceContext | null | undefined;
   if (!about) return null;

@@ -14,7 +14,7 @@ interface CustomerMessages
     'product_context' | 'order_context' | 'counterpart_avatar_url' | 'messages' | 'has_older' | 'older_cursor'
   > {
   order_id?: string | null;
-  /** Absent where the server does not tell purchases from the chat. */
+  /** Left out by a server that doesn't keep purchases apart from the chat. */
   can_view_purchases?: boolean;
 }
 

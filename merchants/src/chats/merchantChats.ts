@@ -42,7 +42,7 @@ function makeMerchantChats() {
 
 let kept: { revision: number; chats: ReturnType<typeof makeMerchantChats> } | undefined;
 
-/** The chats of whoever is signed in. Unsent texts are remembered with them, so the next sign-in has others. */
+/** The chats of the member who is signed in. They hold unsent texts, so each sign-in gets new ones. */
 export function merchantChats() {
   const revision = sessionRevision();
   if (kept?.revision !== revision) kept = { revision, chats: makeMerchantChats() };

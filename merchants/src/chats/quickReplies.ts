@@ -26,7 +26,7 @@ export function merchantQuickReplies(thread: HumanChatThread): QuickReplies {
   return product_context ? [...ABOUT_PRODUCT, ...TO_CUSTOMER] : TO_CUSTOMER;
 }
 
-/** The same for a restaurant. */
+/** What a restaurant answers with one tap. */
 export function foodQuickReplies(thread: HumanChatThread): QuickReplies {
   if (thread.access !== 'OPEN') return [];
   if (thread.counterpart_type === 'RIDER' && thread.parcel_context) return FOOD_TO_RIDER;

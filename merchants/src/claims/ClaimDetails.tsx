@@ -25,7 +25,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
   const failure = failureOf(claim.claim_id);
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
-  // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
+  // The typed reason for one action. It stays if somebody else was faster and the user has to look again.
   const form = useKeptForm([accountKey('claim'), claim.claim_id], NO_REASON);
   const { values: reason, change, clear } = form;
 
@@ -36,7 +36,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
     clear();
     change({ name: action.name });
   };
-  /** Keeps the reason, but not what was said of the try: the problem itself tells how it stands. */
+  /** Keeps the typed reason, but forgets the failure of the last try: the problem itself shows how it stands. */
   const goBack = () => {
     setAsked(undefined);
     forgetOutcome();

@@ -10,7 +10,7 @@ export interface ClaimsCardProps {
   side: ClaimSide;
   /** Only the problems of this order. */
   orderId?: string;
-  /** The order has refunds, which need no reported problem. Left out where nobody knows. */
+  /** Whether the order has refunds, which it can have without a reported problem. Left out if nobody knows. */
   hasRefunds?: boolean;
 }
 

@@ -12,7 +12,7 @@ export interface PoProblemsCardProps {
   onReceive?: () => void;
 }
 
-/** Reports a problem with a paid order, and shows those reported. An agent only sees these. */
+/** Reports a problem with a paid order, and shows the reported ones. An agent can only look at them. */
 export function PoProblemsCard({ order, disabled, onReceive }: PoProblemsCardProps) {
   const { assistedDiscovery } = useAuth();
   const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;

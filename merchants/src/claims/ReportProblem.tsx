@@ -12,7 +12,7 @@ import type { PoProblemsCardProps } from './PoProblemsCard';
 const EMPTY = { problem: '', information: '' };
 const PROBLEMS = ['Goods have not arrived', 'Problem with delivery', 'Another order problem'];
 
-/** For what counting the goods does not tell. What was typed stays until the report has arrived. */
+/** Reports problems that a count of the goods doesn't show. What the user typed stays until the report has arrived. */
 export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'order' | 'disabled'>) {
   const mayReport = useMyPermissions()?.includes('purchasing.receive') ?? false;
   const { purchase_order_id: id, status } = order;
@@ -41,7 +41,7 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
       isFinal: true,
     });
   };
-  /** To another problem, which the same words may describe. */
+  /** Leads back to the choice of a problem. The typed words stay, since they may describe another one, too. */
   const goBack = () => {
     form.clear();
     change({ information });

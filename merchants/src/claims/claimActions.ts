@@ -8,10 +8,13 @@ export interface ClaimAction {
   name: 'accept' | 'dispute' | 'escalate' | 'withdraw';
   label: string;
   question: string;
-  /** The other side is told why. */
+  /** The user must give a reason, to the other side or to Marevo. */
   needsReason: boolean;
   send: (claimId: string, reason: string, expected_updated_at: string) => Promise<unknown>;
-  /** Whether it has been done, for when its answer was lost; unknown where somebody else may have done it. */
+  /**
+   * Whether the problem shows that the action was done, for when its answer was lost. 'unknown' if somebody else may
+   * have done it.
+   */
   isDone: (claim: WholesaleClaim, reason: string) => boolean | 'unknown';
 }
 
@@ -45,7 +48,7 @@ const ESCALATE: ClaimAction = {
   question: 'Ask Marevo to review this problem.',
   needsReason: true,
   send: (id, note, expected_updated_at) => escalateClaim(id, { note, expected_updated_at }),
-  // The note for Marevo is not shown again.
+  // The problem doesn't show the note for Marevo, so somebody else may have asked.
   isDone: ({ status }) => (status === 'ESCALATED' ? 'unknown' : false),
 };
 

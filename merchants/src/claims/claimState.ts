@@ -20,7 +20,7 @@ export const claimOpen = ({ status }: WholesaleClaim): boolean =>
 
 export const hasAmount = ({ amount_claimed }: WholesaleClaim): boolean => Number(amount_claimed ?? 0) > 0;
 
-/** Decided, and the money is not there yet. */
+/** The problem is decided, but the money hasn't arrived yet. */
 const isRefundMoving = (claim: WholesaleClaim): boolean =>
   !claimOpen(claim) && !!claim.refund_id && claim.payout_status !== 'PAID' && claim.refund_status !== 'REJECTED';
 

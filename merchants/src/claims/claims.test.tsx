@@ -147,7 +147,7 @@ describe('a problem with an order', () => {
     const refunded = { ...order, order: { ...PAID.order, refunds } };
     await openCard(<PoProblemsCard order={refunded} disabled={false} />, { [CLAIMS]: { claims: [] } });
     expect(['No problems waiting.', 'No problems or refunds waiting.'].map(shows)).toEqual([true, false]);
-    // The problems of all orders know nothing of refunds.
+    // The card for all orders doesn't know whether there are refunds.
     await openCard(<ClaimsCard side="BUYER" />, { [CLAIMS]: { claims: [] } });
     expect(['No problems waiting.', 'No problems or refunds waiting.'].map(shows)).toEqual([true, false]);
   });

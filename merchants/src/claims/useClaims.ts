@@ -16,17 +16,17 @@ const MAY: Record<ClaimsCardProps['side'], { read: MerchantPermission; act: Merc
 
 interface ClaimAnswer {
   action: ClaimAction;
-  /** As it stood when the action was chosen. */
+  /** The problem as it stood when the user chose the action. */
   claim: WholesaleClaim;
   reason: string;
   form: SentForm;
   close: () => void;
 }
 
-/** What else tells of a problem, or of the money that comes back for it. */
+/** Other reads that show a problem, or the refund for it. */
 const CHANGED = ['receiving', 'reconciliation', 'po', 'receiving-queue'];
 
-/** The problems of one side, and what it does about them, one at a time. */
+/** The problems of the buyer or of the shop, and what that side does about them, one thing at a time. */
 export function useClaims({ side, orderId }: ClaimsCardProps) {
   const { key, isReady } = useBuyer();
   const permissions = useMyPermissions() ?? [];
@@ -62,7 +62,7 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
     canRead,
     mayAct: permissions.includes(MAY[side].act),
     isFresh: canRead && !query.isFetching && !query.isError,
-    /** Names the problem about which something is on its way. */
+    /** The id of the problem whose change is on its way. */
     running,
     failureOf,
     forgetOutcome,
@@ -72,5 +72,5 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
 
 export type Claims = ReturnType<typeof useClaims>;
 
-/** What a single problem needs of them. */
+/** What a single problem needs of `Claims`. */
 export type ClaimsWork = Omit<Claims, 'query' | 'canRead'>;

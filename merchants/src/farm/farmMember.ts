@@ -3,7 +3,9 @@ import { recordOf } from './strictFields';
 
 type Right = [permission: MerchantPermission, feature: string];
 
-/** What the signed-in member may do for this business, as the server has just said. Anything out of form gives no right. */
+/**
+ * What the signed-in member may do for this business, as the server has just said. A malformed answer gives no right.
+ */
 export function farmMember(me: unknown, businessId: string) {
   const { merchantId, permissions, capabilities } = recordOf(me) ?? {};
   const { version, merchantId: owner, features } = recordOf(capabilities) ?? {};

@@ -1,6 +1,6 @@
 import { farmMember } from './farmMember';
 
-/** Which ways the menu of a selling farm has: to its orders, and to its money. */
+/** Whether the menu of a selling farm leads to its orders, and to its money. */
 export function farmSellerCommerceLinks(me: unknown, businessId: string) {
   const { may } = farmMember(me, businessId);
   return {

@@ -42,7 +42,7 @@ export interface FarmSellerFacts {
   accountState: string;
   contractStatus: string;
   merchantType: string;
-  /** Of a company; without one its status says nothing. */
+  /** Only for a company. Without it, `companyStatus` is ignored. */
   companyOwnership?: SellerClass | null;
   companyStatus?: string;
   restrictions: readonly string[];
@@ -72,7 +72,7 @@ const isRestricted = (facts: FarmSellerFacts) =>
   (!!facts.companyOwnership && facts.companyStatus !== 'ACTIVE') ||
   facts.restrictions.some((restriction) => BLOCKING_RESTRICTIONS.includes(restriction));
 
-/** None while the account and its company say different things. */
+/** Null if the account and its company say different things. */
 function ownershipOf({ merchantType, companyOwnership }: FarmSellerFacts): SellerClass | null {
   return isSellerClass(merchantType) && (companyOwnership ?? merchantType) === merchantType ? merchantType : null;
 }
@@ -90,10 +90,10 @@ const textOf = (value: unknown) => (typeof value === 'string' && value.trim()) |
 
 const FIELDS = ['sellerClass', 'name', 'town', 'state', 'status', 'canSell'];
 
-/** A profile that arrived as data; null unless all of it is in form. */
+/** Reads a profile out of an answer; null if any part of it is malformed. */
 export function parseFarmSellerProfile(data: unknown): FarmSellerProfile | null {
   const record = recordOf(data);
-  // Our client fills in the lists that other profiles have.
+  // Ignores empty lists: `withEmptyLists` adds those that other profiles have.
   const named = Object.entries(record ?? {}).filter(([, value]) => !isEmptyList(value));
   if (!record || named.length !== FIELDS.length || !FIELDS.every((field) => Object.hasOwn(record, field))) return null;
   const { sellerClass, name, town, state, status, canSell } = record;

@@ -21,7 +21,7 @@ const PAGE = 24;
 const CURSOR = /^[A-Za-z0-9_-]{1,2048}$/;
 const PRODUCT_ID = /^[A-Za-z0-9_-]{1,128}$/;
 
-/** The page that was asked for with this merchant and cursor; null unless all of it is in form. */
+/** The page that was asked for with this merchant and cursor; null if any part of it is malformed. */
 export function parseFarmUnofferedPage(
   answer: unknown,
   merchantId: string,

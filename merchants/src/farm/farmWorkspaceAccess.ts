@@ -11,7 +11,7 @@ export interface FarmWorkspaceAccess {
   profile: FarmSellerProfile;
 }
 
-/** The access of this merchant that arrived as data; null unless all of it is in form. */
+/** Reads the access of this merchant out of an answer; null if any part of it is malformed. */
 export function parseFarmWorkspaceAccess(data: unknown, merchantId: string): FarmWorkspaceAccess | null {
   const { merchantId: named, scope: given, ...rest } = recordOf(data) ?? {};
   const scope = SCOPES.find((one) => one === given);

@@ -11,7 +11,7 @@ export const isTextOrNull = (value: unknown): value is string | null => value ==
 export const isCount = (value: unknown, least = 0): value is number =>
   Number.isSafeInteger(value) && Number(value) >= least;
 
-/** All rows of a list; null when one of them is out of form or comes twice. */
+/** All rows of a list; null if one of them is malformed or comes twice. */
 export function rowsOf<Row extends { id: string }>(list: unknown, rowOf: (entry: unknown) => Row | null): Row[] | null {
   if (!Array.isArray(list)) return null;
   const rows = list.map(rowOf);

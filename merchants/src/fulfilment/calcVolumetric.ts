@@ -15,7 +15,7 @@ export function calcVolumetric({ weightKg, lengthCm, widthCm, heightCm }: Parcel
   return { volumetricKg, billableKg: Math.max(measure(weightKg), volumetricKg ?? 0) };
 }
 
-/** 0 for what is missing, no number, or no size. */
+/** Reads a typed measure. Returns 0 if it is missing, no number, or below 0. */
 function measure(typed: string): number {
   const size = Number(typed.trim());
   return Number.isFinite(size) ? Math.max(size, 0) : 0;

@@ -42,7 +42,7 @@ export function datePresetRange(preset: DatePreset, now = serverNow(), custom: C
 
 const timeText = (moment: number) => new Date(moment).toISOString();
 
-/** None for a text that names no day of the calendar. */
+/** Undefined if the text names no day of the calendar. */
 function startOfDay(day = ''): number | undefined {
   if (!/^\d{4}-\d{2}-\d{2}$/.test(day)) return undefined;
   const moment = Date.parse(`${day}T00:00:00Z`);

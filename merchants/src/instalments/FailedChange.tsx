@@ -5,7 +5,7 @@ import type { Live } from './useLive';
 interface FailedChangeProps<Answer> {
   work: Pick<ReturnType<typeof useCardWrites>, 'failureOf' | 'forgetOutcome'>;
   live: Live<Answer>;
-  /** The button that reads the record again. */
+  /** The label of the button that reads the record again. */
   check: string;
 }
 

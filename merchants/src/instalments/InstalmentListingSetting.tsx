@@ -14,7 +14,7 @@ interface InstalmentListingSettingProps {
   id: string;
 }
 
-/** Keeps one item at full payment, on the item's own page. */
+/** On an item's own page: lets the shop take only full payment for it. */
 export function InstalmentListingSetting({ kind, id }: InstalmentListingSettingProps) {
   const { session } = useAuth();
   return session && <Setting key={JSON.stringify([session.token, kind, id])} kind={kind} id={id} />;

@@ -9,7 +9,7 @@ interface LiveStateProps<Answer> {
   children: (answer: Answer) => ReactNode;
 }
 
-/** What was last read. It stays while it is read again or can't be, and with it what is typed there. */
+/** Shows what was last read. It stays during the next read and offline, so that nothing typed in it is lost. */
 export const LiveState = <Answer,>({ live: { query, online }, offline, children }: LiveStateProps<Answer>) => (
   <>
     {!online && <InlineAlert>{offline}</InlineAlert>}

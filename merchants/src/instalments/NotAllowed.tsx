@@ -1,7 +1,7 @@
 import { QueryState, ThemedText } from '@marevo/ui';
 import { useCapabilityState } from '../session/capabilities';
 
-/** What a member is told to whom a page is closed. Rights that could not be read can be read again from here. */
+/** What a member reads who may not open a page. If their rights could not be read, they can try again here. */
 export function NotAllowed({ text }: { text: string }) {
   const words = <ThemedText>{text}</ThemedText>;
   return (

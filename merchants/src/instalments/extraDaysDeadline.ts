@@ -4,13 +4,13 @@ import { wholeDays } from './wholeDays';
 
 const DAY_MS = 24 * 3600 * 1000;
 
-/** So long after the last day more time can still be given. */
+/** How long after the last day the shop can still give more time. */
 const LATE_MS = 7 * DAY_MS;
 
-/** No agreement runs longer. */
+/** How long an agreement can run at most. */
 const LONGEST_MS = 365 * DAY_MS;
 
-/** The last day to pay after so many extra days, in ms since 1970; null where that is not possible. */
+/** The last day to pay after the typed number of extra days, in ms since 1970; null if so many can't be given. */
 export function extraDaysDeadline(
   { deadline, activatedAt }: Pick<MerchantInstalmentAgreement, 'deadline' | 'activatedAt'>,
   typed: string,

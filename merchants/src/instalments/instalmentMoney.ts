@@ -2,7 +2,7 @@ import { formatMoneyText } from '@marevo/ui';
 import { exactHundredths, hundredths } from '@marevo/ui/hundredths';
 import type { MoneyString } from '../records/MoneyString';
 
-/** An amount with its decimals as the server wrote them, such as "UGX 1,500.50"; without any where they are zero. */
+/** An amount with its decimals as the server wrote them, such as "UGX 1,500.50"; without them if they are zero. */
 export const exactUgx = (amount: MoneyString): string =>
   exactHundredths(amount) === undefined ? 'Not available' : formatMoneyText(amount);
 

@@ -5,12 +5,12 @@ interface TypedTerms {
   /** The first payment, in percent of the price. */
   percent: string;
   days: string;
-  /** Whether buyers may pay bit by bit; else nobody sees the other two. */
+  /** Whether buyers may pay bit by bit. If not, the other two fields are hidden. */
   enabled: boolean;
 }
 
 interface InstalmentTerms {
-  /** The same in hundredths of a percent. */
+  /** The first payment, in hundredths of a percent of the price. */
   initialBps: number;
   completionDays: number | null;
 }
@@ -18,7 +18,10 @@ interface InstalmentTerms {
 /** What `paymentTerms` takes. */
 export const TERMS_LIMITS = 'The first payment can be 0 to 100%, and the time 1 to 365 days.';
 
-/** The typed terms as the server takes them; null when they are not valid. Where nobody sees a fault, the saved value stays. */
+/**
+ * The typed terms as the server takes them; null if they are not valid. A fault in a hidden field does no harm: the
+ * saved value stays.
+ */
 export function paymentTerms({ percent, days, enabled }: TypedTerms, saved: InstalmentTerms): InstalmentTerms | null {
   const hidden = enabled ? undefined : saved;
   const initialBps = basisPoints(percent) ?? hidden?.initialBps;

@@ -5,7 +5,7 @@ import { useBuyer } from '../session/useBuyer';
 import { useSessionCheck } from '../session/useSessionCheck';
 
 interface LiveRead<Answer> {
-  /** Tells it from the other reads, such as `['settings']`. */
+  /** Tells this read from the others, such as `['settings']`. */
   name: readonly string[];
   read: () => Promise<Answer>;
 }

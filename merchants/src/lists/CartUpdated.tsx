@@ -3,7 +3,7 @@ import type { CartCopyResult } from '../records/StockList';
 
 interface CartUpdatedProps {
   results: CartCopyResult['results'];
-  /** Of the goods that a shop offers. */
+  /** The name of the goods that a shop offers. */
   nameOf: (offerId: string) => string | undefined;
   onSeeCart: () => void;
 }
@@ -12,10 +12,10 @@ const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
 
 type Result = CartCopyResult['results'][number];
 
-/** The server may have more to say of them: "Added 2: no more are left." */
+/** Added goods may have a `reason`, too: "Added 2: no more are left." */
 const isAdded = ({ status }: Result) => status === 'ADDED';
 
-/** The goods are not in the cart. */
+/** Whether the server has refused to put the goods into the cart. */
 export const isRefused = (result: Result) => !isAdded(result) && !!result.reason;
 
 /** What became of the goods that were to go into the cart. */

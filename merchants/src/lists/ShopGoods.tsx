@@ -7,10 +7,10 @@ import type { ListWork } from './useListWork';
 
 interface ShopGoodsProps {
   list: StockList;
-  /** Of one shop. */
+  /** The goods of one shop. */
   items: readonly StockListItem[];
   work: ListWork;
-  /** Below the total, such as the way to an order. */
+  /** Shown below the total, such as a button that leads to an order. */
   children?: ReactNode;
 }
 

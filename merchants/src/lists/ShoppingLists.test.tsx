@@ -51,7 +51,7 @@ const open = (lists: StockList[], answers: Answers = {}, saved = false) =>
 const line = (id: string) => within(screen.getByTestId(`stock-line-${id}`));
 const button = (name: string) => screen.getByRole('button', { name });
 const PAUSE = { timeout: 2000 };
-/** Leaves by this button what was in view for long enough to be read. */
+/** Taps a button 2 s later: by then, what was in view counts as read. */
 const leaveRead = async (name: string) => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
   await press(name);

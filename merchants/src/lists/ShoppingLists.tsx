@@ -28,7 +28,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });
   return (
     <Section title={isSaved ? 'My saved stock lists' : 'My cart'}>
-      {/* The cart is also opened from below a long saved list. */}
+      {/* Scrolls to the top of the cart, which can also be opened from below a long saved list. */}
       <IntoView on={String(isSaved)}>
         <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
           {isSaved ? 'See my cart' : 'My saved stock lists'}

@@ -76,7 +76,8 @@ export function StockLine({ list, item, work }: StockLineProps) {
         <View style={styles.quantity}>
           {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}
         </View>
-        {/* With large letters it stands below the stepper, also while it is unknown: the buttons keep their place. */}
+        {/* With large letters, the total stands below the stepper. It keeps its width while it is unknown, so that
+            no button moves. */}
         <View
           onLayout={({ nativeEvent }) => !isChanging && setTotalWidth(nativeEvent.layout.width)}
           style={[styles.total, isChanging && { minWidth: totalWidth }]}
@@ -86,7 +87,8 @@ export function StockLine({ list, item, work }: StockLineProps) {
           </FittingText>
         </View>
       </View>
-      {/* Both come and go with the quantity: above it, the next tap on it would meet another button. */}
+      {/* The notice and the failure come and go with the quantity. Above the stepper, they would move another button
+          under the next tap. */}
       {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
       {failure && !isAsked && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isAsked ? (
@@ -129,10 +131,13 @@ export function StockLine({ list, item, work }: StockLineProps) {
   );
 }
 
-/** A quantity that the shop does not sell leads only to the smallest one that it does. */
+/**
+ * Changes the quantity. If the shop doesn't sell the present one, the buyer can only choose the smallest that it sells.
+ */
 function LineQuantity({ list, item, work }: StockLineProps) {
   const range = quantityRange(item);
-  // From more than the shop has by now, one tap leads to what it has: each step on the way there would be refused.
+  // If the list holds more than the shop has by now, one tap leads to what it has: each step in between would be
+  // refused.
   const choose = (quantity: number) => work.choose(list, item, Math.min(quantity, range.max));
   const disabled = !work.canChoose || range.min > range.max;
   if (item.quantity_problem) {

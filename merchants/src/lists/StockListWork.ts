@@ -7,7 +7,7 @@ import { getAuthToken } from '../api/clientSession';
 import type { ShopOrderPreparation, StockList, StockListItem } from '../records/StockList';
 import { refreshStockLists } from './refreshStockLists';
 
-/** The place of the question for new orders. */
+/** The `place` of the question whether to prepare the shop orders. */
 export const PREPARATION = 'preparation';
 
 /** Time for further taps on a stepper: they go out as one change. */
@@ -17,9 +17,9 @@ interface ListWrite<Answer> {
   /** Where a failure is told: the id of a line or of a list, or the name of a card. */
   place: string;
   call: () => Promise<Answer>;
-  /** Whether it was done, by the lists as they are after a lost answer. */
+  /** After a lost answer: whether the lists, read again, show that the write was done. */
   isDone?: (lists: readonly StockList[]) => boolean;
-  /** Without the answer where that was lost. */
+  /** Called once the write is done; without the answer if that was lost. */
   onDone: (answer?: Answer) => void;
   /** Said when the client serves somebody else by now. */
   changedText?: string;
@@ -37,20 +37,24 @@ interface WantedQuantity {
 interface StockListView {
   /** Names the place of the write on its way. */
   running?: string;
-  /** By the line's id, until it is answered: each tap counts at once. */
+  /** Chosen quantities that the server has not confirmed yet, by the line's id. They are shown at once. */
   wanted: Readonly<Record<string, WantedQuantity>>;
-  /** By place: what is sent next says nothing of an earlier refusal elsewhere. */
+  /** By place, so that the next write doesn't hide a refusal elsewhere. */
   failures: Readonly<Record<string, { at: number; text: string }>>;
-  /** What became of the shop orders that were asked for last, until its buyer has left it. */
+  /** What became of the shop orders that were prepared last, until the buyer leaves the cart. */
   prepared?: ShopOrderPreparation;
 }
 
 /**
- * Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. It belongs to
- * the open shop: whoever opens the cart again goes on from what was tapped there, and reads what was refused meanwhile.
+ * Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. It
+ * outlives the page: a buyer who opens the cart again finds the quantities that they chose, and reads what was refused
+ * meanwhile.
  */
 class StockListWork extends ActionStore<StockListView> {
-  /** What a cart in front has told of. Its orders may be sent by now: a cart that is opened anew leaves them out. */
+  /**
+   * The shop orders that a cart in front has shown. The buyer may have sent them since, so a cart that is opened anew
+   * leaves them out.
+   */
   private told?: ShopOrderPreparation;
 
   constructor(
@@ -60,7 +64,7 @@ class StockListWork extends ActionStore<StockListView> {
     super({ wanted: {}, failures: {} });
   }
 
-  /** Except for those at the given places, and for what nobody can have read yet. */
+  /** Forgets all failures but those at the given places, and those that nobody can have read yet. */
   forgetFailures = (unread: readonly string[]) => {
     const kept = Object.entries(this.view.failures).filter(
       ([place, { at }]) => unread.includes(place) || mayBeUnread(at),
@@ -68,7 +72,7 @@ class StockListWork extends ActionStore<StockListView> {
     this.show({ failures: Object.fromEntries(kept) });
   };
 
-  /** What a page had to say when its user had left it: the cart does. */
+  /** Shows a message in the cart, also for a page that its user has already left. */
   tell = (place: string, text: string): void =>
     this.show({ failures: { ...this.view.failures, [place]: { at: Date.now(), text } } });
 
@@ -80,7 +84,7 @@ class StockListWork extends ActionStore<StockListView> {
     this.told = prepared;
   };
 
-  /** For a tap. Dropped while another write runs. */
+  /** Sends the write of a tap. A tap while another write runs does nothing. */
   write = <Answer>(write: ListWrite<Answer>): void =>
     void this.run(write.place, () => inTurn(this, () => this.perform(write)));
 
@@ -93,7 +97,7 @@ class StockListWork extends ActionStore<StockListView> {
     this.show({ wanted: { ...this.view.wanted, [id]: change } });
   };
 
-  /** Whoever leaves the cart taps no further: what waits takes its turn without the pause. */
+  /** A buyer who leaves the cart taps no further: the waiting quantities are sent in turn, but without the pause. */
   protected override onHidden(): void {
     this.notePrepared();
     for (const id of Object.keys(this.view.wanted)) this.sendInTurn(id);
@@ -103,7 +107,7 @@ class StockListWork extends ActionStore<StockListView> {
     void inTurn(this, () => this.send(id));
   }
 
-  /** The session ends: nothing waits for its turn any more. */
+  /** Called when the session ends: sends the waiting quantities at once, and no longer in turn. */
   private sendAll = (): void => {
     for (const [id, { from, to }] of Object.entries(this.view.wanted)) if (from !== to) void this.send(id);
   };
@@ -124,18 +128,18 @@ class StockListWork extends ActionStore<StockListView> {
         onDone: () => this.noteQuantity(id, quantity),
       }));
     const { [id]: newest, ...others } = this.view.wanted;
-    // Tapped again meanwhile: that goes out after its own pause.
+    // The buyer has tapped again meanwhile: the new quantity goes out after its own pause.
     if (isDone && newest?.to !== quantity) return;
     newest?.dropPause();
     if (Object.keys(others).length === 0) waitingWrites.delete(this.sendAll);
     this.show({ wanted: others });
   }
 
-  /** Answers whether it is done. */
+  /** Returns whether the write is done. */
   private async perform<Answer>({ place, call, isDone, onDone, changedText }: ListWrite<Answer>): Promise<boolean> {
     const { [place]: _, ...failures } = this.view.failures;
     this.show({ failures });
-    // Read for each write: the answer also tells the phone that the connection is back.
+    // Reads the lists even without `isDone`: the answer tells the phone that the connection is back.
     const findDone = async () => {
       const { lists } = await listStockLists();
       return !!isDone?.(lists);
@@ -152,13 +156,13 @@ class StockListWork extends ActionStore<StockListView> {
       this.tell(place, errorMessage(error, 'Something went wrong'));
     }
     const orders = { queryKey: ['my-pos'] };
-    // An older list would say that no order was made.
+    // Once orders were prepared, the old list of orders goes at once: it would say that none was made.
     void (place === PREPARATION ? this.queries.resetQueries(orders) : this.queries.invalidateQueries(orders));
     await refreshStockLists(this.queries);
     return !isRefused;
   }
 
-  /** The server has taken it; what that costs, only the next read tells. */
+  /** Shows the quantity that the server has taken. Only the next read tells what it costs. */
   private noteQuantity(id: string, quantity: number): void {
     const note = (item: StockListItem) => (item.item_id === id ? { ...item, quantity, line_total: null } : item);
     this.queries.setQueriesData<{ lists: StockList[] }>(
@@ -168,7 +172,7 @@ class StockListWork extends ActionStore<StockListView> {
   }
 }
 
-/** Where it is told what became of the goods of an earlier order. */
+/** The `place` for putting the goods of an earlier order into the cart. */
 export const copyPlace = (orderId: string) => `copy ${orderId}`;
 
 /** The work on the lists of the business for which this session was opened. */

@@ -20,7 +20,7 @@ export const toGroup = (items: readonly ReadyItem[]): ShopOrderGroup => ({
   items: items.map(({ item_id, quantity, offer_version }) => ({ item_id, quantity, offer_version })),
 });
 
-/** What of a saved list can go into the cart now. */
+/** The goods of a saved list that can go into the cart now. */
 export const readyToCopy = (items: readonly StockListItem[]): CartCopyItem[] =>
   items
     .filter(isReadyToOrder)

@@ -11,7 +11,7 @@ import { useStockLists } from './useStockLists';
 export const placesIn = (lists: readonly StockList[] = []) =>
   lists.flatMap(({ list_id, items }) => [list_id, ...items.map(({ item_id }) => item_id)]);
 
-/** The cart and the saved lists with all that can be done to them, of which one or the other is shown. */
+/** The cart and the saved lists, with all that can be done to them. `showsSaved` says which of the two is on screen. */
 export function useListWork(showsSaved: boolean) {
   const stock = useStockLists();
   const { session } = useAuth();
@@ -30,12 +30,15 @@ export function useListWork(showsSaved: boolean) {
   const hasChanges = Object.keys(wanted).length > 0;
 
   const isInFront = useIsFocused();
-  /** Not what stands in the cart for who looks at the saved lists, and the other way round. */
+  /**
+   * Forgets the failures that the buyer has read: those in the cart or those in the saved lists, whichever is on
+   * screen.
+   */
   const forgetRead = (saved = showsSaved) => {
     const unseen = placesIn(lists?.filter(({ is_cart }) => is_cart === saved));
     if (lists) work.forgetFailures(saved ? [PREPARATION, ...unseen] : unseen);
   };
-  /** What was read would draw the page to itself when its user comes back. */
+  /** Forgets read failures when the user leaves: otherwise, the page would scroll to them when they come back. */
   const leave = useEffectEvent(forgetRead);
   useEffect(() => (isInFront ? () => leave(showsSaved) : undefined), [isInFront, showsSaved]);
 
@@ -47,11 +50,11 @@ export function useListWork(showsSaved: boolean) {
     write: work.write,
     choose: work.choose,
     quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id]?.to ?? quantity,
-    /** Its price is not known yet. */
+    /** Whether the quantity is still being changed: until then, its price is not known. */
     isChanging: ({ item_id }: StockListItem) => item_id in wanted,
     hasChanges,
     failureAt: (place: string): string | undefined => failures[place]?.text,
-    /** Of a line or a list that has gone meanwhile. */
+    /** The failure at a line or a list that has gone meanwhile. */
     strayFailure: strayPlace && failures[strayPlace]?.text,
     /** Quantities can be chosen. */
     canChoose: stock.isCurrent && !isAsking,

@@ -25,14 +25,14 @@ export function useStockLists() {
     enabled: isReady && !assistedDiscovery,
     refetchInterval: isInFront && BUYER_CHECK_MS,
   });
-  // An agent's rights are the same for every business, and no record of it names them.
+  // An agent may change the lists of every business, but no record says so.
   const isMember = !!buyer.data && buyer.data.merchantId === session?.merchantId;
   const isEditor = assistedDiscovery || (isMember && mayPlaceOrders(buyer.data));
   return {
     online,
     read,
     buyer,
-    /** The controls for changes have their place, also while they can't be used. */
+    /** Whether the controls for changes are shown, even while they can't be used. */
     isEditor,
     /** What is on screen is known to be current. */
     isCurrent: isEditor && online && read.isSuccess && !buyer.isError,

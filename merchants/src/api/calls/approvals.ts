@@ -27,7 +27,7 @@ export const listApprovals = () =>
 export const getProcurementPolicy = () => getLive<SpendingPolicy>('/merchants/wholesale/procurement/policy');
 
 export interface NewSpendingLimit {
-  /** Null: no order needs an approval. */
+  /** Null if no order needs an approval. */
   approval_threshold: string | null;
   expected_updated_at: string | null;
 }

@@ -2,10 +2,12 @@ import { cachedRead } from '@marevo/ui';
 import type { MerchantMe } from '../../records/MerchantMe';
 import { get, getLive, post } from '../call';
 
-/** Stays on the phone for as long as the sign-in: what may be done is asked on every start. */
+/**
+ * Kept on the phone for the whole sign-in: the app asks on every start what the member may do, also without a network.
+ */
 export const getMe = () => cachedRead('me', () => get<MerchantMe>('/merchants/me'));
 
-/** The same, never from the phone: for what may be done right now. */
+/** Like `getMe`, but always from the server: for what the member may do right now. */
 export const getMeLive = () => getLive<MerchantMe>('/merchants/me');
 
 /**

@@ -6,7 +6,7 @@ const CATEGORIES = '/merchants/me/business-categories';
 
 export const getBusinessCategories = () => get<BusinessCategoriesView>(CATEGORIES);
 
-/** Never from the phone: for what has become of a change. */
+/** Always asks the server, to see what has become of a change. */
 export const getChangedCategories = () => getLive<BusinessCategoriesView>(CATEGORIES);
 
 /** The new view stands in the answer, or in its `view`. */

@@ -13,7 +13,7 @@ interface SentMessage {
 
 interface NewMessage {
   text: string;
-  /** The same on each try. */
+  /** The same on each try, so that the server takes the message only once. */
   clientMessageId: string;
   photos?: readonly unknown[];
 }

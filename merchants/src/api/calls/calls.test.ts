@@ -34,7 +34,7 @@ it.each([
   [() => listClaims(), 'GET', '/claims', ''],
   [() => listClaims('p1'), 'GET', '/claims', 'purchase_order_id=p1'],
   [() => listMyListingsPage({ q: '', filter: 'offered' }), 'GET', '/seller/offers', 'paged=1&q=&filter=offered'],
-  // A crafted id stays one segment.
+  // An id with slashes stays one segment of the path.
   [() => getPurchaseOrder('p1/../../me?a'), 'GET', '/purchase-orders/p1%2F..%2F..%2Fme%3Fa', ''],
 ])('%s asks %s %s?%s', async (send, method, path, query) => {
   setBaseUrl('https://api.test');

@@ -18,7 +18,7 @@ export const openOrderSupport = (orderId: string, clientRequestId: string) =>
 export const openCommerceSupport = (commerce: CommerceRecord, clientRequestId: string) =>
   openSupport({ subject: 'Commercial help', commerce, clientRequestId });
 
-/** With the other business of the order. */
+/** Opens the chat with the other business of the order. */
 export const openWholesaleOrderChat = (purchaseOrderId: string) =>
   withRecord(post<OpenedChat>('/merchants/chat/wholesale-order', { purchaseOrderId }));
 

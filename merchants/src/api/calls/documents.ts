@@ -7,9 +7,10 @@ interface Download {
   filename: string;
 }
 
-/** An id or a day never leads out of the folder into which the file is saved. */
+/** Drops dots and slashes: an id with "../" in it would lead out of the folder into which the file is saved. */
 const inName = (text: string) => text.replace(/[^A-Za-z0-9_-]/g, '');
 
+/** @public */
 export const shippingDocumentsRequest = (orderId: string): Download => ({
   path: path`/merchants/orders/${orderId}/documents.pdf`,
   filename: `waybill-${inName(orderId)}.pdf`,
@@ -21,6 +22,7 @@ export const manifestRequest = (date: string): Download => ({
   filename: `manifest-${inName(date)}.pdf`,
 });
 
+/** @public */
 export const batchWaybillsRequest = (orderIds: readonly string[]): Download => ({
   path: `/merchants/documents.pdf?orderIds=${orderIds.map(encodeURIComponent).join()}`,
   filename: `waybills-${orderIds.length}.pdf`,

@@ -2,7 +2,7 @@ import { formQuery } from '@marevo/ui/client';
 import type { SearchScope } from '../../records/WholesaleOffer';
 import { getLive } from '../call';
 
-/** So many goods or suppliers come at once. */
+/** How many goods or suppliers the server sends at once. */
 export const FARM_PAGE = 24;
 
 interface FarmSearch {
@@ -18,7 +18,7 @@ export const farmBuyParams = ({ scope, offset, search, categoryId, supplierId }:
   return formQuery(values, ['q']);
 };
 
-// What comes is for the readers to judge: nothing of another buyer, category or page may be shown.
+// These answers are unchecked: `farmQueries` refuses what belongs to another buyer, category or page.
 
 export const getFarmCategories = ({ scope, categoryId }: Pick<FarmSearch, 'scope' | 'categoryId'>) =>
   getLive(`/merchants/wholesale/wholesalers/categories${formQuery({ presentation: 'FARM', scope, ref: categoryId })}`);

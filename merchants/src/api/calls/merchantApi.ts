@@ -8,7 +8,7 @@ interface Row {
   saved?: string;
   /** Never answered from the phone. */
   live?: true;
-  /** Refused without a network before anything else. A text names the action in the message. */
+  /** Without a network, the call is refused at once. A text names the action in the message to the user. */
   guard?: true | string;
 }
 
@@ -196,7 +196,10 @@ export const MERCHANT_OPERATIONS = Object.keys(MERCHANT_API) as MerchantOperatio
 /** The ids, the named fields and the `body` of a row. A field that is not given is left out. */
 type Values = { body?: object } & Record<string, unknown>;
 
-/** Calls an operation of the table. The answer is the server's, unchanged. */
+/**
+ * Calls an operation of the table. The answer is the server's, unchanged.
+ * @public
+ */
 export async function callMerchant(name: MerchantOperation, values: Values = {}): Promise<unknown> {
   const row: string | Row = MERCHANT_API[name];
   const { call, saved: kept, live, guard }: Row = typeof row === 'string' ? { call: row } : row;

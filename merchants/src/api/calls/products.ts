@@ -35,7 +35,7 @@ export interface CommissionRate {
   status: 'SET' | 'PROVISIONAL' | 'NOT_SET';
   /** A share of the price, such as "0.125". */
   rate: string | null;
-  /** The same for people: "12.5". */
+  /** The same share in percent, such as "12.5". */
   rate_percent: string | null;
 }
 
@@ -44,16 +44,20 @@ export const getListingCommissionRate = async (merchantProductId: string, wholes
     path`/merchants/products/${merchantProductId}/commission-rate` + query({ channel: wholesale ? 'WHOLESALE' : '' }),
   );
 
-/** The same for a catalogue product that the shop doesn't sell yet. */
+/** The commission on a catalogue product that the shop doesn't sell yet. */
 export const getCatalogueCommissionRate = async (productId: string) =>
   get<CommissionRate>(path`/merchants/catalogue/${productId}/commission-rate`);
 
 type Search = Record<string, string | number | boolean | null | undefined>;
 
+/** @public */
 export const getTransitModes = async (merchantProductId: string, search: Search = {}) =>
   get(path`/merchants/products/${merchantProductId}/transit-modes` + query(search));
 
-/** Products of the catalogue that a proposal may mean. An empty, zero or false value asks for nothing. */
+/**
+ * Products of the catalogue that a proposal may mean. An empty, zero or false value asks for nothing.
+ * @public
+ */
 export const findCatalogueMatches = (search: Search) => {
   const asked = Object.entries(search).filter(([, value]) => value);
   return get(`/merchants/catalogue-matches${query(Object.fromEntries(asked)) || '?'}`);

@@ -25,7 +25,7 @@ export const updatePurchaseOrder = async (id: string, change: PurchaseOrderChang
   patch(path`/merchants/wholesale/purchase-orders/${id}`, change);
 
 interface SeenDraft {
-  /** Of the quote; absent or empty while it has none. */
+  /** The total of the quote; left out or empty if there is none yet. */
   expected_total?: string | null;
   expected_version: number;
 }

@@ -18,7 +18,7 @@ export const receiveGoods = async (orderId: string, receipt: GoodsReceipt) =>
 export const closeReceiving = async (orderId: string) =>
   post(path`/merchants/wholesale/purchase-orders/${orderId}/receipts/close`);
 
-/** Puts good goods into the buyer's own stock. */
+/** Puts received goods that are in order into the buyer's own stock. */
 export const postReceiptLine = async (receiptLineId: string, buyer_merchant_product_id?: string) =>
   post(
     path`/merchants/wholesale/receipts/${receiptLineId}/post`,

@@ -6,9 +6,13 @@ import { get, post } from '../call';
 
 const after = (filters: string) => (filters ? `?${filters}` : '');
 
+/** @public */
 export const listOrders = () => cachedRead('orders', () => get('/merchants/orders'));
 
-/** Nothing of a search stays on the phone. */
+/**
+ * Nothing of a search stays on the phone.
+ * @public
+ */
 export const searchOrders = (filters: string) => (filters ? get(`/merchants/orders?${filters}`) : listOrders());
 
 interface OrdersPage {
@@ -19,9 +23,11 @@ interface OrdersPage {
   filters?: string;
 }
 
+/** @public */
 export const listOrdersPage = ({ group, limit = 50, cursor, filters = '' }: OrdersPage) =>
   get(`/merchants/orders${query({ group, limit, cursor })}${filters && `&${filters}`}`);
 
+/** @public */
 export const orderCounts = (filters = '') =>
   cachedRead(`order-counts:${filters}`, () => get(`/merchants/orders/counts${after(filters)}`));
 
@@ -35,12 +41,13 @@ export const listDisputes = (filters = '') =>
 
 interface Acceptance {
   prepMinutes?: number;
-  /** Only one part of the order. */
+  /** Accepts only this part of the order. */
   lineId?: string;
-  /** Once more, after it had run out or was refused: names the version that the shop saw. */
+  /** Accepts an order that had run out or was refused, and names the version that the shop saw. */
   reaccept?: { expectedVersion?: number };
 }
 
+/** @public */
 export const acceptOrder = async (orderId: string, { prepMinutes, lineId, reaccept }: Acceptance = {}) =>
   post(path`/merchants/orders/${orderId}/accept`, {
     ...(prepMinutes && { prepMinutes }),
@@ -48,7 +55,10 @@ export const acceptOrder = async (orderId: string, { prepMinutes, lineId, reacce
     ...(reaccept && { reaccept: true, ...reaccept }),
   });
 
-/** Accepts one after the other. It never fails: what was refused comes back with the reason. */
+/**
+ * Accepts one after the other. It never fails: what was refused comes back with the reason.
+ * @public
+ */
 export async function acceptMany(
   orderIds: readonly string[],
   accept: (orderId: string) => Promise<unknown> = acceptOrder,
@@ -71,6 +81,7 @@ interface Refusal {
   lineId?: string;
 }
 
+/** @public */
 export const rejectOrder = async (orderId: string, { reasonCode = 'CANNOT_FULFILL', lineId }: Refusal = {}) =>
   post(path`/merchants/orders/${orderId}/reject`, { reasonCode, lineId });
 

@@ -18,7 +18,7 @@ interface Acceptance {
   expected_version: number;
   /** The shop pays for Marevo's delivery. */
   pay_delivery?: boolean;
-  /** An order that the server lets the shop accept once more. */
+  /** Set if the server lets the shop accept this order once more. */
   reaccept?: boolean;
 }
 
@@ -56,7 +56,7 @@ export const createShipment = async (id: string, shipment: NewShipment) =>
 
 interface ShipmentChange {
   action: 'PACKED' | 'CANCEL' | 'DISPATCHED';
-  /** Of "PACKED". */
+  /** Only for "PACKED". */
   package_count?: number;
   version: number;
 }

@@ -43,7 +43,7 @@ export interface OfferTerms
   extends Pick<WholesaleOfferTerms, 'unit_price' | 'trade_unit' | 'visibility' | 'enabled' | 'tiers'> {
   /** Null for a product that is not sold wholesale yet. */
   expected_version: number | null;
-  /** As typed, as are the next two. */
+  /** This and the next two are texts, as the shop typed them. */
   min_order_quantity: string | null;
   order_multiple: string | null;
   units_per_trade_unit: string | null;
@@ -67,7 +67,7 @@ export const updateRelationship = async (id: string, change: RelationshipChange 
 export interface NewNegotiatedPrice {
   wholesale_offer_id: string;
   unit_price: string;
-  /** Null: no end. */
+  /** Null if the price has no end date. */
   valid_until: string | null;
   expected_version: number | null;
   expected_offer_version: number;

@@ -8,7 +8,7 @@ const PAGE = 30;
 interface ShopSearch {
   q?: string;
   scope?: 'local' | 'all';
-  /** Absent: the server's own first page. */
+  /** Left out for the server's own first page. */
   offset?: number;
 }
 

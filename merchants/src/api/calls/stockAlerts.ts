@@ -8,7 +8,7 @@ export interface StockAlert {
   alert_id: string;
   query: string;
   budget_max?: MoneyString | null;
-  /** How many offers were reported so far. */
+  /** How many offers the business has been told of so far. */
   matches_sent: number;
 }
 
@@ -17,7 +17,7 @@ export const listStockAlerts = () => getLive<{ alerts: StockAlert[] }>('/merchan
 export interface NewStockAlert {
   query: string;
   categoryId?: string;
-  /** As typed. */
+  /** In plain digits, such as "20000". */
   budgetMax?: string;
 }
 

@@ -21,7 +21,10 @@ export const createStockList = (list: { cart: true } | { name: string }) =>
 
 interface ItemChange {
   wholesale_offer_id: string;
-  /** What the list held when the buyer looked, null for nothing. Another quantity is refused. */
+  /**
+   * How many the list held when the buyer looked; null if none. If it holds another quantity by now, the server refuses
+   * the change.
+   */
   expected_quantity: number | null;
 }
 

@@ -6,7 +6,7 @@ interface ClosePriceFormProps {
   onClose: () => void;
 }
 
-/** Gives up the setting of a price, and with it what became of the last try. */
+/** Closes the price form, and forgets what became of the last try. */
 export function ClosePriceForm({ work, onClose }: ClosePriceFormProps) {
   const giveUp = () => {
     work.clear();

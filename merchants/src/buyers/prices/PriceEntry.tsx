@@ -44,10 +44,10 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
   const unit = unitLabel(offer.trade_unit);
   const isLocked = work.isLocked || goods.query.isFetching;
   const save = async () => {
-    // The shop's own terms may have changed as well.
+    // Saving may have failed because the shop's own terms have changed.
     if (!(await form.save(onClose))) void goods.query.refetch();
   };
-  /** A new price outlives a look elsewhere. Closed, it must not look like the one in force. */
+  /** Clears a new price, which would otherwise stay in the form: opened again, it would look like the one in force. */
   const giveUp = () => {
     form.clear();
     onClose();

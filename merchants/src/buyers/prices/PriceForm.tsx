@@ -11,7 +11,7 @@ import { type PricedGoods, usePricedGoods } from './usePricedGoods';
 interface PriceFormProps {
   buyer: WholesaleRelationship;
   work: BuyerWork;
-  /** Else the shop chooses a product first. */
+  /** The product that gets the price. Without it, the shop chooses one first. */
   focused?: PricedGoods;
   onClose: () => void;
 }

@@ -19,7 +19,7 @@ import type { BuyerWork } from '../useBuyerWork';
 
 interface SpecialPricesProps {
   buyer: WholesaleRelationship;
-  /** Those of its prices that are shown. */
+  /** The special prices of the buyer that are shown here. */
   prices: readonly NegotiatedPrice[];
   work: BuyerWork;
 }
@@ -54,7 +54,7 @@ interface SpecialPriceProps {
 
 function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
   const { negotiated_price_id: id, product, unit_price, trade_unit, version } = price;
-  /** The version of the price that is to go. */
+  /** The version of the price that the user has asked to remove. */
   const [removing, setRemoving] = useState<number>();
   const hasChanged = removing !== version && !work.busy;
 
@@ -74,7 +74,7 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
     });
   };
 
-  /** Asks about another version, or none; what became of the last try is over with that. */
+  /** Asks whether to remove this version; without one, closes the question. Both forget what became of the last try. */
   const ask = (seen?: number) => () => {
     work.clear();
     setRemoving(seen);

@@ -8,7 +8,7 @@ import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
 import type { BuyerWork } from '../useBuyerWork';
 
-/** How long a price holds; a number is of days. */
+/** How long a price holds. A number stands for days. */
 export type Expiry = 'never' | 'keep' | 7 | 30 | 90;
 
 interface PriceFormOptions {
@@ -27,7 +27,10 @@ const SHOWN: ShownIn<NegotiatedPrice, NewNegotiatedPrice> = {
   expected_offer_version: null,
 };
 
-/** What one buyer pays for one offer, while the shop changes it. What is typed stays over a newer price or offer. */
+/**
+ * What one buyer pays for one offer, while the shop changes it. What the user typed stays when a newer price or offer
+ * is read.
+ */
 export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const { relationship_id: buyerId } = buyer;
   const { wholesale_offer_id: offerId, version: offerVersion } = offer;
@@ -45,7 +48,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
     { price: amountToType(special?.unit_price), expiry: canKeep ? 'keep' : 'never' },
     `${version} ${offerVersion}`,
     [accountKey('special price'), buyerId, offerId],
-    // Over a saved price, old words would look like the one in force.
+    // Keeps an unsent price only if none is saved yet: otherwise, it would look like the one in force.
     { keepsUnsent: special === undefined },
   );
   /** The end date that was to be kept has passed while the form was open. */
@@ -53,7 +56,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const { price, expiry } = form.values;
   const cents = priceInCents(price);
 
-  /** Answers whether it is done, and closes the form then. */
+  /** Returns whether the price is saved, and closes the form if it is. */
   const save = async (close: () => void): Promise<boolean> => {
     const end = endOf(expiry, until);
     const isOver = end !== null && Date.parse(end) <= serverNow();
@@ -87,7 +90,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
     expiry,
     until,
     canKeep,
-    /** Only while it lies ahead. */
+    /** When the price begins to hold. Left out if it holds already. */
     startsAt: special?.valid_from && Date.parse(special.valid_from) > openedAt ? special.valid_from : undefined,
     isEndOver,
     notice: form.notice,
@@ -97,7 +100,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
       form.change({ expiry: next });
     },
     save,
-    /** Its user drops what they typed. */
+    /** Drops what the user has typed. */
     clear: form.clear,
   };
 }

@@ -5,8 +5,8 @@ import type { SellerListingRow } from '../../records/SellerOffer';
 import { useBuyer } from '../../session/useBuyer';
 
 /**
- * The product for which a buyer gets a price of its own, on its newest wholesale terms. One that was chosen from a list was
- * just read with it: it is read again only on demand.
+ * The product for which a buyer gets a price of its own, on its newest wholesale terms. A product chosen from a list
+ * comes with them, and is read again only on demand.
  */
 export function usePricedGoods(product: SpecialPriceProduct | undefined, chosen?: SellerListingRow) {
   const { key, isReady } = useBuyer();

@@ -22,7 +22,7 @@ export function CounterCode({ work: { code, forget } }: { work: CounterCodeWork 
   );
 }
 
-/** Five characters each, joined by "-". */
+/** The code in groups of five characters, joined by "-". */
 const inGroups = (code: string) => (code.match(/.{1,5}/g) ?? []).join('-');
 
 const styles = StyleSheet.create({ code: { letterSpacing: 2 } });

@@ -11,7 +11,7 @@ import { CounterCode } from './CounterCode';
 import { type CounterCodeWork, useCounterCode } from './useCounterCode';
 
 interface CounterPointChoiceProps {
-  /** Outlives the open list. */
+  /** Kept by the caller, so that the words stay when the list is closed. */
   search: string;
   onSearch: (text: string) => void;
 }

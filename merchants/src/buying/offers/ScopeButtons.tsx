@@ -7,7 +7,7 @@ const SCOPES: readonly SearchScope[] = ['local', 'all'];
 interface ScopeButtonsProps {
   scope: SearchScope;
   onChoose: (scope: SearchScope) => void;
-  /** The name of the buyer's own, where it is known. */
+  /** The buyer's own city, if it is known. */
   city?: string | null;
   role?: ComponentProps<typeof Button>['role'];
 }

@@ -41,7 +41,7 @@ const SHOWN: ShownIn<StockAlert, NewStockAlert> = {
 export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyMeProps) {
   const { key, isReady } = useBuyer();
   const alerts = useQuery({ queryKey: ['wanted-b2b', ...key], queryFn: listStockAlerts, enabled: isReady });
-  // Each search asks for something of its own.
+  // Each search has a form of its own.
   const name = JSON.stringify(['add', categoryId, initialWords]);
   const form = useKeptForm([accountKey('wanted'), name], { words: initialWords, price: '' });
   const { words, price } = form.values;

@@ -8,11 +8,11 @@ import { PoList } from './PoList';
 
 interface BuyerOrderGroupsProps {
   rows: readonly BuyerPurchaseOrderRow[];
-  /** Somebody still waits for its goods, which won't come. */
+  /** Whether the order has ended without goods, and the buyer hasn't been told yet. */
   isNewEnding: (row: BuyerPurchaseOrderRow) => boolean;
   search: string;
   showPast: boolean;
-  /** Opened to see those of the past. */
+  /** The buyer has come here to see past orders. */
   leadsToPast: boolean;
   togglePast: () => void;
 }
@@ -27,7 +27,7 @@ export function BuyerOrderGroups({
   togglePast,
 }: BuyerOrderGroupsProps) {
   const words = search.trim().toLowerCase();
-  // Once, on arrival: later, it would take the search away from under its user's fingers.
+  // Scrolls to the past orders only on arrival: later, the search field would move away while the buyer types in it.
   const [isArriving, setArriving] = useState(leadsToPast);
   if (isArriving && words) setArriving(false);
   const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;

@@ -11,7 +11,7 @@ import { NO_PLACE } from './places/newPlace';
 import { SavedPlaces } from './places/SavedPlaces';
 
 export interface DeliveryLocationsProps {
-  /** Stands here while the tab is shown, so that a typed place outlives a moment offline. */
+  /** Set while offline: the form stays on the page, so that a typed place isn't lost. */
   disabled?: boolean;
 }
 
@@ -19,7 +19,7 @@ export interface DeliveryLocationsProps {
 export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
   const { key } = useBuyer();
   const form = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
-  // Whoever comes back to an unsaved place sees it, and what became of it.
+  // Open from the start if there is an unsaved place, so that the user sees it, and what became of it.
   const [isOpen, setIsOpen] = useState(form.isOpen);
   const [openings, countOpening] = useReducer((count: number) => count + 1, 0);
   const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });

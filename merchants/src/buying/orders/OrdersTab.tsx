@@ -38,7 +38,8 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
                 value={orderWords}
                 onChangeText={(text) => change({ orderWords: text.slice(0, 80) })}
               />
-              {/* Whoever has just ordered, and reads that they haven't, orders a second time. */}
+              {/* Hidden if a failed read leaves no orders to show: a buyer who has just ordered would read that
+                  there are none, and order again. */}
               {(purchase_orders.length > 0 || !overview.isError) && (
                 <BuyerOrderGroups
                   rows={purchase_orders}

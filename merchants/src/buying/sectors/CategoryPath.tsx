@@ -4,7 +4,7 @@ import type { GoodsKind } from './browserState';
 
 interface CategoryPathProps {
   kind: GoodsKind;
-  /** Absent while it is read: the way back to the start stands already. */
+  /** Left out while it is being read: the button back to the start is shown all the same. */
   level?: WholesaleCategoryLevel;
   onChoose: (id?: string) => void;
 }

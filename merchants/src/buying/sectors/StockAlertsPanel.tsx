@@ -3,7 +3,7 @@ import { useBuyer } from '../../session/useBuyer';
 import { WholesaleNotifyMe } from '../offers/WholesaleNotifyMe';
 import type { BrowserPart } from './BrowserPart';
 
-/** For goods that no shop has yet. */
+/** Lets the business ask to be told about goods that no shop has yet. */
 export function StockAlertsPanel({ state: { typed, categoryId, open }, dispatch, goods }: BrowserPart) {
   const { key } = useBuyer();
   const words = typed.trim();

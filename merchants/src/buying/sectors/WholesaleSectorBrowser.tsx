@@ -21,20 +21,20 @@ const SEARCH_LABEL: Record<GoodsKind, string> = {
   PARTS: 'Find part by name, number or vehicle',
 };
 
-/** One kind of goods: searched, by category, narrowed, page by page. */
+/** Finds goods of one kind by words, category and filters, page by page. */
 export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: WholesaleSectorBrowserProps) {
   const [state, dispatch] = useReducer(browserState, { search: initialSearch, kind }, startBrowsing);
   const goods = useSectorGoods(state, kind);
   const part = { state, dispatch, goods, kind };
   const above = goods.level.data?.breadcrumb.filter(({ id }) => id !== state.categoryId).at(-1);
   const { goTo } = useContext(PageScrollContext);
-  /** What it has changed stands at the top. */
+  /** Back clears the search or goes up one category, and scrolls to the top, where that shows. */
   const goBack = () => {
     if (state.categoryId === state.root) dispatch({ type: 'typed', text: '' });
     else dispatch({ type: 'categoryChosen', id: above?.id });
     goTo(0);
   };
-  // From a search that another screen has made, Back leads there.
+  // If another screen has made this search, Back leads to that screen.
   const isOwnSearch = state.typed !== '' && state.typed !== initialSearch;
   useBackCloses(useIsFocused() && (isOwnSearch || state.categoryId !== state.root) && goBack);
   return (

@@ -12,12 +12,12 @@ interface WholesaleSectorsProps {
   shortcuts?: ReactNode;
 }
 
-/** Finds wholesale goods by category and by words. Medicines and health products are a shop of their own. */
+/** Finds wholesale goods by category and by words. Medicines and health products have a browser of their own. */
 export function WholesaleSectors({ parts = false, ...browser }: WholesaleSectorsProps) {
   const { assistedDiscovery } = useAuth();
   const [isHealth, setHealth] = useState(false);
   useStartAtTop(String(isHealth));
-  // Asked only after the browser below, which is drawn anew for the health stock.
+  // Back asks the browser below first: it is drawn anew for the health stock, so its handler is newer than this one.
   useBackCloses(useIsFocused() && isHealth && (() => setHealth(false)));
   if (parts) return <WholesaleSectorBrowser kind="PARTS" {...browser} />;
   return (

@@ -7,7 +7,7 @@ export type GoodsKind = 'ALL' | 'HEALTH' | 'PARTS';
 export type GoodsSort = 'newest' | 'price_asc' | 'price_desc' | 'name';
 
 export interface GoodsFilters {
-  /** Empty texts for none. */
+  /** An empty text if the filter is off, as in the next two. */
   tradeUnit: string;
   maxMoq: string;
   maxPrice: string;
@@ -16,7 +16,7 @@ export interface GoodsFilters {
 
 export const NO_FILTERS: GoodsFilters = { tradeUnit: '', maxMoq: '', maxPrice: '', sort: 'newest' };
 
-/** The goods are not simply the newest ones. */
+/** Whether a filter is on, or the goods are sorted by anything but the newest. */
 export const isNarrowed = (filters: GoodsFilters): boolean =>
   filters.tradeUnit !== '' || filters.maxMoq !== '' || filters.maxPrice !== '' || filters.sort !== NO_FILTERS.sort;
 
@@ -24,7 +24,7 @@ type Panel = 'usualOnly' | 'allTiles' | 'categorySearch' | 'filters' | 'alerts';
 
 /** What the buyer looks for. */
 export interface BrowserState {
-  /** Where the categories begin; absent at the top. */
+  /** The category at which the buyer starts; left out for all categories. */
   root?: string;
   typed: string;
   /** How often the keyboard's search key was tapped. */
@@ -66,7 +66,7 @@ export function startBrowsing({ search = '', kind }: { search?: string; kind: Go
 export function browserState(state: BrowserState, action: BrowserAction): BrowserState {
   const { root, open, filters } = state;
   switch (action.type) {
-    case 'typed': // A search runs across everything.
+    case 'typed': // A search leaves the chosen category.
       return { ...state, typed: action.text.slice(0, LONGEST_SEARCH), categoryId: root, page: 0 };
     case 'searched':
       return { ...state, searches: state.searches + 1 };

@@ -17,7 +17,7 @@ export function useSectorGoods({ typed, categoryId, scope, page, filters }: Brow
   const { online } = useNetworkStatus();
   const { key, isReady } = useBuyer();
   const words = useWholesaleSearch(typed);
-  // Amounts are typed too: each digit by itself is no choice.
+  // Amounts wait for a pause in typing, too: otherwise, each digit would start a search.
   const maxMoq = useWholesaleSearch(typedCount(filters.maxMoq) ?? '');
   const maxPrice = useWholesaleSearch(typedAmount(filters.maxPrice) ?? '');
   const isPending = words.pending || maxMoq.pending || maxPrice.pending;

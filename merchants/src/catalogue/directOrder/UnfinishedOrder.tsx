@@ -47,7 +47,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
         setFailure(error);
         return;
       }
-      // Were it to stay, the server would know it again by its identifier.
+      // A failed removal does no harm: if the order is sent again, the server knows it by its identifier.
       await kept.remove().catch(() => undefined);
       queries.setQueryData(queryKey, null);
       void queries.invalidateQueries({ queryKey: ['my-pos'] });

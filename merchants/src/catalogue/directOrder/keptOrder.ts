@@ -4,7 +4,10 @@ import type { DirectOrderDraft } from '../../records/DirectOrderDraft';
 /** Business data stays on the phone only where it is sealed. */
 const mayKeep = () => ['ENCRYPTED', 'PLAINTEXT_MIGRATION_PENDING'].includes(offlineEncryptionStatus());
 
-/** Where an order to one shop waits from before it is sent until the server has it. Made for the account of this moment. */
+/**
+ * Keeps an order to one shop on the phone, from before it is sent until the server has it. It belongs to the account
+ * that is signed in now.
+ */
 export function keptOrder(buyerId: string, shopId: string) {
   const key = scopedKey('direct_wholesale_draft', `${buyerId}:${shopId}`);
   return {
@@ -22,7 +25,7 @@ export function keptOrder(buyerId: string, shopId: string) {
   };
 }
 
-/** Sent under a wrong shop or without its identifier, an order could be made twice. */
+/** Refuses an order of another shop or without its identifier: sent again, it could be made twice. */
 function readOrder(text: string, shopId: string): DirectOrderDraft {
   const order: Partial<DirectOrderDraft> | null = JSON.parse(text);
   const { seller_merchant_id, operation_id, lines } = order ?? {};

@@ -25,7 +25,7 @@ export const FarmCategories = ({ tiles, onChoose }: FarmCategoriesProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Neighbours are level.
+  // Makes the tiles of a row equally high.
   tile: { flexGrow: 1, gap: TOKENS.space[2] },
   photo: { width: '100%', height: 88, borderRadius: TOKENS.radius.md },
 });

@@ -15,7 +15,7 @@ export function FarmGoodsFound({ choice, dispatch }: FarmPart) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { categories, goods, suppliers, isFinding, hasFailed, isReading, readAgain } = useFarmGoods(choice);
   const page = goods ?? suppliers;
-  // Whoever turns the page stands at its end, and wants to see where the next one begins.
+  // A user who turns the page stands at its end: the page scrolls to where the next one begins.
   const Frame = choice.isTurned ? IntoView : Fragment;
   const openOffer = useCallback(
     (offerId: string) => navigation.navigate('WholesaleOfferDetail', { offerId }),

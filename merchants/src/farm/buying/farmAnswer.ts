@@ -17,7 +17,10 @@ export function farmAnswer(answer: unknown, { businessId, scope }: FarmQuestion)
   return { record, scope: isWidened ? ('all' as const) : scope };
 }
 
-/** Whether so many rows are the page that begins at `offset`, and the next one follows them. */
+/**
+ * Whether an answer with this many rows is the page that begins at `offset`, and names the right start of the next
+ * page.
+ */
 export function isPageAt({ offset: given, next_offset: next }: Record<string, unknown>, offset: number, rows: number) {
   return given === offset && rows <= FARM_PAGE && (next === null || (rows > 0 && next === offset + rows));
 }

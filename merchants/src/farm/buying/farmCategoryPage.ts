@@ -10,11 +10,11 @@ export interface FarmCategoryTile {
 }
 
 export interface CategoryQuestion extends FarmQuestion {
-  /** The one whose parts are asked for. */
+  /** The category whose parts are asked for. */
   categoryId?: string;
 }
 
-/** The categories that were asked for; null unless all of the answer is in form. */
+/** The categories that were asked for; null if any part of the answer is malformed. */
 export function parseFarmBuyCategories(answer: unknown, question: CategoryQuestion) {
   const found = farmAnswer(answer, question);
   if (!found) return null;

@@ -27,7 +27,7 @@ export type FarmAction =
   | { type: 'typed'; text: string }
   | { type: 'searched' }
   | { type: 'scopeChosen'; scope: SearchScope }
-  /** Without one: back to all goods. */
+  /** Without a category: back to all goods. */
   | { type: 'categoryChosen'; category?: Named }
   | { type: 'supplierChosen'; supplier: Named }
   /** Without an offset: one page back. */

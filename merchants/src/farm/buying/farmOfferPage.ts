@@ -23,7 +23,7 @@ export interface OfferQuestion extends FarmQuestion {
   supplierId?: string;
 }
 
-/** The page of goods that was asked for; null unless all of the answer is in form. */
+/** The page of goods that was asked for; null if any part of the answer is malformed. */
 export function parseFarmBuyOffers(answer: unknown, question: OfferQuestion) {
   const found = farmAnswer(answer, question);
   if (!found) return null;
@@ -56,7 +56,7 @@ function offerOf(entry: unknown, { businessId, supplierId }: OfferQuestion): Far
   return isFilled(id) && isFilled(name) ? { id, name, photo, price, unit, minimum, supplier, city, pack } : null;
 }
 
-/** The one fact that may be out of form: it is only told. */
+/** Null for a malformed pack: since it is only shown, the offer is not refused for it. */
 function packText(pack: unknown): string | null {
   const { quantity, unit } = recordOf(pack) ?? {};
   return isFilled(quantity) && isFilled(unit) ? `${quantity} ${unit}` : null;

@@ -33,7 +33,7 @@ export const farmSuppliersQuery = (asked: SupplierQuestion & Search) =>
     queryFn: async () => checked(parseFarmBuySuppliers(await listFarmSuppliers(asked), asked), 'suppliers'),
   });
 
-/** An answer to another question, or out of form, is taken for a failure. */
+/** Treats an answer as a failure if it is malformed or belongs to another question. */
 function checked<Page>(page: Page | null, what: string): Page {
   if (!page) throw new Error(`Could not check farm ${what}.`);
   return page;

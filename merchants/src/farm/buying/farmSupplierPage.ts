@@ -14,7 +14,7 @@ export interface SupplierQuestion extends FarmQuestion {
   offset: number;
 }
 
-/** The page of suppliers that was asked for; null unless all of the answer is in form. */
+/** The page of suppliers that was asked for; null if any part of the answer is malformed. */
 export function parseFarmBuySuppliers(answer: unknown, question: SupplierQuestion) {
   const found = farmAnswer(answer, question);
   if (!found) return null;

@@ -9,8 +9,8 @@ import { farmProcurementLink } from './farmProcurementLink';
 const CHECK_MS = 30_000;
 
 /**
- * Whether the business may buy farm goods, asked anew while the screen is in front. What was granted holds while that is
- * asked, and while no answer comes, until the server says otherwise.
+ * Whether the business may buy farm goods, asked again and again while the screen is in front. A granted right holds
+ * until the server says otherwise, also while no answer comes.
  */
 export function useFarmAccess() {
   const businessId = useAuth().session?.merchantId ?? '';

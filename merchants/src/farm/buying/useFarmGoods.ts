@@ -27,7 +27,7 @@ export function useFarmGoods({ mode, scope, search, category, supplier, offset }
     categories: showsCategories ? categories.data : undefined,
     goods: isForGoods ? goods.data : undefined,
     suppliers: isForGoods ? undefined : suppliers.data,
-    /** Something is on its way that was never here. */
+    /** Something is being read for the first time. */
     isFinding: reads.some(({ isLoading }) => isLoading),
     isReading: reads.some(({ isFetching }) => isFetching),
     hasFailed: reads.some(({ isError }) => isError),

@@ -6,7 +6,7 @@ import { GoodsToPack } from './GoodsToPack';
 import type { PackingRow } from './packingState';
 
 interface PackingChecklistProps {
-  /** Names what is packed: the ticks stay with it when the page is left. */
+  /** Names what is packed, so that the ticks are kept for these goods when the page is left. */
   goods: string;
   rows: readonly PackingRow[];
   disabled: boolean;
@@ -21,7 +21,10 @@ const NOTHING_PACKED: { packed: readonly string[]; count: string } = { packed: [
 /** Every product is ticked once it is packed; then the packages are counted. */
 export function PackingChecklist({ goods, rows, disabled, busy, onSave }: PackingChecklistProps) {
   const form = useKeptForm([accountKey('packing'), goods], NOTHING_PACKED);
-  /** Once the server has them, the form is empty: they stay in sight until the list has been read again. */
+  /**
+   * What was sent. The form is emptied once the server has it, but it stays in sight until the list has been read
+   * again.
+   */
   const [sent, setSent] = useState(form.values);
   const { packed, count } = busy ? sent : form.values;
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;

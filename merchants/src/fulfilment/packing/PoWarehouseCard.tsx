@@ -102,7 +102,9 @@ function PackingSheet({ sheet, packing, disabled, onContinue }: PackingSheetProp
   );
 }
 
-/** Ticks belong to these goods alone. Other changes of the order, such as a new delivery time, leave them. */
+/**
+ * Names the goods to which the ticks belong. Other changes of the order, such as a new delivery time, keep the ticks.
+ */
 const contentKey = (orderId: string, { pick_list, shipments }: WarehouseSheet) =>
   JSON.stringify([
     orderId,

@@ -24,7 +24,7 @@ export function packingState({ can_ship, partial_allowed, lifecycle, pick_list, 
   };
 }
 
-/** The goods of a shipment that is being picked; `isWhole` is false where the list misses some of them. */
+/** The goods of a shipment that is being picked; `isWhole` is false if some of them are missing from the list. */
 export function shipmentRows({ lines }: Shipment, pickList: readonly PickLine[]) {
   const rows = lines.flatMap(({ po_line_id, quantity }): PackingRow[] => {
     const line = pickList.find(({ line_id }) => line_id === po_line_id);

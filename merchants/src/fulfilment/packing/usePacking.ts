@@ -20,7 +20,7 @@ const SHOWN: ShownIn<Shipment, Pick<Shipment, 'lines' | 'package_count'>> = {
 
 interface Packed {
   packages: number;
-  /** In which they were counted. */
+  /** The form in which the packages were counted. */
   form: SentForm;
 }
 
@@ -40,7 +40,7 @@ export function usePacking(orderId: string) {
     alsoChanges: ['po', 'sales', 'orders'],
   });
 
-  /** All of these goods are packed, in so many packages. */
+  /** Records that all these goods are packed, and in how many packages. */
   const pack = ({ version, shipments }: WarehouseSheet, rows: readonly PackingRow[], { packages, form }: Packed) => {
     const known = shipments.map(({ shipment_id }) => shipment_id);
     const packed = {
@@ -73,7 +73,7 @@ export function usePacking(orderId: string) {
       sends: package_count,
       send: () => withoutRecord(updateShipment(orderId, id, { action, package_count, version })),
       isDone: (now) => {
-        // What was undone may have left the list.
+        // A cancelled shipment may be missing from the list.
         const { status = 'CANCELLED', package_count: counted } = after(now) ?? {};
         return BECOMES[action].includes(status) && (package_count === undefined || counted === package_count);
       },
@@ -81,7 +81,7 @@ export function usePacking(orderId: string) {
     });
   };
 
-  /** With the order, where that has failed: nothing can be packed without it. */
+  /** Also reads the order again if that read has failed: nothing can be packed without it. */
   const readAgain = () => {
     void query.refetch();
     void readFailed();

@@ -2,7 +2,7 @@ import { AnswerAlert, Button, errorMessage, Question, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 
-/** Answers whether it is done. What went wrong comes back as `failure`. */
+/** Returns whether the answer was saved. The reason for a failure comes back as `failure`. */
 type Answer = () => Promise<boolean>;
 
 interface RapidOrderDecisionProps {
@@ -10,9 +10,9 @@ interface RapidOrderDecisionProps {
   /** A second way of accepting. */
   alternativeAccept?: { label: string; action: Answer };
   reject?: Answer;
-  /** Asked before a rejection can be confirmed. */
+  /** Checks whether the order can still be rejected, before the user can confirm it. */
   checkReject?: () => Promise<{ eligible: boolean; reason?: string | null }>;
-  /** Of the last answer, also of one to an earlier version of the order. */
+  /** Why the last answer failed, also if it was to an earlier version of the order. */
   failure?: string;
   forgetFailure: () => void;
   disabled?: boolean;

@@ -22,7 +22,7 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
   if (!Object.values(steps).some(Boolean)) return null;
 
   const isClosed = disabled || sale.busy;
-  /** A wrong PIN goes: the second of two quick taps would count as one more wrong try. */
+  /** Empties the field after a wrong PIN: the second of two quick taps would count as one more wrong try. */
   const forgetPin = () => setPin((now) => (now === pin ? '' : now));
   const failure = sale.failureOf('dispatch') ?? sale.failureOf('deliver');
   return (

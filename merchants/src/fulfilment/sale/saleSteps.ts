@@ -16,7 +16,7 @@ export function saleSteps(po: WholesalePurchaseOrder) {
   return {
     isOver: ENDED.includes(lifecycle) && !can_reaccept,
     decision: decisionOn(po),
-    /** On the button that opens the order's own page. */
+    /** The label of the button that opens the order's own page. */
     handover: order ? handoverLabel(lifecycle, shopCarries && toPickupPoint) : undefined,
     maySend: shopCarries && lifecycle === 'READY_FOR_DISPATCH' && !delivery.dispatched_at,
     mayDeliver: shopCarries && lifecycle === 'DISPATCHED' && delivery.destination_type === 'MERCHANT_LOCATION',
@@ -24,7 +24,7 @@ export function saleSteps(po: WholesalePurchaseOrder) {
   };
 }
 
-/** Which answers are open to the shop; none where there is nothing to decide. */
+/** Which answers are open to the shop; undefined if there is nothing to decide. */
 function decisionOn({ status, lifecycle, delivery, can_reaccept, can_reject_accepted }: WholesalePurchaseOrder) {
   const mayAccept = lifecycle === 'AWAITING_REVIEW' || !!can_reaccept;
   if (!mayAccept && !can_reject_accepted) return undefined;
@@ -34,7 +34,7 @@ function decisionOn({ status, lifecycle, delivery, can_reaccept, can_reject_acce
     mayAccept,
     mayReject: isNew || !!can_reject_accepted,
     paysDelivery,
-    /** In place of the buyer. */
+    /** The shop may pay for the delivery in place of the buyer. */
     mayPayDelivery: isNew && delivery.mode === 'MAREVO_DELIVERY' && !paysDelivery,
   };
 }

@@ -18,7 +18,9 @@ interface SaleWrite {
   failureText?: string;
 }
 
-/** What a shop answers to an order and does with its goods, each to the order as it stands on screen. */
+/**
+ * What a shop answers to an order and does with its goods. Each change holds only for the order as it stands on screen.
+ */
 export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
   const { purchase_order_id: id, version, can_reaccept: reaccept = false } = po;
   const { write, ...work } = useCardWrites({
@@ -43,7 +45,7 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
       decide({
         sends: 'accept',
         send: () => acceptSale(id, { expected_version: version, reaccept }),
-        // One whose payment time has passed is still accepted in name.
+        // An order whose payment time has passed still has the status "ACCEPTED", but can be accepted again.
         isDone: ({ status, can_reaccept }) => status === 'ACCEPTED' && !can_reaccept,
       }),
     acceptAndPayDelivery: () =>
@@ -77,6 +79,7 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
 
 async function deliver(id: string, pin: string) {
   const { pin_result } = await deliverSale(id, pin);
-  // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
+  // Treats a wrong PIN like any refusal: the order is read again, and the reason stays although its version has
+  // changed.
   if (pin_result?.result !== 'SUCCESS') throw new ApiError(422, 'The PIN was not accepted.');
 }

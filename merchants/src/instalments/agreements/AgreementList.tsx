@@ -27,7 +27,7 @@ export function AgreementList({ side }: { side: AgreementSide }) {
     read: () => listInstalmentAgreements(side, after),
   });
   const next = live.query.data?.next;
-  // Whoever turns the page stands at its end, and wants to see where the next one begins.
+  // A user who turns the page stands at its end: the page scrolls to where the next one begins.
   const Frame = turned ? IntoView : Fragment;
   return (
     <>

@@ -12,7 +12,7 @@ import { type AgreementSide, agreementRules } from './agreementRules';
 export interface AgreementPart {
   agreement: MerchantInstalmentAgreement;
   side: AgreementSide;
-  /** The page that it stands on. */
+  /** The page of agreements on which this one stands. */
   live: Live<InstalmentAgreementsPage>;
 }
 

@@ -10,7 +10,7 @@ import type { AgreementSide } from './agreementRules';
 interface SideWords {
   title: string;
   back: string;
-  /** Any of these opens the side. */
+  /** The member needs one of these to see this side. */
   permissions: MerchantPermission[];
 }
 

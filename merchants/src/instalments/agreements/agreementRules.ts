@@ -1,7 +1,7 @@
 import type { InstalmentState } from '@marevo/ui';
 import type { MerchantInstalmentAgreement } from '../../records/Instalments';
 
-/** Of an agreement the business either sells the goods or buys them. */
+/** Whether the business sells the goods of an agreement, or buys them. */
 export type AgreementSide = 'seller' | 'buyer';
 
 const among = (state: string, ...states: InstalmentState[]) => (states as string[]).includes(state);

@@ -61,7 +61,7 @@ interface AllShopsProps {
   cart: StockList;
   work: ListWork;
   shops: number;
-  /** Of the shops whose goods can all be bought. */
+  /** The orders of the shops whose goods can all be bought. */
   orders: ShopOrderGroup[];
 }
 

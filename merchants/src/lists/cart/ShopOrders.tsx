@@ -7,7 +7,7 @@ import { PageQuestion } from '../../shared/PageQuestion';
 import { PREPARATION } from '../StockListWork';
 import type { ListWork } from '../useListWork';
 
-/** From the cart to an order for each shop: the question, and what came of it. */
+/** Asks whether to prepare an order for each shop, and shows what came of it. */
 export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork }) {
   const { waiting, prepared, getTold, noteTold } = work;
   const [toldBefore] = useState(getTold);

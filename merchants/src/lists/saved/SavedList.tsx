@@ -76,7 +76,7 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
           onNo={() => work.setQuestion()}
         />
       )}
-      {/* Its user had left, and the question with them. */}
+      {/* The question shows its failure itself, but is gone if its user has left the page meanwhile. */}
       {!isCopying && !isDeleting && failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {!isCopying && !isDeleting && work.isEditor && (
         <Stack gap={2}>

@@ -7,7 +7,7 @@ import { NewList } from './NewList';
 import { SavedList } from './SavedList';
 
 interface SavedListsProps {
-  /** With the cart, which may hold the same goods. */
+  /** The saved lists, and the cart, which may hold the same goods. */
   lists: readonly StockList[];
   work: ListWork;
   onSeeCart: () => void;
@@ -17,7 +17,7 @@ interface SavedListsProps {
 export function SavedLists({ lists, work, onSeeCart }: SavedListsProps) {
   const saved = lists.filter(({ is_cart }) => !is_cart);
   const hasFailure = (list: StockList) => placesIn([list]).some(work.failureAt);
-  /** At first the one in which something was refused while its user was elsewhere. */
+  /** At first, the list in which something was refused while its user was elsewhere. */
   const [openId, setOpenId] = useState(() => saved.find(hasFailure)?.list_id);
   const [copied, setCopied] = useState<CartCopyResult['results']>();
   const nameOf = (offerId: string) =>

@@ -33,7 +33,7 @@ export const AGENT_IS_THERE = 'I am at this place';
 
 /** What to send, or what is still missing. */
 export function completePlace({ point, ...typed }: NewPlace, isAgent = false): NewDeliveryLocation | string {
-  // As the list will show it: what got no answer is looked for there.
+  // As the list will show them: after a lost answer, the place is looked for there.
   const [label, address] = [typed.label.trim(), typed.address.trim()];
   if (!label) return 'Give this place a name.';
   if (!address) return 'Say how to find this place.';
