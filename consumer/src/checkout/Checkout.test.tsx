@@ -523,7 +523,7 @@ it('says when a meal comes, and why it costs more at night, unless its price is 
     'GET /consumer/cart': { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [meal] },
     'POST /consumer/delivery-quote': answer,
   });
-  const told = /^Delivered now, outside daytime hours\sEstimated: .*20:37/;
+  const told = /^Delivered now, outside daytime hours\sEstimated: .*20:37.*\sStandard: UGX 9,000$/;
   screen.getByText(told);
   given['POST /consumer/delivery-quote'] = refusal(422, 'Too far from the restaurant.');
   await press('Work');
@@ -535,17 +535,24 @@ it('says when a meal comes, and why it costs more at night, unless its price is 
   expect(screen.queryByText(told)).toBeNull();
 });
 
-it('names no free delivery beside one that the merchant brings itself', async () => {
+it('names neither a free delivery nor prices by the hour beside one that the merchant brings itself', async () => {
   await openCheckout({
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
       ...quote(sent),
       merchant_free_delivery: { total: '5000' },
       merchant_provided_delivery: { available: true, delivery_total: '3000' },
+      timing_options: [
+        { timing: 'ASAP', label: 'As soon as possible', delivery_total: '9000' },
+        { timing: 'NEXT_DAY', label: 'Tomorrow morning', delivery_total: '5000' },
+      ],
     }),
   });
   expect(screen.getByText('Free delivery from the merchant')).toBeTruthy();
+  screen.getByText('UGX 4,000');
   await press(/^Delivered by the merchant/);
   expect(screen.queryByText('Free delivery from the merchant')).toBeNull();
+  expect(screen.queryByText('UGX 4,000')).toBeNull();
+  expect(screen.getByTestId('mode-DOOR')).toHaveTextContent(/UGX 3,000$/);
 });
 
 it('starts with the way the last order came, but only with a pickup point that is still there', async () => {

@@ -1,19 +1,9 @@
-import {
-  Button,
-  ChoiceCard,
-  failureOf,
-  IntoView,
-  LoadError,
-  LoadingSkeleton,
-  placeText,
-  Stack,
-  ThemedText,
-} from '@marevo/ui';
+import { Button, ChoiceCard, failureOf, IntoView, LoadError, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment } from 'react';
-import type { SavedLocation } from '../../api/calls/savedLocations';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isUnchecked } from '../../places/isUnchecked';
+import { placeAddress } from '../../places/placeAddress';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { NewPlace } from './NewPlace';
@@ -38,7 +28,7 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
               <ChoiceCard
                 icon="home"
                 label={label}
-                hint={addressOf(place)}
+                hint={placeAddress(place)}
                 selected={isChosen}
                 onPress={() => choose({ type: 'place', placeId: isChosen ? null : placeId })}
               />
@@ -70,9 +60,3 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
     </>
   );
 }
-
-/** Who shops for many customers doesn't know each one's "Home". */
-const addressOf = (place: Omit<SavedLocation, 'saved_location_id' | 'label'>) => {
-  const { reverse_geocoded_text, building, unit, entrance, landmarks, delivery_instructions } = place;
-  return placeText(reverse_geocoded_text, building, unit, entrance, landmarks, delivery_instructions);
-};

@@ -21,6 +21,8 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
   if (offered.length < 2 && !hasSlots && !isStranded) return null;
   const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];
   const set = (timing: string) => choose({ type: 'set', change: { timing } });
+  // These are Marevo's prices. The merchant's own team has another one.
+  const priceOf = (total: string) => (choices.byMerchant ? undefined : formatUgx(customerPays(total, optionsQuote)));
   return (
     <Closable isClosed={areOptionsOld}>
       <ThemedText variant="label">When to deliver</ThemedText>
@@ -29,7 +31,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
           key={timing}
           icon="timer"
           label={timing === 'ASAP' && after_hours ? AFTER_HOURS : label}
-          trailing={delivery_total && formatUgx(customerPays(delivery_total, optionsQuote))}
+          trailing={delivery_total && priceOf(delivery_total)}
           selected={timing === choices.timing}
           onPress={() => set(timing)}
         />
@@ -41,9 +43,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
               icon="calendar"
               label="Choose a day and time"
               trailing={
-                choices.slotStart && optionsQuote?.scheduled_slot
-                  ? formatUgx(customerPays(optionsQuote.delivery_total, optionsQuote))
-                  : undefined
+                choices.slotStart && optionsQuote?.scheduled_slot ? priceOf(optionsQuote.delivery_total) : undefined
               }
               selected={isScheduled}
               onPress={() => set('SCHEDULED')}

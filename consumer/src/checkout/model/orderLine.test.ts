@@ -9,7 +9,15 @@ const POINT = { lat: 0.3, lng: 32.6 };
 const KNOWN = {
   cart: { items: ['Kasozi', 'Owino Traders', 'Kasozi'].map((merchantBusinessName) => ({ merchantBusinessName })) },
   places: {
-    saved: [{ saved_location_id: 'work', label: 'Work', building: 'Plot 5', delivery_instructions: 'Blue gate' }],
+    saved: [
+      { saved_location_id: 'work', label: 'Work', building: 'Plot 5', delivery_instructions: 'Blue gate' },
+      {
+        saved_location_id: 'home',
+        label: 'Home',
+        reverse_geocoded_text: 'Wandegeya',
+        delivery_instructions: 'Kiosk 2',
+      },
+    ],
     stations: { data: [{ station_id: 's1', operator_name: 'Wandegeya Pickup Point', address: 'Bombo Road' }] },
     intercity: [{ pudo_id: 'i1', name: 'Gulu Bus Park', address: 'Gate 2' }],
   },
@@ -27,12 +35,14 @@ const lines = (choices: Partial<CheckoutChoices>, recipient?: object) => {
   return [text, address];
 };
 
-const newPlace = placeForm(FIRST_CHOICES.newPlace, { type: 'named', placeName: 'Nakasero, Kampala' });
+const onMap = placeForm(FIRST_CHOICES.newPlace, { type: 'named', placeName: 'Nakasero, Kampala' });
+const newPlace = placeForm(onMap, { type: 'details', details: { deliveryInstructions: 'Near the taxi stage ' } });
 const AGNES = { recipientName: ' Sister Agnes ', recipientPhone: '0772 123456' };
 const SCHEDULED = { timing: 'SCHEDULED' };
 
 it.each<[string, string, Partial<CheckoutChoices>, object?]>([
   ['To Work, as soon as possible', 'Plot 5, Blue gate', {}],
+  ['To Home, as soon as possible', 'Wandegeya, Kiosk 2', { placeId: 'home' }],
   ['To Work, Mon 4 Jan, 10:00 to 12:00', 'Plot 5, Blue gate', { ...SCHEDULED, slotStart: '10' }],
   ['For Sister Agnes, at Work, day and time not chosen', 'Plot 5, Blue gate', SCHEDULED, AGNES],
   [
@@ -41,10 +51,11 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
     { timing: 'NEXT_DAY' },
     { ...AGNES, recipientName: '' },
   ],
+  // Of a place that is used once, the way there isn't sent.
   ['To the new place, as soon as possible', 'Nakasero, Kampala', { placeId: NEW_PLACE, newPlace }],
   [
     'To School, as soon as possible',
-    'Nakasero, Kampala',
+    'Nakasero, Kampala, Near the taxi stage',
     { placeId: NEW_PLACE, savesPlace: true, newPlace: { ...newPlace, label: 'School' } },
   ],
   ['You collect at Wandegeya Pickup Point', 'Bombo Road', { mode: 'PUDO', timing: 'NEXT_DAY' }],

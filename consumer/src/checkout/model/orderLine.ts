@@ -1,5 +1,6 @@
 import { placeText } from '@marevo/ui';
-import type { SavedLocation } from '../../api/calls/savedLocations';
+import { placeAddress } from '../../places/placeAddress';
+import { wayOf } from '../../places/placeForm';
 import type { CartChoices } from '../CartChoices';
 import type { Checkout } from '../useCheckout';
 import { isLocating, missesSlot } from './checkoutChoices';
@@ -8,7 +9,7 @@ import type { DeliveryRequest } from './deliveryRequest';
 interface OrderLine {
   /** Where the order goes, to whom and when. Empty as long as that is not known. */
   text: string;
-  /** Where that is. */
+  /** Where that is, and the way there. */
   address: string;
   /** Only where it goes, if that is a door. */
   door?: string;
@@ -33,7 +34,10 @@ export function orderLine(
   const time = missesSlot(choices) ? 'day and time not chosen' : timeOf(request, optionsQuote);
   return {
     text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),
-    address: (saved ? addressOf(saved) : typed.newPlace.placeName) ?? '',
+    // The way to a new place is sent only if the place is saved.
+    address: saved
+      ? placeAddress(saved)
+      : placeText(typed.newPlace.placeName, choices.savesPlace && wayOf(typed.newPlace)),
     door: `To ${place}`,
   };
 }
@@ -49,9 +53,6 @@ function pickupPoint({ pudoStationId: id }: DeliveryRequest, { stations, interci
   if (station) return { name: station.operator_name, address: station.address };
   return id ? intercity.find(({ pudo_id }) => pudo_id === id) : { name: 'the nearest pickup point', address: '' };
 }
-
-const addressOf = ({ reverse_geocoded_text: onMap, ...place }: SavedLocation) =>
-  onMap || placeText(place.building, place.unit, place.entrance, place.landmarks, place.delivery_instructions);
 
 /** In the server's words, such as "Tomorrow morning" and "Mon 4 Jan, 10:00 to 12:00". */
 function timeOf({ deliveryTiming, deliverySlotStart }: DeliveryRequest, quote: Checkout['optionsQuote']) {

@@ -28,6 +28,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     door: doorQuote,
     pickup: pickupQuote,
     nearby: places.nearby,
+    byMerchant: choices.byMerchant,
     hasOtherPoints: (places.stations.data?.length ?? 0) > 1,
     isInterCity,
     shops: shops ?? [],

@@ -38,6 +38,13 @@ const priced = (total: string, free = '0') => ({
   ...NOT_ASKED,
   data: { delivery_total: total, merchant_free_delivery: { total: free } } as DeliveryQuote,
 });
+const OWN_TEAM = {
+  ...NOT_ASKED,
+  data: {
+    delivery_total: '5100',
+    merchant_provided_delivery: { available: true, delivery_total: '2500' },
+  } as DeliveryQuote,
+};
 const [PECE, KASOZI] = [
   { merchant_id: 'p', merchant: 'Pece Traders', merchant_city: 'Gulu', from_another_city: true },
   { merchant_id: 'k', merchant: 'Kasozi General Store', merchant_city: 'Kampala' },
@@ -58,6 +65,13 @@ it.each<[string, DeliveryMode, Partial<Parameters<typeof modeHint>[1]>, string]>
     'Cheaper, same day (usually 1 to 4 hours) · Choose another pickup point',
   ],
   ['from another city', 'PUDO', { pickup: priced('2000'), isInterCity: true }, 'Cheaper · UGX 2,000'],
+  ['brought by the merchant', 'DOOR', { door: OWN_TEAM, byMerchant: true }, 'Fastest · UGX 2,500'],
+  [
+    'dearer than the merchant',
+    'PUDO',
+    { door: OWN_TEAM, pickup: priced('3000'), byMerchant: true },
+    'Same day (usually 1 to 4 hours) · UGX 3,000',
+  ],
   ['in another city', 'MERCHANT', { shops: [PECE] }, 'In Gulu · No delivery fee · UGX 0'],
   ['partly there', 'MERCHANT', { shops: [PECE, KASOZI] }, 'Partly in Gulu · No delivery fee · UGX 0'],
 ])('says what is special: %s', (_, mode, facts, hint) => {

@@ -58,6 +58,8 @@ interface Prices {
   door: Price;
   pickup: Price;
   nearby: Nearby;
+  /** The merchant's own team brings the order to the door, at a price of its own. */
+  byMerchant?: boolean;
   /** Another pickup point may take what the chosen one refuses. */
   hasOtherPoints?: boolean;
   /** Some items come from another city. */
@@ -71,29 +73,32 @@ const CALCULATING = 'Calculating…';
 
 const REFUSED = 'Not available for this order';
 
-const costOf = ({ data }: Price) => data && customerPays(data.delivery_total, data);
+function costOf({ data }: Price, byMerchant = false) {
+  const offer = byMerchant ? data?.merchant_provided_delivery : undefined;
+  return offer?.available ? Number(offer.delivery_total ?? 0) : data && customerPays(data.delivery_total, data);
+}
 
-const priceOr = (price: Price, notAsked: string, refused = REFUSED) => {
+const priceOr = (price: Price, notAsked: string, { refused = REFUSED, byMerchant = false } = {}) => {
   const { isFetching, isError, error } = price;
-  const cost = costOf(price);
+  const cost = costOf(price, byMerchant);
   if (cost !== undefined) return formatUgx(cost);
   if (isFetching) return CALCULATING;
   if (isDefiniteRefusal(error)) return refused;
   return isError ? CHECK_PRICE : notAsked;
 };
 
-function doorHint({ kind, online, door, nearby }: Prices): string {
+function doorHint({ kind, online, door, nearby, byMerchant }: Prices): string {
   // As long as the saved places are read, nobody has to choose one.
   const isFinding = nearby === 'finding';
   switch (kind) {
     case 'food':
     case 'parts':
       if (!online || door.isFetching || door.isError) return CHECK_PRICE;
-      return priceOr(door, isFinding ? CHECK_PRICE : 'Choose your place');
+      return priceOr(door, isFinding ? CHECK_PRICE : 'Choose your place', { byMerchant });
     case 'plain':
-      return `Fastest · ${priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver to see the fee')}`;
+      return `Fastest · ${priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver to see the fee', { byMerchant })}`;
     default:
-      return priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver');
+      return priceOr(door, isFinding ? CALCULATING : 'Choose where to deliver', { byMerchant });
   }
 }
 
@@ -111,14 +116,14 @@ function isNight(): boolean {
   return time >= '20:00' || time < '04:00';
 }
 
-function pickupHint({ kind, door, pickup, nearby, hasOtherPoints, isInterCity }: Prices): string {
+function pickupHint({ kind, door, pickup, nearby, byMerchant, hasOtherPoints, isInterCity }: Prices): string {
   const refused = hasOtherPoints ? 'Choose another pickup point' : REFUSED;
-  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', refused);
+  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', { refused });
   // Where a shop pays the delivery, both may cost nothing.
-  const isCheaper = (costOf(pickup) ?? 0) < (costOf(door) ?? Number.POSITIVE_INFINITY);
+  const isCheaper = (costOf(pickup) ?? 0) < (costOf(door, byMerchant) ?? Number.POSITIVE_INFINITY);
   const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
   const praise = isInterCity || isNight() ? isCheaper && 'Cheaper' : sameDay;
-  return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], refused)].filter(Boolean).join(' · ');
+  return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], { refused })].filter(Boolean).join(' · ');
 }
 
 /** Those in another city than the customer. */
