@@ -1,6 +1,7 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { noSuchArea } from '../texts/noSuchArea';
 import type { AddressDetails } from './addressDetails';
 import { wardsQuery } from './placeQueries';
 
@@ -86,6 +87,7 @@ function AreaChoice({ wardId, onChange, required }: AreaChoiceProps) {
         ]}
         value={wardId}
         onValueChange={onChange}
+        emptyText={noSuchArea(wards)}
       />
       {required && !wardId && (
         <ThemedText variant="bodySmall" tone="muted">

@@ -16,6 +16,9 @@ it('says that the places load, and what could not be done', async () => {
   expect(area()).toHaveTextContent('Loading places…');
   await act(async () => undefined);
   fireEvent.press(area());
+  fireEvent.changeText(screen.getByLabelText('Search Area'), 'Entebbe');
+  screen.getByText('No area is called that. Type the part of the town, such as Wandegeya.');
+  fireEvent.changeText(screen.getByLabelText('Search Area'), 'wande');
   fireEvent.press(screen.getByText('Wandegeya'));
   answer.mockResolvedValueOnce(new Response('', { status: 503 }));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Continue' })));

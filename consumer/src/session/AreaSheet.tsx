@@ -3,6 +3,7 @@ import { useIsMounted, useOneAction } from '@marevo/ui/writes';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { chooseArea, listWards, type Ward } from '../api/calls/areas';
+import { noSuchArea } from '../texts/noSuchArea';
 import type { AreaPrompt } from './areaQuestion';
 
 const NONE = { value: '', label: 'Choose an area' };
@@ -58,6 +59,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
         disabled={!wards}
         value={chosen}
         onValueChange={setChosen}
+        emptyText={noSuchArea(wards)}
       />
       {error !== '' && (
         <>

@@ -82,7 +82,11 @@ export function PickupStep({ view }: { view: ListingFormView }) {
 function useNearestPoint({ work, dispatch, listing }: ListingFormView) {
   return () =>
     work.exclusive('nearest', async () => {
-      const position = await locationProvider.getCurrentPosition('Allow location access to find a pickup point.');
+      const position = await locationProvider
+        .getCurrentPosition('Allow location access to find a pickup point.')
+        .catch((cause) => {
+          throw new Error('Could not find your location. Choose a pickup point from the list.', { cause });
+        });
       work.writer.check();
       const found = await getNearestPickupPoint(position);
       work.writer.check();

@@ -6,12 +6,13 @@ const WORKING = 'Working…';
 const KEPT =
   'Unsaved changes and photos are kept on this screen. Retry here to recover the same draft; after closing the screen, check My items first.';
 
+/** Only a save makes the draft that `KEPT` speaks of. */
+const isSave = (action?: string) => action === 'send' || action === 'save';
+
 /** How far the action on its way is, and what the last one has come to. */
 export function WorkOutcome({ view: { work, form } }: { view: ListingFormView }) {
   const { of, error, done } = work.outcome;
-  // Nothing was sent of a photo that could not be added.
-  const hasSent = of !== 'camera' && of !== 'gallery';
-  if (work.running === 'send' || work.running === 'save') {
+  if (isSave(work.running)) {
     const left = form.photos.length;
     return (
       // What has arrived changes the page above it.
@@ -25,7 +26,7 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
   if (work.busy) return <ThemedText tone="muted">{WORKING}</ThemedText>;
   if (!error && !done) return null;
   return error ? (
-    <AnswerAlert tone="alert">{hasSent ? `${error} ${KEPT}` : error}</AnswerAlert>
+    <AnswerAlert tone="alert">{isSave(of) ? `${error} ${KEPT}` : error}</AnswerAlert>
   ) : (
     <AnswerAlert tone="success">{done}</AnswerAlert>
   );

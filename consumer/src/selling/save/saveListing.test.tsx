@@ -85,6 +85,13 @@ async function openDraft(listing: PersonalListing, { assisted = true, photos = 0
   return { ...selling, ...opened };
 }
 
+it('leads a seller who has refused the location to the list, and speaks of no draft', async () => {
+  await openDraft(savedListing());
+  phone.locationAllowed = false;
+  await press('Find a pickup point near me');
+  expect(shows('Could not find your location. Choose a pickup point from the list.')).toBe(true);
+});
+
 it('sends each photo once, whatever becomes of the answers', async () => {
   const { server, work, answers, calls } = await openDraft(savedListing(), { photos: 3 });
   const upload = `POST ${LISTING}/photos`;
