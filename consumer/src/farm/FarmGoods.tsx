@@ -10,14 +10,14 @@ interface FarmGoodsProps {
   groupId?: string;
   q?: string;
   cityId?: string;
-  /** Starts the page afresh: its own search may have been cleared in the list since. */
+  /** Starts the page afresh for the same words: the user may have cleared them in the list since. */
   onSearchAgain: () => void;
 }
 
 /** The goods of a farm group, of a search, or of a search in a group. */
 export function FarmGoods({ navigation, groupId, q, cityId, onSearchAgain }: FarmGoodsProps) {
   const group = farmHomeGroup(groupId);
-  // All three can be changed in the list below, and the headers follow.
+  // The user can change all three in the list below, and the headings follow.
   const [category, setCategory] = useState<{ id: string; name: string } | undefined>(group);
   const [search, setSearch] = useState(q);
   const [town, setTown] = useState(cityId);

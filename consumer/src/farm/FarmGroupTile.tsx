@@ -37,7 +37,7 @@ export function FarmGroupTile({ group, onPress }: FarmGroupTileProps) {
 const COLUMNS = StyleSheet.create({
   1: { flexBasis: '100%' },
   2: { flexBasis: '47%' },
-  // The last one may stand alone in its row, where it must not become three times as large.
+  // The last group may stand alone in its row, where it must not become three times as large.
   3: { flexBasis: '30%', maxWidth: '33%' },
 });
 
@@ -45,7 +45,7 @@ const NARROW = 340;
 const WIDE = 760;
 const LARGE_TEXT = 1.4;
 
-/** How many groups stand beside each other: one where the window is narrow or the letters are large. */
+/** How many groups stand beside each other: one if the window is narrow or the letters are large. */
 export function farmTileColumns(windowWidth: number, fontScale: number): 1 | 2 | 3 {
   if (windowWidth < NARROW || fontScale >= LARGE_TEXT) return 1;
   return windowWidth >= WIDE ? 3 : 2;

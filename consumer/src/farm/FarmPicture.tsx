@@ -6,7 +6,7 @@ import { farmHomeVisual } from '../catalogue/farm/farmCataloguePreview';
 import type { FarmGroup } from '../catalogue/farm/farmGroups';
 import { farmGroupThumbnail } from '../catalogue/farm/farmThumbnails';
 
-/** The picture of a group, or its symbol where there is none. The tile around it has the name. */
+/** The picture of a group, or its symbol if there is none. The tile around it has the name. */
 export function FarmPicture({ group }: { group: FarmGroup }) {
   const [isBroken, setBroken] = useState(false);
   const { symbol, photoId } = farmHomeVisual(group);
@@ -29,7 +29,7 @@ export function FarmPicture({ group }: { group: FarmGroup }) {
 }
 
 const styles = StyleSheet.create({
-  // One group fills the line where the letters are large.
+  // With large letters, one group fills the line, and its picture must not become as wide.
   frame: { width: '100%', maxWidth: 240, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: '100%', borderRadius: TOKENS.radius.md },
   symbol: { fontSize: 56, lineHeight: 72 },

@@ -35,7 +35,7 @@ const isGroup = (id: unknown) => id === undefined || farmHomeGroup(id) !== undef
 
 const isCity = (id: unknown): id is string => isRouteValue(id) && id.length <= MAX_CITY_LENGTH;
 
-/** The home of a marketplace that is switched off still opens, and says so. Its groups don't. */
+/** If the marketplace is switched off, its home still opens, and says so. Its groups don't open. */
 export const validFarmParams = (params: unknown): boolean =>
   validFarmHomeParams(params) && (isEmpty(params) || farmNavigationEnabled());
 

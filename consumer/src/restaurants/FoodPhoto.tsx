@@ -5,12 +5,12 @@ import { getApiBaseUrl } from '../api/baseUrl';
 interface FoodPhotoProps {
   uri?: string | null;
   fallbackUri?: string | null;
-  /** Stands there without a picture. */
+  /** The words that stand there if there is no picture. */
   missing: string;
   height: number;
 }
 
-/** A dish or a restaurant; the name beside it speaks for the picture. */
+/** A picture of a dish or a restaurant. Screen readers skip it, since the name stands beside it. */
 export const FoodPhoto = ({ uri, fallbackUri, missing, height }: FoodPhotoProps) => (
   <DiscoveryPhoto
     aria-hidden

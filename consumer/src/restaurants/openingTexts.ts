@@ -23,14 +23,14 @@ export function openingStatusLabel(
   return { text: `Closed - opens ${time}`, tone: 'neutral' };
 }
 
-/** Further ahead, "Sat" would be taken for the next one. */
+/** For an opening further ahead, "Sat" would be taken for the next Saturday. */
 const WEEKDAY_REACH_MS = 6 * 24 * 3_600_000;
 
 const KAMPALA_AHEAD_MS = 3 * 3_600_000;
 
 const kampalaDay = (moment?: string | null) => new Date(Date.parse(moment ?? '') + KAMPALA_AHEAD_MS).getUTCDay();
 
-/** The hours of a week, as "Mon 8:00 AM-10:00 PM · Tue closed". Nothing is worked out from them. */
+/** The hours of a week, as "Mon 8:00 AM-10:00 PM · Tue closed". Only the server says whether it is open now. */
 export const openingHoursLine = (rows: readonly OpeningHoursRow[] | null | undefined): string =>
   WEEKDAYS.flatMap((weekday, day) =>
     (rows ?? [])

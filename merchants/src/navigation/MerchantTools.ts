@@ -29,17 +29,17 @@ export interface MerchantTools {
 
 export interface CommerceChatButtonProps {
   record: CommerceRecord;
-  /** With the other party of the order; else with Marevo's support. */
+  /** The chat is with the other party of the order. Otherwise it is with Marevo's support. */
   peer?: boolean;
   label: string;
   disabled?: boolean;
-  /** The screen has decided who may write. Without it, those who manage orders may. */
+  /** Whether the user may write, as the screen has decided. Left out, members who manage orders may. */
   mayChat?: boolean;
 }
 
 interface SellerActionsProps {
   order: WholesalePurchaseOrder;
-  /** The read that shows it. */
+  /** The read that the order is from. */
   query: RecordQuery<{ detail: WholesalePurchaseOrder }>;
   disabled: boolean;
 }

@@ -8,7 +8,7 @@ interface SectionLinkProps {
   to: string;
   label: string;
   hint?: string;
-  /** Whom the row is for. */
+  /** Members without this permission don't see the row. */
   perm?: MerchantPermission;
   icon?: IconName;
 }
@@ -33,7 +33,7 @@ function useSectionRow({ to, label, hint, perm, icon }: SectionLinkProps) {
 /** A row that leads to another part of the merchant's tools, for those who may open it. It stands in a list. */
 export const SectionRow = (props: SectionLinkProps) => useSectionRow(props);
 
-/** The same in a list of its own. */
+/** Such a row in a list of its own. */
 export function SectionLink(props: Omit<SectionLinkProps, 'icon'>) {
   const row = useSectionRow(props);
   return row && <ListGroup>{row}</ListGroup>;

@@ -7,7 +7,7 @@ export interface RestockProduct {
   merchantProductId: string;
 }
 
-/** A product of the shop, for whose wholesale offer a buyer gets a price of its own. */
+/** A product of the shop, to give one buyer a special price for its wholesale offer. */
 export interface SpecialPriceProduct {
   merchantProductId: string;
   offerId: string;
@@ -16,11 +16,11 @@ export interface SpecialPriceProduct {
 /** While an agent buys, only the first two have an effect. */
 interface WholesaleParams {
   buyTab?: BuyTab;
-  /** Leads to the orders of the past, among the "orders". */
+  /** Opens the tab "orders" with the past orders. */
   pastOrders?: boolean;
   wholesaleSide?: 'BUY' | 'SELL';
   sellTab?: string;
-  /** Spare parts alone. */
+  /** Shows spare parts alone. */
   parts?: boolean;
   restock?: RestockProduct;
   specialPriceProduct?: SpecialPriceProduct;

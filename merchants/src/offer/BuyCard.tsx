@@ -55,7 +55,7 @@ export function BuyCard(part: OfferPartProps) {
   );
 }
 
-/** Keeps the line's place, so that the buttons below stay under the finger. */
+/** Stands in for a line without text, so that the buttons below stay under the finger. */
 const EMPTY_LINE = '\u00a0';
 
 const PRICE_SOURCES: Record<string, string> = {

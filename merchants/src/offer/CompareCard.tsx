@@ -24,7 +24,7 @@ import { Finding } from '../shared/Finding';
 import { ShopPriceCard } from './ShopPriceCard';
 
 export interface CompareCardProps {
-  /** Compares this product of the catalogue; else the buyer names the goods. */
+  /** The product of the catalogue to compare. Left out, the buyer types what goods they mean. */
   product?: { id: string; name: string; quantity: number; offerId: string };
 }
 

@@ -23,7 +23,7 @@ import { FramedPhoto } from '../shared/FramedPhoto';
 
 interface ShopPriceCardProps {
   offer: ShopPriceOffer;
-  /** Its page is the one on which the card stands. */
+  /** The card stands on the page of this very offer, so it needs no button to it. */
   isOnPage: boolean;
 }
 

@@ -23,7 +23,7 @@ function OfferScreen({ route, navigation }: Props) {
   const { answer, change, isConnected } = offer;
   const back = { label: 'Back to offers', onPress: useBackToOffers() };
 
-  // One page for all states: a line that drops for a moment must not lead back to its top.
+  // One page for all states: if the connection drops for a moment, the buyer must not be back at the top.
   return (
     <Screen title={shown?.review.offer.name ?? 'See product'} back={back}>
       {!isConnected && (

@@ -116,7 +116,7 @@ it('only shows prices to an agent, whatever the business may do', async () => {
   const bought = { purchase_order_id: 'po1', wholesaler: 'Owino', lifecycle: 'COMPLETED', lines: 1 };
   const orders = { purchase_orders: [bought], recent_products: [] };
   await open({ 'GET /me': { ...me, merchantId: 'context-1' }, 'GET /purchase-orders': orders }, { assisted: true });
-  // Before they choose a quantity, and read what it costs.
+  // The agent reads this before choosing a quantity.
   expect(screen.getAllByText(/adds new goods|^How many/)[0]).toHaveTextContent(/^A member of the business adds/);
   for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {
     expect(screen.queryByRole('button', { name })).toBeNull();
@@ -304,7 +304,7 @@ it('takes no earlier request in the same words for one that did not arrive', asy
   await press('Send price request');
   expect(screen.queryByText(/^Price request sent/)).toBeNull();
   expect(screen.getByRole('alert')).toBeVisible();
-  // It arrives late, and the page finds it by itself.
+  // The request arrives late, and the page finds it by itself.
   answers['GET /rfqs'] = { rfqs: [earlier, { ...earlier, rfq_id: 'r2', status: 'OPEN' }] };
   await act(() => queries.refetchQueries({ type: 'active' }));
   await settle();

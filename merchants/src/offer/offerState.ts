@@ -7,15 +7,15 @@ export interface SaveTarget {
 
 /** What the buyer did on the page of an offer. */
 export interface OfferState {
-  /** None: the smallest order, which the server names. */
+  /** Left out for the smallest order, which the server names. */
   quantity?: number;
-  /** While another number is being typed. */
+  /** The text in the field while the buyer types another number. */
   typed?: string;
   /** The open panel. */
   saving?: SaveTarget;
   saved?: 'cart' | 'list';
   saveProblem?: string;
-  /** The form for a price request is shown; until it is opened or hidden, it shows by itself what it holds. */
+  /** Whether the price request is open. Until the buyer opens or hides it, it is open if it holds something. */
   asksForPrice?: boolean;
   /** The quantity for which the buyer has tried to ask the shop. */
   asked?: number;
@@ -24,7 +24,7 @@ export interface OfferState {
   showsDetails?: boolean;
 }
 
-/** What was saved or asked was so for the earlier quantity. */
+/** Forgets what was saved or asked, since that was for the earlier quantity. */
 export const chooseQuantity = (quantity?: number): Partial<OfferState> => ({
   quantity,
   typed: undefined,

@@ -11,7 +11,7 @@ const OFFER_TERMS = [
 ] as const;
 const QUOTE_TERMS = ['quantity', 'unit_price', 'line_total'] as const;
 
-/** Whether a fresh review may take the place of the one the buyer looked at without asking again. */
+/** Whether a fresh review may replace the one that the buyer saw, without asking them again. */
 export function sameOfferReview(seen: WholesaleOfferReview, fresh: WholesaleOfferReview): boolean {
   const { offer, quote, availability } = fresh;
   const problem = buyingQuantityProblem(String(quote.quantity), {

@@ -37,7 +37,7 @@ export function useOffer(offerId: string) {
     refetchInterval: CHECK_BUYER_MS,
   });
 
-  // The earlier quantity stays on screen until the new one is priced, also when the shop refuses that.
+  // The earlier quantity stays on screen until the new one is priced, and if the shop refuses the new one.
   const [last, setLast] = useState<WholesaleOfferReview>();
   if (answer.data && answer.data !== last) setLast(answer.data);
   const review = answer.data ?? last;
@@ -61,12 +61,12 @@ export function useOffer(offerId: string) {
     action,
     isCurrent,
     busy,
-    /** Also when the server priced another quantity than the chosen one: that must not be the end. */
+    /** Stays true if the server priced another quantity than the chosen one, so that the buyer can choose again. */
     mayChoose: (isAnswered || unpriced !== undefined) && !action.busy,
     mayBuy,
-    /** Nothing stands against a write for the quantity on screen. */
+    /** The buyer may order, save or ask about the quantity on screen now. */
     mayAct: mayBuy && buyer.isSuccess && !busy && state.typed === undefined && !quantities?.problem && !state.saved,
-    /** Shows what the shop asks by now. */
+    /** Shows the shop's new terms. */
     replaceReview: (fresh: WholesaleOfferReview) => queries.setQueryData(reviewKey, fresh),
     shown: review && quantities && { review, quantities, unit: tradeUnitText(review.offer.trade_unit, 'stock item') },
   };

@@ -8,7 +8,7 @@ import type { PriceAnswer } from './useRequestWrites';
 interface PriceEditorProps {
   request: MerchantPriceRequest;
   isBuyer: boolean;
-  /** The other side's price can be agreed to until this one is sent. */
+  /** The user can still agree to the other side's price, until they send their own. */
   canAgree: boolean;
   form: ReturnType<typeof useRecordForm<PriceAnswer>>;
   notice?: string;

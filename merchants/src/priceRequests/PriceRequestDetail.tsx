@@ -26,22 +26,22 @@ const NO_ANSWER: PriceAnswer = { prices: {}, days: 3, message: '' };
 export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: PriceRequestDetailProps) {
   const isBuyer = side === 'BUYER';
   const version = requestVersion(request);
-  /** What was opened, and on which price. */
+  /** What the user opened, and the version of the request that they saw. */
   const [opened, setOpened] = useState<{ part: 'price' | 'agree' | 'close'; version: string }>();
   const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id], {
-    // Over a price that was sent, old words would look like the one in force.
+    // Once this side has sent a price, an unsent one is dropped: it would look like the price in force.
     keepsUnsent: !request.quotes.some(({ by }) => (by === 'BUYER') === isBuyer),
   });
   const close = () => setOpened(undefined);
   const writes = useRequestWrites({ request, side, query });
-  /** Typed prices stay, but nothing more is said of the try. */
+  /** Closes the form. Typed prices stay, but a failure is no longer shown. */
   const goBack = () => {
     close();
     writes.forgetOutcome();
   };
 
   const steps = requestSteps(request, side);
-  // A question belongs to the price on which it was asked; typed prices outlive a newer one.
+  // A question closes when a newer price comes; typed prices stay.
   const isCurrent = opened?.version === version || (opened?.part === 'price' && form.isTouched);
   const part = mayAct && isCurrent && steps[opened.part] ? opened.part : undefined;
   const open = (next: 'price' | 'agree' | 'close') => () => {

@@ -8,7 +8,7 @@ import { linesOf, priceText, type TypedPrices } from './requestPrices';
 
 interface RequestGoodsProps {
   request: MerchantPriceRequest;
-  /** The latest price is the other side's, not one that is corrected. */
+  /** The latest price is from the other side, and not the user's own to correct. */
   isOthersPrice: boolean;
   /** Shows a field for each price. */
   typed?: TypedPrices;

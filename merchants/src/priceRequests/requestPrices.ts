@@ -2,14 +2,14 @@ import { amountToType } from '@marevo/ui';
 import type { MerchantPriceRequest, PriceRequestLine } from '../records/PriceRequest';
 import { priceInCents, TOO_MANY_CENTS } from '../shared/priceInCents';
 
-/** Prices for one, as typed, by the `merchant_product_id` of their goods. */
+/** The price that the user typed for one selling unit of each product, by its `merchant_product_id`. */
 export type TypedPrices = Readonly<Record<string, string>>;
 
 /** The goods at their latest prices, or as they were asked for. */
 export const linesOf = ({ lines, quotes }: MerchantPriceRequest): readonly PriceRequestLine[] =>
   quotes.at(-1)?.lines ?? lines;
 
-/** The price of one that a field shows: the typed one, or else the latest. */
+/** The price for one selling unit that a field shows: the typed one, otherwise the latest. */
 export const priceText = ({ merchant_product_id, unit_price }: PriceRequestLine, typed: TypedPrices): string =>
   typed[merchant_product_id] ?? amountToType(unit_price);
 

@@ -5,7 +5,7 @@ export type RequestSide = 'BUYER' | 'SELLER';
 
 const UNDECIDED = ['OPEN', 'QUOTED', 'COUNTERED'];
 
-/** By status: for the buyer, and for the shop. */
+/** The words for each status: the buyer's, then the shop's. */
 const LABELS: Record<string, readonly [string, string]> = {
   OPEN: ['Waiting for shop', 'New request'],
   QUOTED: ['Shop sent a price', 'Waiting for buyer'],
@@ -27,7 +27,7 @@ export function requestLabel(request: MerchantPriceRequest, side: RequestSide): 
   return LABELS[status]?.[side === 'BUYER' ? 0 : 1] ?? 'Closed';
 }
 
-/** What a side can do about a request, to whoever may act for it. */
+/** What one side can do about a request now. Whether its member may do so is up to the caller. */
 export function requestSteps(request: MerchantPriceRequest, side: RequestSide) {
   const { status, purchase_order_id, can_accept } = request;
   const latest = request.quotes.at(-1);
@@ -38,13 +38,13 @@ export function requestSteps(request: MerchantPriceRequest, side: RequestSide) {
     seeOrder: isBuyer && !!purchase_order_id,
     prepareOrder: isBuyer && !purchase_order_id && status === 'ACCEPTED' && holds,
     agree: can_accept && holds,
-    // A buyer's price is an answer to the shop's, and ends with it.
+    // The buyer can only answer a price of the shop, and only while that price holds.
     price: isOpen && (!isBuyer || (status === 'QUOTED' && latest?.by === 'SUPPLIER' && holds)),
     close: isOpen,
   };
 }
 
-/** Changes with each answer of either side: what somebody decided on an older one has to be decided again. */
+/** Changes with each answer of either side, so that nobody agrees to a price that they have not seen. */
 export const requestVersion = ({ status, quotes }: MerchantPriceRequest) =>
   `${status} ${quotes.at(-1)?.quote_id ?? 'none'}`;
 

@@ -31,7 +31,7 @@ interface RequestWrite {
   send: () => Promise<unknown>;
   isDone: (now: MerchantPriceRequest) => boolean;
   form?: SentForm;
-  /** Closes what it was sent from. */
+  /** Closes the form or question that this was sent from. */
   close?: () => void;
 }
 

@@ -54,7 +54,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const tracking = buyerTracking({
     lifecycle,
     paid: stage.isPaid,
-    // Also after a lost answer, the page must not begin with a call to pay.
+    // A payment whose answer was lost counts, too: the page must not ask the buyer to pay again.
     paymentPending: useMayBePaying(order),
     needsAttention: order.tracking_attention,
     toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
@@ -110,7 +110,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       )}
       {stage.canCountGoods && isCounting && (
         <IntoView>
-          {/* What may be counted is read anew once the goods were handed over. */}
+          {/* Opens anew once the goods are handed over, to read again what the buyer may count. */}
           <PoReceivingCard key={String(lifecycle === 'DISPATCHED')} orderId={id} />
         </IntoView>
       )}

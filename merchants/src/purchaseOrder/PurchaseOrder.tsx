@@ -27,7 +27,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
   const back = isBuyer
     ? {
         label: 'Buy stock',
-        // The list that led here stands as it was left, with its search.
+        // Goes back to the list as the buyer left it, with its search.
         onPress: () =>
           navigation.getState().routes.at(-2)?.name === 'Wholesale'
             ? navigation.goBack()
@@ -56,7 +56,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
         />
       )}
       {order && !isBuyer && <ShopOrder key={owner} order={order} query={query} isFresh={isFresh} />}
-      {/* Below all buttons, of which it must push none away. */}
+      {/* Stands below all buttons, so that it pushes none away. */}
       {!online && (
         <InlineAlert>
           {order && !isBuyer

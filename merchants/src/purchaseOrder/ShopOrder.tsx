@@ -47,7 +47,7 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
   const disabled = !isFresh;
   return (
     <>
-      {/* A new state tells what came of the shop's own tap: nothing is read here by the minute. Packing has its own words. */}
+      {/* A new state comes from the shop's own tap: this page isn't read by the minute. Packing has its own words. */}
       <IntoView on={isPacking ? 0 : lifecycle}>
         <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
       </IntoView>

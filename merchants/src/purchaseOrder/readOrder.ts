@@ -13,7 +13,7 @@ export interface SeenOrder {
 
 interface AskedOrder {
   id: string;
-  /** Without it the order is looked for among those the business bought, then among those it sold. */
+  /** Left out, the order is looked for among those that the business bought, then among those that it sold. */
   side?: OrderSide;
   canBuy: boolean;
   canSell: boolean;

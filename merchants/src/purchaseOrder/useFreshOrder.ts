@@ -4,7 +4,7 @@ import { getPurchaseOrder } from '../api/calls/purchaseOrders';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import type { SeenOrder } from './readOrder';
 
-/** For what is written to an order: its last read by any screen, and a new one for all of them. */
+/** For writes to an order: what any screen last read of it, and a way to read it again for all of them. */
 export function useFreshOrder(order: WholesalePurchaseOrder) {
   const id = order.purchase_order_id;
   const queries = useQueryClient();
@@ -20,7 +20,7 @@ export function useFreshOrder(order: WholesalePurchaseOrder) {
     dataUpdatedAt: read?.dataUpdatedAt ?? 0,
     refetch: async () => {
       const data = await getPurchaseOrder(id).catch((error) => {
-        // What stands on the page may be old: it reads the order itself, or says that it can't.
+        // The page may show an old order: it now reads the order again, or says that it can't.
         void queries.invalidateQueries({ queryKey: ['po', id] });
         throw error;
       });

@@ -4,8 +4,8 @@ import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { useSessionCheck } from '../session/useSessionCheck';
 
 /**
- * For the `catch` of a write to an order: ends well when its answer was lost, but the order, read again, shows that it was
- * done. Else it fails with the error.
+ * Returns a function for the `catch` of a write to an order. If the answer was lost, it reads the order again, and ends
+ * well if the order shows that the write was done. Otherwise it fails with the error.
  */
 export function useOrderArrival(orderId: string) {
   const requireSession = useSessionCheck();

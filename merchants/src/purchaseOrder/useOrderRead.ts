@@ -9,7 +9,7 @@ import { type OrderSide, readOrder } from './readOrder';
 
 const POLL_MS = 60_000;
 
-/** Others than the buyer move an order on in these. */
+/** In these states, others than the buyer may move an order on, so the buyer's page reads it by the minute. */
 const MOVING = new Set<PurchaseOrderLifecycle>([
   'AWAITING_REVIEW',
   'AWAITING_PAYMENT',
@@ -50,12 +50,12 @@ export function useOrderRead({ id, side: askedSide, isCounting }: OrderReadOptio
     query,
     online,
     side,
-    /** Of the business, whatever the order is. */
+    /** Whether the business may see any purchase orders at all. */
     hasAccess: canBuy || canSell,
     order: isAllowed ? query.data?.detail : undefined,
     /** The last answer still holds, though a newer one may be on its way. */
     isCurrent,
-    /** The same, and nothing newer is on its way: the user may act on it. */
+    /** The last answer still holds and nothing newer is on its way, so the user may act on it. */
     isFresh: isCurrent && !query.isFetching,
   };
 }

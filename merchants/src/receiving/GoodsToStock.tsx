@@ -12,7 +12,7 @@ interface GoodsToStockProps {
 export const goodsForStock = ({ receipts }: ReceivingSheet) =>
   receipts.flatMap(({ lines }) => lines).filter(({ accepted, posted_at }) => accepted > 0 && !posted_at);
 
-/** Adds them there, each to its matching product. */
+/** Lets the buyer add those goods to their stock, each to its matching product. */
 export function GoodsToStock({ receiving, sheet }: GoodsToStockProps) {
   const waiting = goodsForStock(sheet);
   if (receiving.assisted || waiting.length === 0) return null;

@@ -96,7 +96,7 @@ it('sends a save without an answer again as it was', async () => {
   await save();
   expect(shows('We may have received your last save. Retry the same check, not a new one.')).toBe(true);
   expect(isOff('✓ All 10 good')).toBe(true);
-  // Without a connection nothing is sent, which leaves the first try as open as it was.
+  // Offline, nothing is sent, so the first try stays in doubt.
   answers[SHEET] = noAnswer;
   act(() => setOnline(false));
   await press('Check / retry same save');
@@ -106,7 +106,7 @@ it('sends a save without an answer again as it was', async () => {
   act(() => setOnline(true));
   await settle();
   await press('Check / retry same save');
-  // One lost answer is no reason to wait for the connection.
+  // After one lost answer, the user can try again at once.
   answers[SAVE] = { receipt_number: 'GR-1' };
   await press('Check / retry same save');
   const [first, second, third] = calls(SAVE).map(({ body }) => body);

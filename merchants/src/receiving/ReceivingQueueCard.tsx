@@ -53,7 +53,7 @@ function Rows({ rows }: { rows: readonly ReceivingRow[] }) {
   );
 }
 
-/** Each order once, with what stands first in the queue. */
+/** Lists each order once. If it still has goods to count, that comes before its problems. */
 function rowsOf({ awaiting, partial, issues }: ReceivingQueue): ReceivingRow[] {
   const counting = [...awaiting, ...partial];
   const ids = counting.map(({ purchase_order_id }) => purchase_order_id);

@@ -13,7 +13,7 @@ interface ReceivingRecordsProps {
   disabled: boolean;
 }
 
-/** The saved counts of an order, and its money. */
+/** The saved counts of an order, and what was paid and refunded. */
 export function ReceivingRecords({ orderId, receipts, disabled }: ReceivingRecordsProps) {
   const { key, isReady } = useBuyer();
   const [isOpen, setIsOpen] = useState(false);

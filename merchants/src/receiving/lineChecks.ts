@@ -5,14 +5,14 @@ export type CountName = 'accepted' | 'damaged' | 'rejected' | 'missing' | 'exces
 
 /** How the goods of one line were counted, not saved yet. */
 export interface LineCheck {
-  /** So many were outstanding when the count began. */
+  /** How many were outstanding when the count began. */
   expected: number;
   mode: 'all' | 'count';
-  /** As typed. */
+  /** The counts as the user typed them. */
   counts: Record<CountName, string>;
 }
 
-/** By the id of the order's line; undefined where a count was taken back. */
+/** By the id of the order's line; undefined if the user took the count back. */
 export type LineChecks = Readonly<Record<string, LineCheck | undefined>>;
 
 const NOTHING = { accepted: '', damaged: '', rejected: '', missing: '', excess: '' };
@@ -31,7 +31,7 @@ export const countAllGood = ({ outstanding }: ReceivingLine): LineCheck => ({
 
 const MOST = 1_000_000;
 
-/** Nothing for a text that is no such number. */
+/** Undefined if the text is no count, or too large a one. */
 export function numberIn(text: string): number | undefined {
   const count = typedCount(text);
   return count !== undefined && Number(count) <= MOST ? Number(count) : undefined;
@@ -39,7 +39,7 @@ export function numberIn(text: string): number | undefined {
 
 type Counts = Record<CountName, number>;
 
-/** Nothing when a count is no number, or when they are more than were to come. Extra goods may be any number. */
+/** Undefined if a count is no number, or if they add up to more than was outstanding. Extra goods may be any number. */
 function countsOf({ expected, counts }: LineCheck): Counts | undefined {
   const numbers = Object.entries(counts).map(([name, text]) => [name, numberIn(text)] as const);
   if (numbers.some(([, count]) => count === undefined)) return undefined;

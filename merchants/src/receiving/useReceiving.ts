@@ -87,10 +87,10 @@ export function useReceiving(orderId: string) {
         setMessage(goesOn ? 'Goods recorded. Check stock below.' : 'Goods recorded.');
       } catch (error) {
         fail('save', error);
-        // What was never sent leaves an earlier try as open as it was.
+        // If nothing was sent, an earlier save that may have arrived stays held.
         if (isOutcomeUnclear(error)) setHeld(receipt);
         if (!isDefiniteRefusal(error)) {
-          // A read tells at once whether the connection is back, without which the same save can't be sent again.
+          // Offline, the same save can't be sent again. A read tells at once whether the connection is back.
           if (!isOnline()) await query.refetch();
           return;
         }
@@ -100,7 +100,7 @@ export function useReceiving(orderId: string) {
       await refresh();
     });
 
-  /** For the writes that take no key: after a lost answer the sheet tells whether they were done. */
+  /** For writes without an idempotency key: after a lost answer, the sheet is read to see whether they were done. */
   const write = (action: string, call: () => Promise<unknown>, isDone: () => Promise<boolean>, done?: string) =>
     run(action, async () => {
       setFailure(undefined);
@@ -127,7 +127,7 @@ export function useReceiving(orderId: string) {
 
     checks,
     review,
-    /** What is being saved can't change. */
+    /** The counts can't change while a save is being confirmed, sent or in doubt. */
     isLocked: running !== undefined || held !== undefined || isAsked,
     check: useCallback(
       (lineId: string, check: LineCheck | undefined) => {

@@ -5,9 +5,9 @@ export interface BusinessCategoriesView {
   categories: BusinessCategory[];
   motors: BusinessActivity<'DEALER' | 'BROKER'> | null;
   property: BusinessActivity<'AGENT' | 'DEVELOPER'> | null;
-  /** It still sells under an older classification, without chosen categories. */
+  /** The business still sells under an older classification, without chosen categories. */
   sellingUnrestricted: boolean;
-  /** The buying categories are taken from what it sells. */
+  /** The buying categories are taken from what the business sells. */
   buyingIsDefault: boolean;
   buyingCategoryIds: string[];
 }
@@ -27,7 +27,7 @@ export interface SellingCategory {
   category: BusinessCategory;
   /** Such as "APPROVED" or "PENDING". */
   status: string;
-  /** From the business's own view of its store. */
+  /** Left out of the business's own view of its store. */
   hidden: boolean;
   reason: string | null;
 }

@@ -18,7 +18,7 @@ export interface BuyerPurchaseOrderRow {
   lines: number;
   total: MoneyString | null;
   goods_total: MoneyString;
-  /** For the search. */
+  /** The names by which the search finds the order. */
   item_names: string[];
 }
 

@@ -6,11 +6,11 @@ export interface CommerceRecord {
   offerId?: string;
 }
 
-/** The same as a thread shows it. */
+/** What a chat is about, as its thread shows it. */
 export interface CommerceContext extends CommerceRecord {
   /** The marketplace of an asset. */
   vertical?: string;
-  /** Of the business in a purchase order. */
+  /** The side of the business in a purchase order. */
   side?: 'BUYER' | 'SELLER';
   name: string;
   photo_url: string | null;

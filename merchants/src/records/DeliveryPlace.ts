@@ -11,13 +11,13 @@ export const isRegisteredPlace = ({
   delivery_location_id: id,
 }: Pick<WholesaleDeliveryLocation, 'delivery_location_id'>) => id.startsWith('business-');
 
-/** With the ward, which tells places apart that were saved by the same button. */
+/** Names the ward, too: all places that agents saved by the same button have the same address. */
 export const placeAddress = ({ address, ward }: Pick<WholesaleDeliveryLocation, 'address' | 'ward'>) =>
   `${address} (${ward})`;
 
 export interface WholesaleDeliveryLocationList {
   locations: WholesaleDeliveryLocation[];
-  /** Its point may come in decimal texts. */
+  /** The coordinates may come as decimal texts. */
   business_location: { address: string | null; latitude: number | string; longitude: number | string } | null;
 }
 

@@ -6,7 +6,7 @@ export interface InstalmentOffer {
 }
 
 interface InstalmentPreviewGroup {
-  /** The goods. */
+  /** What the goods cost. */
   total: MoneyString;
   /** The least first payment. */
   initialMinimum: MoneyString;

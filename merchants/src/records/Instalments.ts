@@ -5,7 +5,7 @@ export interface InstalmentSettings {
   instalment_enabled: boolean;
   /** The first payment, in hundredths of a percent of the price. */
   instalment_initial_bps: number;
-  /** Within which the rest must be paid. */
+  /** How many days the buyer has to pay the rest. */
   instalment_completion_days: number | null;
   instalment_settings_version: number;
 }
@@ -24,7 +24,7 @@ export interface MerchantInstalmentAgreement {
   state: string;
   /** The shop has said that it can't supply the goods. */
   stockProblem: boolean;
-  /** The first ones. */
+  /** The first few goods; `itemCount` counts all. */
   items: { quantity: number; name: string }[];
   itemCount: number;
   total: MoneyString;
@@ -32,13 +32,13 @@ export interface MerchantInstalmentAgreement {
   remaining: MoneyString;
   deadline: string | null;
   activatedAt: string | null;
-  /** The first ones. A "SELLER_COMMITMENT" is a promise without counted stock. */
+  /** The first few. A "SELLER_COMMITMENT" is a promise without counted stock. */
   reservations: { quantity: number; name: string; kind: string }[];
   reservationCount: number;
   canManage: boolean;
-  /** Where the business buys. */
+  /** Set if the business buys the goods. */
   purchaseOrderId: string | null;
-  /** Where it sells. */
+  /** Set if the business sells the goods. */
   orderId: string | null;
 }
 

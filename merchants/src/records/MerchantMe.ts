@@ -15,7 +15,7 @@ export interface MerchantCapabilities {
   labels: { products: string; orders: string };
   /** What the business does with property; only such a business has any. */
   propertyRoles?: string[] | null;
-  /** The same with vehicles. */
+  /** What the business does with vehicles; only such a business has any. */
   motorsRoles?: string[] | null;
   motorsMoneyAvailable?: boolean;
   propertyMoneyAvailable?: boolean;

@@ -3,11 +3,11 @@ import type { DeliveryMode, PurchaseOrderApprovalCheck } from './PurchaseOrder';
 
 /** What a draft costs today, with delivery. */
 export interface PurchaseOrderQuote {
-  /** Of the order that was priced. For another one the quote says nothing. */
+  /** The version of the order that was priced. For another one, the quote says nothing. */
   version: number;
   lines: { merchant_product_id: string; line_total: MoneyString }[];
   goods_total: MoneyString;
-  /** Empty while no delivery is chosen. */
+  /** Null while no delivery is chosen. */
   total: MoneyString | null;
   meets_minimum_order_value: boolean;
   minimum_order_value: MoneyString | null;
@@ -33,9 +33,9 @@ export interface MarevoDeliveryOption {
   notices: string[];
 }
 
-/** What a draft can be told; what is absent stays as it is. */
+/** A change of a draft. Fields that are left out stay as they are. */
 export interface PurchaseOrderChange {
-  /** A line that is left out leaves the order. */
+  /** A line that is left out is removed from the order. */
   lines?: { merchant_product_id: string; quantity: number }[] | null;
   destination_type?: 'PUDO_STATION' | 'MERCHANT_LOCATION';
   pudo_station_id?: string;

@@ -13,7 +13,7 @@ export interface MerchantPriceRequest {
   quotes: PriceQuote[];
   /** This side may agree to the latest price now. */
   can_accept: boolean;
-  /** Once an order was prepared at the agreed price. */
+  /** The order that was prepared at the agreed price; null before. */
   purchase_order_id: string | null;
 }
 
@@ -26,14 +26,14 @@ export interface PriceRequestLine {
   trade_unit?: TradeUnit | null;
   /** Items in one trade unit. */
   stock_factor?: number | null;
-  /** Of a quote's lines. */
+  /** Only the lines of a quote have a price. */
   unit_price?: MoneyString;
 }
 
 export interface PriceQuote {
   quote_id: string;
   by: 'SUPPLIER' | 'BUYER';
-  /** "EXPIRED" where the price has lapsed. */
+  /** "EXPIRED" if the price has lapsed. */
   status: string;
   valid_until: string;
   goods_total: MoneyString | null;

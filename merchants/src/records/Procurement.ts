@@ -1,6 +1,6 @@
 import type { MoneyString } from './MoneyString';
 
-/** An order for which somebody of the business asked leave. */
+/** An order for which a member of the business has asked for approval. */
 export interface ProcurementApproval {
   purchase_order_id: string;
   wholesaler: string;
@@ -12,11 +12,11 @@ export interface ProcurementApproval {
   status: string;
 }
 
-/** What a business spends only with leave. */
+/** What a business may spend only with an approval. */
 export interface ProcurementPolicy {
   /** Null: no general limit. */
   approval_threshold: MoneyString | null;
-  /** By member. */
+  /** The limits of single members. */
   member_limits?: Record<string, MoneyString> | null;
   require_cost_centre: boolean;
   /** Sent back with each change; null before the first. */
@@ -45,7 +45,7 @@ export interface ReceivingQueue {
   issues: ReceivingRow[];
 }
 
-/** With the code somebody at a pickup point buys for the business, once. */
+/** A code with which somebody at a pickup point can buy for the business, once. */
 export interface CounterAuthorization {
   code: string;
   expiresAt: string;

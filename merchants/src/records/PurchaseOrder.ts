@@ -25,7 +25,7 @@ export type PurchaseOrderLifecycle =
 export interface WholesalePurchaseOrder {
   purchase_order_id: string;
   po_number: string;
-  /** Rises with every change. Each write names the one on screen, and the server refuses an older one. */
+  /** Rises with every change. Each write names the version on screen, and the server refuses an older one. */
   version: number;
   /** "DRAFT", "AWAITING_REVIEW", "ACCEPTED" or another word. */
   status: string;
@@ -46,13 +46,13 @@ export interface WholesalePurchaseOrder {
   receipt_status: ReceiptStatus | null;
   cost_centre: string | null;
   approval: OrderApproval | null;
-  /** With `checkout_url`, the page of a card payment in progress. */
+  /** `checkout_url` is the page of a card payment in progress. */
   payment_review: { approval?: PurchaseOrderApprovalCheck; checkout_url?: string | null } | null;
   delivery: PurchaseOrderDelivery;
   order: MarketplaceOrder | null;
   invoice: WholesaleInvoice | null;
   history: { at: string; action: string; note: string | null }[];
-  /** The rest is the shop's view. */
+  /** Only the shop gets the fields below. */
   buyer?: { business_name: string };
   lifecycle_label?: string;
   next_steps?: string[] | null;
@@ -63,7 +63,7 @@ export interface WholesalePurchaseOrder {
 }
 
 export interface PurchaseOrderLine {
-  /** Where it is absent, the product's id names the line. */
+  /** If absent, the product's id names the line. */
   line_id?: string;
   merchant_product_id: string;
   product_name: string;
@@ -90,12 +90,12 @@ export interface PurchaseOrderDelivery {
   fee_payer: string | null;
   quoted_fee: MoneyString | null;
   locked_fee: MoneyString | null;
-  /** The shop's view. */
+  /** Only the shop gets the fields below. */
   dispatched_at?: string | null;
   pudo_drop_off?: { status?: string | null } | null;
 }
 
-/** Made once the shop has accepted. */
+/** The order and its payment, which the server makes once the shop has accepted. */
 export interface MarketplaceOrder {
   order_id: string;
   paid: boolean;
@@ -139,7 +139,7 @@ export interface WholesaleInvoice {
   }[];
   goods_subtotal: MoneyString;
   delivery_fee: MoneyString;
-  /** Contained in the amounts. */
+  /** The tax that the amounts contain. */
   tax_total: MoneyString;
   total: MoneyString;
   credit_notes: { credit_note_number: string; amount: MoneyString; reason: string }[];

@@ -9,11 +9,11 @@ export interface WholesaleRelationship {
   logo_url: string | null;
   banner_url: string | null;
   status: 'REQUESTED' | 'ACTIVE' | 'SUSPENDED' | 'ENDED';
-  /** Why Marevo stopped it. */
+  /** Why Marevo has stopped this relationship. */
   suspended_by_operations: string | null;
   /** The buyer may qualify for the shop's own free delivery. */
   free_delivery_enabled: boolean;
-  /** Sent back with each change, so that the server refuses one of an older record. */
+  /** Sent back with each change, so that the server refuses a change to an older record. */
   updated_at: string;
   negotiated_prices: NegotiatedPrice[];
 }

@@ -7,6 +7,6 @@ export interface SellerMoney {
   you_receive: MoneyString;
   /** Estimated figures may still change. */
   basis: 'LOCKED' | 'ESTIMATED';
-  /** The same after refunds: absent without any, null while they can't be verified. */
+  /** The amounts after refunds: absent if there were none, null while they can't be verified. */
   after_refunds?: SellerMoney | null;
 }

@@ -4,9 +4,9 @@ import type { MoneyString } from './MoneyString';
 /** On which terms a shop sells one of its products wholesale. */
 export interface WholesaleOfferTerms {
   wholesale_offer_id: string;
-  /** Of one selling unit. */
+  /** The price of one selling unit. */
   unit_price: MoneyString;
-  /** In selling units, as is the next; null counts as 1. */
+  /** In selling units, like the next field. Null counts as 1. */
   min_order_quantity: number | null;
   order_multiple: number | null;
   /** Null: sold one by one, as it stands in the shop's stock. */
@@ -17,7 +17,7 @@ export interface WholesaleOfferTerms {
   tiers: { min_quantity: number; unit_price: MoneyString }[];
   visibility: 'ALL_BUYERS' | 'RELATIONSHIP_ONLY';
   enabled: boolean;
-  /** Sent back with each change, so that the server refuses one of an older offer. */
+  /** Sent back with each change, so that the server refuses a change to an older offer. */
   version: number;
   hidden_by_operations: { reason: string | null } | null;
 }

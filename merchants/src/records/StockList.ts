@@ -7,7 +7,7 @@ export interface StockList {
   name: string;
   is_cart: boolean;
   items: StockListItem[];
-  /** By the shop's `merchant_id`; without the shops that have no priced goods. */
+  /** What the goods of each shop cost, by its `merchant_id`. Shops without priced goods are left out. */
   estimated_goods_totals: Record<string, MoneyString>;
 }
 
@@ -38,7 +38,7 @@ export interface ShopOrderGroup {
 }
 
 export interface ShopOrderPreparation {
-  /** With `purchase_order_id` the order was prepared, else not. */
+  /** An order was prepared if there is a `purchase_order_id`. */
   results: { seller_merchant_id: string; seller_name: string; purchase_order_id?: string; reason?: string | null }[];
   excluded: { wholesale_offer_id: string; product_name: string; reason: string }[];
 }
@@ -51,6 +51,6 @@ export interface CartCopyItem {
 }
 
 export interface CartCopyResult {
-  /** `status` "ADDED", or a word for goods that were in the cart already; a `reason` replaces both. */
+  /** `status` is "ADDED", or another word for goods that were in the cart already. A `reason` is shown instead. */
   results: { wholesale_offer_id: string; status: string; reason?: string | null }[];
 }

@@ -2,7 +2,7 @@ import type { TradeUnit } from '@marevo/ui/trade';
 
 /** What a shop picks, packs and sends for one order. */
 export interface WarehouseSheet {
-  /** Of the order. */
+  /** The version of the order. */
   version: number;
   can_ship: boolean;
   /** The order may leave in several parts. */
@@ -18,7 +18,7 @@ export interface PickLine {
   photo_url: string | null;
   trade_unit?: TradeUnit | null;
   units_per_trade_unit?: number | null;
-  /** In trade units: still to be packed. */
+  /** How many trade units are still to be packed. */
   remaining: number;
 }
 

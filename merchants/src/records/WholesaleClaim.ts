@@ -25,6 +25,6 @@ export interface WholesaleClaim {
   reason: string;
   supplier_response: string | null;
   resolution_note: string | null;
-  /** Each action names the one on screen, and the server refuses an older one. */
+  /** Each action names the time on screen, and the server refuses an older one. */
   updated_at: string;
 }

@@ -114,7 +114,7 @@ export interface ShopPriceOffer {
   trade_unit: TradeUnit | null;
   units_per_trade_unit: number | null;
   pack: ItemPack | null;
-  /** Why this shop can't sell so many, in the server's words. */
+  /** Why this shop can't sell that quantity, in the server's words. */
   quantity_problem: string | null;
   unit_price: MoneyString;
   goods_total: MoneyString;

@@ -50,7 +50,7 @@ function SellingTools({ initialTab }: Pick<SellSectionProps, 'initialTab'>) {
         My Store
       </Button>
       <Tabs tabs={TABS} active={tab} onChange={setTab} accessibilityLabel="Wholesale selling tools" />
-      {/* What was typed in one stays while its user looks at another. */}
+      {/* All tabs stay, so that what the user typed in one is still there after a look at another. */}
       <Covered isCovered={tab !== 'buyers'}>{BuyersCard && <BuyersCard />}</Covered>
       <Covered isCovered={tab !== 'settings'}>
         <ProfileCard />

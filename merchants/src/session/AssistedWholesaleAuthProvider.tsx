@@ -10,7 +10,7 @@ interface AssistedWholesaleAuthProviderProps {
   children: ReactNode;
 }
 
-/** The business for which an agent buys. The agent's token stays in the client. */
+/** Signs the agent in for the business that they serve. The agent's token stays in the client. */
 export function AssistedWholesaleAuthProvider({
   scope,
   expiresAt,

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** For whom the wholesale side works. */
+/** Who is signed in to wholesale: a merchant, or an agent who buys for a business. */
 export interface MerchantSession {
   /** Names the session: a merchant's bearer token, or the assistance context of an agent. */
   token: string;

@@ -4,7 +4,7 @@ import { apiFetch } from '../api/apiFetch';
 import { setAuthToken } from '../api/clientSession';
 import type { MerchantSession } from './MerchantAuthContext';
 
-/** Signing out waits so long for the server to forget this phone. */
+/** How long signing out waits for the server to forget this phone. */
 const PUSH_MS = 2000;
 
 interface SignInView {
@@ -14,7 +14,7 @@ interface SignInView {
 
 const nothing = () => undefined;
 
-/** The sign-in of a merchant on this device. The vault keeps its operations in order, so a late write never revives it. */
+/** The sign-in of a merchant on this device. The vault keeps writes in order, so a late one can't bring it back. */
 export class MerchantSignIn {
   private view: SignInView = { session: null, loading: true };
   private readonly listeners = new Set<() => void>();
@@ -26,7 +26,7 @@ export class MerchantSignIn {
     return () => void this.listeners.delete(listener);
   };
 
-  /** Reads the phone. The answer ends what was begun here: nobody signs in after that. */
+  /** Signs in with what the phone has kept. Returns a function that stops this, so that a late read does nothing. */
   readonly restore = (): (() => void) => {
     let isWanted = true;
     void sessionVault
@@ -73,9 +73,9 @@ export class MerchantSignIn {
 function readSession(text: string | null): MerchantSession | null {
   if (!text) return null;
   const session: MerchantSession | null = JSON.parse(text);
-  // One without a readable end is for the server to judge.
+  // If the expiry can't be read, the server decides whether the session still holds.
   return session?.token && !(Date.parse(session.expiresAt) < Date.now()) ? session : null;
 }
 
-/** Where the sign-in of a merchant on this device outlives the app. */
+/** Keeps the sign-in of a merchant on this device after the app has ended. */
 const sessionVault = createSessionVault('marevo_merchants_session', keyValueStore);

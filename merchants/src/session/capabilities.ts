@@ -24,10 +24,10 @@ const assistedCapabilities = (merchantId: string): MerchantCapabilities => ({
   labels: { products: 'Goods', orders: 'Orders' },
 });
 
-/** Of this sign-in only: the next member may have other rights. The parts of a page that come later don't ask again. */
+/** Belongs to this sign-in: the next member may have other rights. Later parts of a page don't ask again. */
 const meQuery = () => queryOptions({ queryKey: ['me', sessionRevision()], queryFn: getMe, staleTime: 10_000 });
 
-/** A copy kept on the phone may tell of the business that was signed in before. */
+/** The member's own record, but no copy that the phone has kept of the business that was signed in before. */
 function useMe(enabled: boolean) {
   const merchantId = useContext(AuthContext)?.session?.merchantId;
   const { data } = useQuery({ ...meQuery(), enabled });
@@ -41,14 +41,14 @@ export function useMyCapabilities(): MerchantCapabilities | null {
   return merchantId ? assistedCapabilities(merchantId) : (me?.capabilities ?? null);
 }
 
-/** Null while unknown, which counts as none. */
+/** Null while unknown: the member then counts as having no permission. */
 export function useMyPermissions(): readonly MerchantPermission[] | null {
   const isAssisted = useAssistedWholesaleUI() !== null;
   const me = useMe(!isAssisted);
   return isAssisted ? ASSISTED_PERMISSIONS : (me?.permissions ?? null);
 }
 
-/** For the merchant's own tools, which follow changes of the business. An earlier answer outlives a failed refresh. */
+/** For the merchant's own tools, which follow changes of the business. A failed refresh keeps the last answer. */
 export function useCapabilityState() {
   const query = useQuery({
     ...meQuery(),

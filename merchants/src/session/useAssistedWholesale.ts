@@ -5,12 +5,12 @@ import { useEffect, useState } from 'react';
 import { beginAssistedWholesale, captureSessionGuard, refuseNewCalls, sessionRevision } from '../api/clientSession';
 
 /**
- * `opening` tells one session from the next: the screens of one show nothing in another. `isEnding`: the time is up, but
- * something that was sent still waits for its answer.
+ * `opening` numbers the sessions, so that the screens of one show nothing in another. `isEnding`: the time is up, but
+ * the server still has to answer something that was sent.
  */
 type Start = { opening: number; isEnding?: boolean } | { error: string };
 
-/** The assisted session for as long as the root stands; it opens anew when something that it stands on changes. */
+/** The assisted session while the root is mounted. A new one opens if the context or the agent's token changes. */
 export function useAssistedWholesale(
   { context, agentToken, apiBase, onExit }: Omit<AssistedCommerceProps, 'name'>,
   queries: QueryClient,
@@ -40,7 +40,7 @@ export function useAssistedWholesale(
     return () => {
       stopWatching();
       close();
-      // Without `cancelQueries`, which would let a read that is cut off succeed with the copy from before it.
+      // No `cancelQueries` here: it would let a read that is cut off succeed with its earlier copy.
       queries.clear();
     };
   }, [id, membership_id, customer_id, expires_at, agentToken, apiBase, onExit, queries]);

@@ -3,7 +3,7 @@ import { sessionRevision } from '../api/clientSession';
 import { useMyCapabilities } from './capabilities';
 import { useAuth } from './MerchantAuthContext';
 
-/** The business at work, as a buyer or as a shop, and whether it can be asked for now. */
+/** The business that buys or sells here, and whether the server can be asked about it now. */
 export function useBuyer() {
   const { session } = useAuth();
   const businessId = useMyCapabilities()?.merchantId;
@@ -16,7 +16,7 @@ export function useBuyer() {
      */
     key: [businessId, sessionRevision()] as const,
     isKnown,
-    /** It is known, and there is a connection. */
+    /** The business is known, and there is a connection. */
     isReady: isKnown && online,
   };
 }

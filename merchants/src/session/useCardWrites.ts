@@ -7,13 +7,13 @@ import { useAuth } from './MerchantAuthContext';
 interface Card<Seen> extends Pick<WrittenRecord<Seen>, 'query'> {
   /** Names the record within the business, such as `['rfq', id]`. */
   record: readonly string[];
-  /** Whose reads show the change, too: the first parts of their keys. */
+  /** Other reads that show the change, each by the first part of its key. */
   alsoChanges?: readonly string[];
-  /** For a change of the sign-in. */
+  /** What the user reads if the sign-in has changed. */
   sessionText?: string;
 }
 
-/** What a member of the business changes on a card, as long as it is the one who is signed in. */
+/** Sends what a member of the business changes on a card, as long as they are still the one who is signed in. */
 export function useCardWrites<Seen>({
   record,
   query,
@@ -22,7 +22,7 @@ export function useCardWrites<Seen>({
 }: Card<Seen>) {
   const businessId = useMyCapabilities()?.merchantId;
   const { session } = useAuth();
-  /** Kept on the card: the work of the record belongs to the next sign-in by then. */
+  /** Says that the sign-in has changed. It is kept on the card, since `work` belongs to the next sign-in by then. */
   const [refusal, setRefusal] = useState<string>();
   const { write, failureOf, ...work } = useRecordWrites({
     key: [accountKey('card'), businessId, ...record],

@@ -2,7 +2,7 @@ import { SessionChangedError } from '@marevo/ui';
 import { getAuthToken } from '../api/clientSession';
 import { useAuth } from './MerchantAuthContext';
 
-/** Before a write: fails with this text when the client serves somebody else by now than the screen does. */
+/** Returns a check for before a write: it fails if the client serves somebody else by now than the screen does. */
 export function useSessionCheck() {
   const { session } = useAuth();
   return (text: string) => {

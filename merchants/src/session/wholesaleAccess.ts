@@ -2,7 +2,7 @@ import type { MerchantCapabilities } from '../records/MerchantMe';
 
 type Access = Pick<MerchantCapabilities, 'features' | 'operatingModels'>;
 
-/** Which sides of wholesale a business may open; `setup` is asking for the right to sell. */
+/** Which sides of wholesale a business may open. With `setup`, it may ask for the right to sell. */
 export function wholesaleAccess(capabilities: Access | null) {
   const { features, operatingModels } = capabilities ?? { features: [], operatingModels: [] };
   const sell = features.includes('wholesale.supply.orders') || features.includes('wholesale.supply.manage');

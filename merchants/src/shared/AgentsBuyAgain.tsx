@@ -2,7 +2,7 @@ import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 
-/** For agents, in place of the ways to new goods: they put none into the cart, but copy what was bought before. */
+/** For agents, in place of the buttons for new goods: they can't put any into the cart, but can copy an old order. */
 export function AgentsBuyAgain() {
   const navigation = useNavigation<WholesaleNavigation>();
   return (

@@ -7,7 +7,7 @@ interface BackToListProps {
   onBack: () => void;
 }
 
-/** Above what was opened from a list and stands in its place. The phone's own way back leads there, too. */
+/** Stands above what was opened from a list and has taken its place. The phone's Back leads to the list, too. */
 export function BackToList({ label, disabled = false, onBack }: BackToListProps) {
   useBackCloses(useIsFocused() && !disabled && onBack);
   return (

@@ -6,7 +6,7 @@ import { useReadFailed } from './useReadFailed';
 
 interface BuyerQueryProps<Data>
   extends Pick<ComponentProps<typeof QueryState<Data>>, 'query' | 'errorTitle' | 'children'> {
-  /** What is said meanwhile. */
+  /** What the page says while it reads. */
   finding: string;
 }
 

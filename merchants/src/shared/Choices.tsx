@@ -1,7 +1,7 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
 
 interface ChoicesProps<Value extends string> {
-  /** What is asked. */
+  /** The question above the options. */
   title?: string;
   options: readonly { value: Value; label: string }[];
   value: Value;
@@ -9,7 +9,7 @@ interface ChoicesProps<Value extends string> {
   disabled?: boolean;
   /** Below each other, for long labels. */
   stacked?: boolean;
-  /** What it is about, where others offer the same: see `Button`. */
+  /** What the choice is about, if the page has others with the same options: see `Button`. */
   about?: string;
 }
 

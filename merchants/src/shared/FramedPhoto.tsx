@@ -5,9 +5,9 @@ import { getBaseUrl } from '../api/clientSession';
 
 interface FramedPhotoProps {
   uri?: string | null;
-  /** Tried when the first one can't be had. */
+  /** The picture to show if the first one can't be loaded. */
   fallbackUri?: string | null;
-  /** What it shows. */
+  /** What the picture shows. */
   name: string;
   size: number;
   /** Stands in the frame when there is no picture. */

@@ -5,11 +5,11 @@ import { getBaseUrl } from '../api/clientSession';
 interface GoodsPictureProps {
   uri: string | null | undefined;
   size: number;
-  /** Where there is no photo, says so in place of a package. */
+  /** Says that there is no photo, in place of drawing a package. */
   inWords?: boolean;
 }
 
-/** The photo of one product, or a package where there is none. */
+/** The photo of one product, or a package if there is none. */
 export function GoodsPicture({ uri, size, inWords = false }: GoodsPictureProps) {
   const { neutralBg, textMuted } = useTheme();
   const box = [styles.picture, { width: size, height: size, backgroundColor: neutralBg }];

@@ -2,7 +2,7 @@ import { InlineAlert, QueryState } from '@marevo/ui';
 import { useCapabilityState } from '../session/capabilities';
 import { Finding } from './Finding';
 
-/** For a member to whom nothing is open: only the server can tell that it is so, and not a read that has failed. */
+/** For a member who may open nothing here. Only the server's answer can say so, not a read that has failed. */
 export const NoAccess = () => (
   <QueryState query={useCapabilityState().query} skeleton={<Finding text="Opening wholesale…" />}>
     {() => (

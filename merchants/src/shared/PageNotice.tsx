@@ -29,8 +29,8 @@ export function PageNoticeFrame({ children }: { children: ReactNode }) {
 }
 
 /**
- * What a page has to say of itself while nobody has tapped, such as that it could not be read again. Below the page it
- * pushes no button away, and its reader sees it wherever they are.
+ * Says something about the page that no tap has asked for, such as that it could not be read again. Below the page,
+ * this pushes no button away, and the user sees it wherever they have scrolled.
  */
 export function PageNotice({ children }: { children: ReactNode }) {
   const id = useId();

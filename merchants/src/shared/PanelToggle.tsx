@@ -4,7 +4,7 @@ interface PanelToggleProps {
   isOpen: boolean;
   onToggle: () => void;
   icon?: IconName;
-  /** On the button while the panel is closed, and while it is open. */
+  /** The button's words while the panel is closed, and while it is open. */
   labels: readonly [string, string];
   disabled?: boolean;
 }

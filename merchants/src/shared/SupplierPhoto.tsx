@@ -2,7 +2,7 @@ import { Icon } from '@marevo/ui';
 import { FramedPhoto } from './FramedPhoto';
 
 interface SupplierPhotoProps {
-  /** The shop's. */
+  /** The name of the shop. */
   name: string;
   logo?: string | null;
   banner?: string | null;

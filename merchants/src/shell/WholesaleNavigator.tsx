@@ -4,11 +4,11 @@ import type { ComponentProps } from 'react';
 import { WholesaleStack } from './WholesaleStack';
 
 interface WholesaleNavigatorProps {
-  /** Opens other screens than the buying home. */
+  /** The screens that are open at the start, if not the buying home. */
   initialState?: ComponentProps<typeof NavigationContainer>['initialState'];
 }
 
-/** The screens of the feature set, with what there is to say of the connection below them. */
+/** The screens of the feature set, with notices about the connection below them. */
 export const WholesaleNavigator = ({ initialState }: WholesaleNavigatorProps) => (
   <>
     <NavigationContainer initialState={initialState} documentTitle={{ enabled: false }}>

@@ -29,7 +29,7 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** Nothing stands below a screen that would keep it clear of the phone's navigation bar. */
+/** Keeps a screen clear of the phone's navigation bar, since nothing else stands below it. */
 function ScreenFrame({ children }: { children: ReactNode }) {
   return (
     <PageNoticeFrame>
@@ -38,7 +38,7 @@ function ScreenFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Going on to another record may keep the screen, to which nothing typed or chosen for the first one belongs. */
+/** Begins anew for each record: what was typed for one would otherwise stand on the next. */
 const frame = ({ route, children }: FrameProps) => (
   <Fragment key={JSON.stringify(route.params)}>
     <ScreenFrame>{children}</ScreenFrame>
@@ -48,7 +48,7 @@ const frame = ({ route, children }: FrameProps) => (
 
 type StackRouter = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
 
-/** Two taps open one screen. A page that asks for itself shows another of its tabs by now: it begins anew. */
+/** A second tap opens no second screen. A page that opens itself stands on another tab by now, and begins anew. */
 const openOnce: StackRouter = (router) => ({
   getStateForAction: (state, action, options) => {
     if (action.type !== 'PUSH' || !isInFront(action.payload as { name: string; params?: object }, state)) {

@@ -8,7 +8,7 @@ interface CatalogueEntry {
   path: readonly string[];
 }
 
-/** Where the search for goods begins. */
+/** The category in which the search for goods begins; undefined for all goods. */
 export const partsBuyingRoot = (partsOnly: boolean) => (partsOnly ? PARTS_ROOT : undefined);
 
 /** What is given, as texts: some shops write a year or a part's number as a number. */

@@ -10,7 +10,7 @@ const DECISIONS: Record<string, string> = { APPROVED: 'Agreed', REJECTED: 'Decli
 
 const isWaiting = ({ status }: ProcurementApproval) => status === 'PENDING';
 
-/** Each leads to its order, where it is decided. */
+/** Each approval leads to its order, where the user decides it. */
 export function ApprovalList({ approvals }: { approvals: readonly ProcurementApproval[] }) {
   const navigation = useNavigation<WholesaleNavigation>();
   const [showsPast, setShowsPast] = useState(false);

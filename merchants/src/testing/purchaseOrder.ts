@@ -51,5 +51,5 @@ export const purchaseOrder = (fields: Partial<WholesalePurchaseOrder> = {}): Who
   ...fields,
 });
 
-/** What makes it one that is paid for. */
+/** The fields that make a purchase order a paid one. */
 export const PAID = { order: { order_id: 'o1', paid: true, payment: null, refunds: [] } };

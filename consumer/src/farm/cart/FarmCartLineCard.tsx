@@ -19,7 +19,7 @@ import { FARM_CART_MAX_QUANTITY, type FarmCartLine } from './farmCartState';
 
 interface FarmCartLineCardProps {
   line: FarmCartLine;
-  /** What the server has just said about it. */
+  /** What the server has just said about this line. */
   review?: FarmReviewLine;
   /** The cart is being checked, or a quantity is being typed in some line. */
   locked: boolean;

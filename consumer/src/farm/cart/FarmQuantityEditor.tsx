@@ -8,7 +8,7 @@ interface FarmQuantityEditorProps {
   onCancel: () => void;
 }
 
-/** For quantities that would take many taps. */
+/** Takes a typed quantity, for numbers that would take many taps. */
 export function FarmQuantityEditor({ quantity, onQuantity, onCancel }: FarmQuantityEditorProps) {
   const [text, setText] = useState(String(quantity));
   const typed = parseFarmQuantityInput(text);

@@ -3,7 +3,7 @@ import { hasOnly } from '../../navigation/params/paramRules';
 import { validFarmDetailCity, validFarmListingId } from '../farmParams';
 import { FARM_CART_MAX_LINES, type FarmCartRequestLine, farmCartQuantity } from './farmCartState';
 
-/** The group needs only the form of one: it may be newer than this app. */
+/** Only the form of the group's id is checked, since the group may be newer than this app. */
 export const validFarmCartLine = (line: unknown): line is FarmCartRequestLine =>
   isRecord(line) &&
   hasOnly(line, 'listingId', 'groupId', 'cityId', 'quantity') &&

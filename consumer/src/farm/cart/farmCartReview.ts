@@ -31,7 +31,7 @@ export interface CheckedFarmLine extends FarmCartRequestLine {
 
 export type FarmReviewLine = RefusedLine | CheckedFarmLine;
 
-/** What the server says about a cart: stock and prices of now. Nothing is reserved. */
+/** What the server says about the stock and prices of a cart now. Nothing is reserved. */
 export interface FarmCartReview {
   vertical: 'FARM';
   status: 'STAGED';

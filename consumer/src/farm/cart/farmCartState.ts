@@ -3,7 +3,7 @@ import type { PackSize } from '../../records/goods/packSize';
 import type { FarmDetailScope } from '../farmParams';
 import type { FarmListingPreview } from '../product/farmListing';
 
-/** What the server is asked about. */
+/** A line of the cart as the server is asked about it. */
 export interface FarmCartRequestLine extends FarmDetailScope {
   quantity: number;
 }
@@ -54,7 +54,7 @@ export function changeFarmCart(cart: FarmCartState, listingId: string, quantity:
   return { lines, revision: cart.revision + 1 };
 }
 
-/** One more or one less than the cart holds now, so that each of two quick taps counts. The last one stays. */
+/** One more or one less than the cart holds now, so that each of two quick taps counts. It never goes below one. */
 export function stepFarmCart(cart: FarmCartState, listingId: string, step: number): FarmCartState {
   const next = (quantityOf(cart, listingId) ?? 0) + step;
   return next < 1 ? cart : changeFarmCart(cart, listingId, next);

@@ -13,8 +13,8 @@ type Check = { about: string } & (
 );
 
 /**
- * Asks the server for stock and prices of the cart. What it says holds for this very cart, while the screen is in front
- * and online: after any change nothing of it stays, and an answer that is still under way is dropped.
+ * Asks the server for stock and prices of the cart. The answer holds only for this very cart, while the screen is in
+ * front and online. After any change it is dropped, even if it is still on its way.
  */
 export function useFarmCartCheck({ lines, revision }: FarmCartState) {
   const { online } = useNetworkStatus();
@@ -29,7 +29,7 @@ export function useFarmCartCheck({ lines, revision }: FarmCartState) {
   const tappedOn = useRef<Check>(undefined);
 
   const start = async () => {
-    // A second tap before the next redraw is the same one.
+    // A second tap before the next redraw must not ask again.
     if (!canCheck || tappedOn.current === check) return;
     tappedOn.current = check;
     const isSameSession = captureSessionGuard();

@@ -25,7 +25,7 @@ function Preview({ route: { params }, navigation }: Props) {
 
   const openCart = () => navigation.navigate('FarmCart');
   const add = () => {
-    // The second half of a double tap meets this screen when the cart is open already.
+    // The second tap of a double tap may come when the cart is open already, and must not add one more.
     if (!product || !isInFront()) return;
     update((now) => addFarmCart(now, params, product));
     openCart();

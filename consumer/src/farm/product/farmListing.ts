@@ -32,7 +32,7 @@ export function farmDetailPath(scope: FarmDetailScope): string {
 const MAX_PHOTOS = 12;
 const MAX_PHOTO_ADDRESS = 4096;
 
-/** Filled text on one line. */
+/** Whether a value is a text on one line, and not empty. */
 export const isFarmText = (value: unknown, maxLength: number): value is string =>
   isRouteValue(value) && value.length <= maxLength;
 

@@ -14,7 +14,7 @@ interface FoodTypesProps {
   dispatch: Dispatch<RestaurantListAction>;
 }
 
-/** Pictures of what there is to eat. The button stays where it is: more of them open below it. */
+/** Pictures of what there is to eat. More of them open below the button, so that it stays where it is. */
 export function FoodTypes({ foodTypes, state: { foodType, allPictures }, dispatch }: FoodTypesProps) {
   const isFirst = (one: FoodType) => foodTypes.indexOf(one) < FEW || (!allPictures && one.category_id === foodType);
   const others = foodTypes.filter((one) => !isFirst(one));
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   tile: {
     flexBasis: '30%',
     flexGrow: 1,
-    // One alone in the last row must not become three times as large.
+    // A picture alone in the last row must not become three times as large.
     maxWidth: '32%',
     alignItems: 'center',
     gap: TOKENS.space[2],

@@ -44,7 +44,7 @@ export function RestaurantResults({ reply, isFresh, state, dispatch }: Restauran
       {reply.truncated && <InlineAlert>More restaurants may be available. Choose food or search by name.</InlineAlert>}
       {found.slice(0, state.shown).map((restaurant) => (
         <RestaurantRow
-          // A paid placement may stand above the restaurant's own row.
+          // A restaurant may be listed twice: as a paid placement, and in its own place.
           key={`${restaurant.merchant_id} ${restaurant.sponsored}`}
           restaurant={restaurant}
           isFresh={isFresh}

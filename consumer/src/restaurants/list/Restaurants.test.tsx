@@ -141,14 +141,14 @@ it('leads back to where the customer came from, and from a menu to the same sear
   await press('Back', 'link');
   expect(routes()).toEqual(['Home']);
 
-  // Without a list below, it takes the menu's place: Back must not lead to the menu again.
+  // If there is no list below the menu, a new one takes the menu's place, so that Back doesn't lead to the menu again.
   act(() => container.navigate('RestaurantMenu', { storeRef: 'kitchen' }));
   await settle();
   await press('Restaurants', 'link');
   expect(routes()).toEqual(['Home', 'Restaurants']);
 });
 
-// The last one: the clock stays as it is.
+// Has to be the last test, since it changes the clock for all that follow.
 it('names the day of an opening by the clock of the server', async () => {
   const headers = { date: 'Mon, 05 Jan 2099 10:00:00 GMT' };
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { headers }));

@@ -21,7 +21,7 @@ import { RestaurantResults } from './RestaurantResults';
 import { firstListState, restaurantListState, searchWords } from './restaurantListState';
 import { useRestaurants } from './useRestaurants';
 
-/** Restaurants that serve what the customer would like to eat, starting from what the way here has named. */
+/** Restaurants that serve what the customer would like to eat. The list starts from what another screen asked for. */
 export function Restaurants({ route: { params = {} }, navigation }: ConsumerScreenProps<'Restaurants'>) {
   const [state, dispatch] = useReducer(restaurantListState, params, firstListState);
   const list = useRestaurants(state);
@@ -30,7 +30,7 @@ export function Restaurants({ route: { params = {} }, navigation }: ConsumerScre
   const [isChoosingTown, setChoosingTown] = useState(false);
 
   const showAll = () => dispatch({ type: 'allFoodTapped' });
-  // From a search that another screen has made, Back leads there.
+  // Back shows all food again. If another screen has made the search, Back leads to that screen.
   useBackCloses(useIsFocused() && state.searches > 0 && showAll);
 
   const search = () => {

@@ -5,7 +5,7 @@ const ROWS = 12;
 const MAX_WORDS = 80;
 
 export interface RestaurantListState {
-  /** In the search box. */
+  /** What stands in the search box. */
   text: string;
   /** What was searched for. */
   words: string;
@@ -15,7 +15,7 @@ export interface RestaurantListState {
   allPictures: boolean;
   /** How many restaurants are drawn. */
   shown: number;
-  /** Counts the searches made here, whose results must not stay out of sight. */
+  /** Counts the searches made here, so that the results of each come into view. */
   searches: number;
 }
 
@@ -36,7 +36,7 @@ export function firstListState({ foodType, q = '', cityId }: NonNullable<Consume
 
 export const searchWords = ({ text }: RestaurantListState): string => cutText(text.trim(), MAX_WORDS);
 
-/** Another list, seen from its top. */
+/** What each new list begins with. */
 const anew = { onlyOpen: false, shown: ROWS };
 
 export function restaurantListState(state: RestaurantListState, action: RestaurantListAction): RestaurantListState {

@@ -20,7 +20,7 @@ export function useRestaurants({ foodType, words, cityId }: RestaurantListState)
     isLoading: query.isLoading,
     isReading: query.isFetching,
     isOffline: !online || query.fetchStatus === 'paused',
-    /** Says who is open now. Everything else is shown with care. */
+    /** The answer is new enough to say who is open now. */
     isFresh: isSettled && !query.isStale && mealMenuFresh(reply?.checked_at, online),
     readAgain,
   };

@@ -1,6 +1,6 @@
 import { type MealOption, mealChoiceBounds, mealChoiceRequired } from '../../records/restaurants/mealOption';
 
-/** The least that a dish costs with what must be chosen, in shillings. For lists: nothing is checked here. */
+/** The least that a dish costs with what must be chosen, in shillings. For lists only: nothing is checked here. */
 export function mealMinimum(price: string, options: readonly MealOption[]): number {
   const needed = options.filter((option) => option.type !== 'TEXT' && mealChoiceRequired(option));
   return needed.reduce((total, option) => {

@@ -1,6 +1,6 @@
 import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 
-/** Equal for two reads of a dish when nothing has changed that matters to who orders it. */
+/** Stays the same between two reads of a dish if nothing has changed that matters to its buyer. */
 export const mealOfferKey = (dish: MenuDish): string =>
   JSON.stringify([
     dish.merchant_product_id,

@@ -34,7 +34,7 @@ const isNamed = (option?: MealOption): option is MealOption =>
 
 const noteExtra = ({ max_length }: MealOption) => (max_length === undefined || isWhole(max_length, 1) ? 0 : null);
 
-/** In shillings: the chosen values, or the cheapest that must be chosen. */
+/** What the chosen values add, in shillings; without choices, the cheapest ones that must be chosen. */
 function valuesExtra(option: MealOption, choices?: MealChoices): number | null {
   const { type, values } = option;
   if ((type !== 'CHOICE' && type !== 'MULTI') || !Array.isArray(values) || values.length === 0) return null;

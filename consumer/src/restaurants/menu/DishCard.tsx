@@ -20,7 +20,7 @@ export function DishCard({ page, dish }: DishCardProps) {
   const price = dishPrice(dish);
   const isForSale = !sold_out && price !== null;
   const isOffered = canOrder && isForSale;
-  // It stays when the connection goes or the restaurant closes, with all that was chosen.
+  // If the connection goes or the restaurant closes, the choices stay open, with all that was chosen.
   const [isChoosing, setChoosing] = useState(false);
   if (open && isOffered && !isChoosing) setChoosing(true);
   if (!open && isChoosing) setChoosing(false);

@@ -7,7 +7,7 @@ import { MenuFinder } from './MenuFinder';
 import { chosenSection, dishInFocus, searchWords, sectionId, type shownMenu } from './shownMenu';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
 
-/** The button above a dish, and the dish with its picture, name and price. */
+/** The height of the button above a dish, and of the dish with its picture, name and price. */
 const DISH_BELOW = 400;
 
 interface MenuDishesProps {
@@ -21,7 +21,7 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
   const { state, dispatch, isLocked, isFresh, isSettled } = page;
   const focus = dishInFocus(state);
   const showMenu = () => dispatch({ type: 'wholeMenuTapped' });
-  // From a dish that another screen has opened, Back leads there.
+  // Back closes the dish. If another screen has opened it, Back leads to that screen.
   useBackCloses(useIsFocused() && !isLocked && focus !== undefined && focus !== state.routeDishId && showMenu);
   const hasHeadings = menu.sections.length > 1 && !chosenSection(menu, state) && !focus;
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
@@ -30,7 +30,7 @@ export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDis
   return (
     <Stack>
       {focus ? (
-        // The rest of the menu goes away, and with it the place to which the page was scrolled.
+        // The rest of the menu goes away, and the page would no longer be scrolled to the dish.
         <IntoView reach={DISH_BELOW}>
           <Button block variant="secondary" disabled={isLocked} onPress={showMenu}>
             See the full menu

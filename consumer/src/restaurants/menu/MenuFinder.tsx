@@ -5,14 +5,14 @@ import { Chip } from '../../search/Chip';
 import type { MenuAction, MenuState } from './menuState';
 import { chosenSection, sectionId } from './shownMenu';
 
-/** A shorter menu is seen at a glance. */
+/** A shorter menu needs no search. */
 const LONG_MENU = 8;
 
 interface MenuFinderProps {
   menu: RestaurantMenuRecord;
   state: MenuState;
   dispatch: Dispatch<MenuAction>;
-  /** The keyboard's search key. */
+  /** Called for the keyboard's search key. */
   onSubmit: () => void;
 }
 

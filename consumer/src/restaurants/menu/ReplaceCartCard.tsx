@@ -4,7 +4,7 @@ import { mealOfferKey } from '../meals/mealOfferKey';
 import { findDish } from './findDish';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
 
-/** One order has one restaurant: asks before the cart loses what it holds. */
+/** An order holds food from one restaurant only, so this asks before the cart loses what it holds. */
 export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
   const { menu, state, dispatch, isAdding, canOrder } = page;
   const { replacement } = state;

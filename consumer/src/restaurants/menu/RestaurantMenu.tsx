@@ -77,7 +77,7 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
   );
 }
 
-/** Finds the list as it was left, with its search. One that never was open takes this page's place, so its Back leads on. */
+/** Goes back to the list, with its search. If none was open, a new one takes this page's place, so Back leads on. */
 function backToRestaurants(navigation: ConsumerScreenProps<'RestaurantMenu'>['navigation']) {
   const { routes } = navigation.getState();
   const list = routes.map(({ name }) => name).lastIndexOf('Restaurants');

@@ -15,12 +15,12 @@ import { firstMenuState, type MealToAdd, type MenuAction, menuState } from './me
 
 type Outcome = Extract<MenuAction, { type: 'added' | 'refused' | 'dishChanged' | 'otherSellerFound' | 'outcomeLost' }>;
 
-/** Nothing is sent for whoever is served next. */
+/** The agent has left the shop: the meal must not go into the next customer's cart. */
 const LEFT: Outcome = { type: 'refused', text: 'You left the shop before it was added. Add it again.' };
 
 interface MenuInUse {
   storeRef: string;
-  /** Receives the menu as it is now. */
+  /** Called with the menu as it is now. */
   keep: (menu: RestaurantMenuRecord) => void;
 }
 
@@ -52,14 +52,14 @@ export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): P
   }
 }
 
-/** Why the meal is not in the cart, for whoever has left the restaurant. */
+/** Why the meal is not in the cart, for a user who has left the restaurant meanwhile. */
 export function whyMissing(outcome: Outcome): string | undefined {
   if (outcome.type === 'added') return undefined;
   if (outcome.type === 'otherSellerFound') return 'Your cart has other items. Add it again to start a new cart.';
   return menuState(firstMenuState(), outcome).notice?.text;
 }
 
-/** The server refuses a meal for another cart than the one that its buyer knows. */
+/** Names the cart that the buyer knows, so that the server refuses the meal if the cart has changed. */
 async function withRevision(item: NewCartItem): Promise<NewCartItem> {
   if (item.food_cart_revision) return item;
   return { ...item, food_cart_revision: cartRevision(await getCartLive()) ?? { cart_id: null, version: null } };
@@ -69,6 +69,6 @@ const isOtherSeller = (error: unknown): boolean =>
   error instanceof ApiError &&
   (error.body as { reason_code?: string } | undefined)?.reason_code === 'ONE_RESTAURANT_PER_ORDER';
 
-/** Here the server also says "too many calls" before it does anything. */
+/** "Too many calls" is a refusal, too: the server says so before it adds anything. */
 const isRefused = (error: unknown): boolean =>
   isDefiniteRefusal(error) || (error instanceof ApiError && error.status === 429);

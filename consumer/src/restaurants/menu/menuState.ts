@@ -30,21 +30,21 @@ export interface MenuState {
   showsDetails: boolean;
   /** How many dishes are drawn. */
   shown: number;
-  /** The dish that the way here has named. */
+  /** The dish for which another screen has opened the menu. */
   routeDishId?: string;
   isRouteDishSought: boolean;
   open?: OpenDish;
   /** The dishes for which something was chosen and that are not in the cart yet, by id: each opens as it was left. */
   chosen: Readonly<Record<string, OpenDish>>;
-  /** `mayRepeat`: the same tap may add the open dish. */
+  /** `mayRepeat`: another tap on "Add food" may add the open dish. */
   notice?: { tone: 'success' | 'alert'; text: string; mayRepeat?: boolean };
   /** The dish that was added last. */
   addedId?: string;
-  /** Waits until the buyer gives up what another seller has in the cart. */
+  /** The meal that waits until the buyer gives up another seller's goods in the cart. */
   replacement?: MealToAdd;
-  /** An addition may have gone through: nothing more is added before somebody has looked. */
+  /** The last meal may be in the cart, so the user has to check the cart before adding more. */
   mustCheckCart: boolean;
-  /** The cart before that addition. */
+  /** The cart before that meal was sent. */
   cartBefore?: NewCartItem['food_cart_revision'];
 }
 
@@ -113,12 +113,12 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
       return { ...state, notice: undefined, addedId: undefined };
     case 'added': {
       const notice = { tone: 'success', text: `${action.name} added to your cart.` } as const;
-      // The next dish is searched for anew, often for somebody else.
+      // The search is emptied, too: the next dish is often for somebody else.
       const closed = { open: undefined, routeDishId: undefined, replacement: undefined, search: '' };
       return { ...withoutChosen(state, action.id), ...closed, notice, addedId: action.id };
     }
     case 'left': {
-      // What was added may leave the cart again. What was refused still counts.
+      // While the user is away, an added meal may leave the cart again, but a refusal still holds.
       const notice = state.notice?.tone === 'success' ? undefined : state.notice;
       return { ...state, notice, addedId: undefined };
     }
@@ -140,13 +140,13 @@ export function menuState(state: MenuState, action: MenuAction): MenuState {
     case 'cartKept':
       return { ...state, open: undefined, replacement: undefined };
     case 'cartRead': {
-      // Its buyer was asked about another cart, such as one that they have emptied since. The dish stays open.
+      // The buyer was asked about another cart, such as one that they have emptied since. The dish stays open.
       const isPast = state.replacement && hasChanged(action.now, state.replacement.item.food_cart_revision);
       return isPast ? { ...state, replacement: undefined } : state;
     }
     case 'cartChecked': {
       const { now } = action;
-      // It has arrived: one more tap must not add the same again.
+      // The meal has arrived, so its choices are cleared: one more tap must not add it again.
       const isAdded =
         hasChanged(now, state.cartBefore) && now.items?.some(({ merchant_product_id: id }) => id === state.open?.id);
       return {
@@ -166,7 +166,7 @@ function withOpen(state: MenuState, dish: MenuDish): MenuState {
   const { merchant_product_id: id, options } = dish;
   const left = state.chosen[id] ?? { showsExtras: false, choices: {}, quantity: 1 };
   const choices = stillOffered(left.choices, options);
-  // Nobody should believe that a wish still stands which the kitchen no longer gets.
+  // Some of the choices are no longer offered. The user must not believe that the kitchen still gets them.
   const isLess = countOf(choices) < countOf(left.choices);
   return {
     ...state,

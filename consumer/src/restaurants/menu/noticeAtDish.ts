@@ -3,7 +3,7 @@ import { mealOfferKey } from '../meals/mealOfferKey';
 import { dishPrice } from './dishPrice';
 import type { MenuState } from './menuState';
 
-/** What stands right below "Add food", where the next tap belongs: only as long as the open dish has that button. */
+/** The notice right below "Add food", where the user taps next; undefined if the open dish has no such button. */
 export function noticeAtDish({ notice, open }: MenuState, dish: MenuDish | undefined): MenuState['notice'] {
   const canBeAdded = open && dish && !dish.sold_out && dishPrice(dish) !== null && mealOfferKey(dish) === open.offerKey;
   return notice?.mayRepeat && canBeAdded ? notice : undefined;

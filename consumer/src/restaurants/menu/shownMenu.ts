@@ -4,12 +4,12 @@ import type { MenuState } from './menuState';
 /** Dishes outside any section stand in one without an id. */
 export const sectionId = ({ menu_section_id }: MenuSection): string => menu_section_id ?? 'loose';
 
-/** The dish that is seen alone. */
+/** The dish that is shown without the rest of the menu. */
 export const dishInFocus = ({ open, routeDishId }: MenuState): string | undefined => open?.id ?? routeDishId;
 
 export const searchWords = ({ search }: MenuState): string => search.trim().toLowerCase();
 
-/** The section that the menu is limited to. One that the menu no longer has counts for none. */
+/** The section that the menu is limited to; undefined if the menu no longer has it. */
 export const chosenSection = ({ sections }: RestaurantMenuRecord, { section }: MenuState): MenuSection | undefined =>
   sections.find((one) => sectionId(one) === section);
 

@@ -14,7 +14,7 @@ export function useMenuRead(storeRef: string) {
   const query = useQuery({ ...restaurantQuery(storeRef), refetchInterval: isWatched && REREAD_MS });
   const { refetch, isFetching } = query;
 
-  // Nobody should wait for the next turn.
+  // A user who comes back should not wait for the next timed read.
   useOnReturn(isWatched, () => void refetch({ cancelRefetch: false }));
 
   const menu = readableDiscoveryData(query);
@@ -25,7 +25,7 @@ export function useMenuRead(storeRef: string) {
     isLoading: query.isLoading,
     isReading: isFetching,
     isOffline,
-    /** People may order by it. */
+    /** The menu is new enough to order by. */
     isFresh: query.isSuccess && !isOffline && mealMenuFresh(menu?.checked_at, online),
     isSettled: canConfirmDiscoveryEmpty(online, query),
     readAgain: () => {

@@ -2,10 +2,10 @@ import { Card, failureOf, formatUgx, LoadError, Stack, ThemedText } from '@marev
 import type { UsedQuote } from '../../api/calls/usedBasket';
 import type { UsedCheckout } from './useUsedCheckout';
 
-/** What the things cost with their way to the customer. */
+/** What the things cost with their delivery. */
 export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { checkout: UsedCheckout }) {
   if (quote.isFetching) return <ThemedText tone="muted">Checking delivery cost…</ThemedText>;
-  // The last answer is about a place that can't be chosen any more.
+  // The last price is for a place that can't be chosen any more.
   if (!isOffered) return null;
   if (quote.isError) return <LoadError compact {...failureOf(quote)} title="Couldn't check delivery cost" />;
   if (!quote.data || !isReady) return null;

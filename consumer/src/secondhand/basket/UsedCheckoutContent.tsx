@@ -44,7 +44,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
       {!online && <InlineAlert tone="warning">Connect to the internet to continue.</InlineAlert>}
       <MissedPurchase />
       {purchase.sendsOthers && <InlineAlert title={purchase.sendsOthers}>Your order is still being sent.</InlineAlert>}
-      {/* Until it is settled, nothing else can be bought: who came for other things has to see why. */}
+      {/* While a purchase is unclear, nothing else can be bought: a customer with other things has to see why. */}
       {!isUnclearHere && !basket.isLoading && unclear}
       {basket.isError && (
         <LoadError {...failureOf(basket)} title="Couldn't load your basket" compact={lines.length > 0} />
@@ -62,7 +62,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
         <EmptyState
           icon="cart"
           title={listingId ? 'This item is no longer in your basket' : 'Your basket is empty'}
-          // The open search, whatever it looks for.
+          // Leads back to the open search, with its words and filters.
           action={{ label: 'Keep shopping', onPress: () => navigation.popTo('Used', undefined, { merge: true }) }}
         />
       )}
@@ -89,11 +89,11 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const { choices, lines, quote, isReady, isPartsOrder } = checkout;
   const { running, isFree, pay, unclear, removalFailure, sendsOthers } = purchase;
   const isPickup = choices.method === 'PUDO';
-  // What was tapped on "My places" is still on its way: the order may go elsewhere after it.
+  // A change on "My places" is still being sent, and the order may go elsewhere after it.
   const isPlaceChanging = usePlaceWork().running !== undefined;
   const canPay = pay !== undefined && !isPlaceChanging;
   const way = `${choices.method} ${choices.stationId} ${choices.placeId}`;
-  // A price that is asked for again, since something was taken out of the basket, leads nobody away from there.
+  // If something is taken out of the basket, the price is read again, but must not draw the page away from there.
   const [pricedWay, setPricedWay] = useState<string>();
   if (quote.data && pricedWay !== way) setPricedWay(way);
   const sold = lines.flatMap(({ available, title }) => (available ? [] : (title ?? 'Item')));

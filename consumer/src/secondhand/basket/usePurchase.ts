@@ -36,12 +36,12 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     const opens = isInFront();
     orders.follow({ orderId, isFromBasket: !opens });
     if (!opens) return;
-    // The page of the order joins this read, which waits until the server shows it.
+    // The page of the order joins this read, which waits until the server shows the order.
     readResult(queries, { ...orderDetailQuery(orderId), gcTime: READ_AHEAD_MS }).catch(() => undefined);
     navigation.replace('OrderDetail', { orderId });
   };
 
-  /** Leads to the order of a purchase without an answer, or on where there is none. */
+  /** Opens the order of a purchase that got no answer. If there is none, it calls `goOn`. */
   const find = async (goOn?: () => void) => {
     const orderId = await work.findOrder(isSameSession);
     if (orderId === 'none') goOn?.();
@@ -57,7 +57,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     });
 
   const lookAgain = useEffectEvent(look);
-  // Also after a moment offline.
+  // Looks when the page opens, and whenever the connection is back.
   useEffect(() => {
     if (online) lookAgain();
   }, [online]);
@@ -90,7 +90,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
 
   return {
     running,
-    /** The titles of other things that are being bought: nothing here can be until they are. */
+    /** The titles of other things that are still being bought. Until that is over, nothing here can be bought. */
     sendsOthers: isSending && !isHere ? held.titles.join(', ') : undefined,
     /** The basket and the choices can be changed. */
     isFree,
@@ -98,14 +98,14 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     remove,
     /** Absent as long as nothing can be bought. */
     pay: offer && isFree ? pay : undefined,
-    /** A purchase that was refused, or whose order nobody knows of: then it `isUnclear`. */
+    /** A purchase that failed. If it `isUnclear`, there may be an order all the same. */
     unclear: held && failure ? { ...held, failure, isUnclear } : undefined,
     retry: held && isSameSession() ? () => send(held) : undefined,
     openOrders: () => navigation.navigate('Orders'),
     reviewAgain: () =>
       look(() => {
         void work.letGo();
-        // All prices follow from it.
+        // All prices follow from the basket.
         void basket.refetch();
       }),
   };

@@ -11,7 +11,7 @@ import { isUnchecked } from '../../places/isUnchecked';
 import { deliveryLocationQuery, savedLocationsQuery } from '../../places/placeQueries';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 
-/** Both places are kept while the customer compares the two ways. */
+/** Keeps both the pickup point and the place while the customer compares the two ways of delivery. */
 interface DeliveryChoices {
   method: UsedDestination['deliveryMethod'];
   stationId: string;
@@ -44,7 +44,7 @@ export function useUsedCheckout(listingId?: string) {
   const listingIds = lines.map(({ listing_id }) => listing_id);
   const canBuy = lines.length > 0 && lines.every(({ available }) => available);
   const isReady = online && isSettled(basket) && canBuy;
-  // What is being bought may have left the basket: the server would refuse to say more of it.
+  // Things that are being bought may have left the basket, and the server would refuse to price them.
   const canAsk = isReady && !held;
 
   const points = useQuery({
@@ -54,7 +54,7 @@ export function useUsedCheckout(listingId?: string) {
     retry: false,
   });
   const { options, direct_delivery_enabled } = points.data ?? {};
-  // Another town may only have pickup points. Until that is known, the way stays as it was chosen.
+  // Another town may only have pickup points. Until that is known, the customer's choice stays.
   const offersDirect = points.data ? direct_delivery_enabled === true : chosen.method === 'DIRECT' && !points.isError;
   const method = offersDirect ? chosen.method : 'PUDO';
   const places = useQuery({ ...savedLocationsQuery, enabled: method === 'DIRECT' });
@@ -102,7 +102,7 @@ export function useUsedCheckout(listingId?: string) {
 
 export type UsedCheckout = ReturnType<typeof useUsedCheckout>;
 
-/** Tells where the customer's orders go. `isNew`: it was chosen after a place here, and the later choice counts. */
+/** Finds where the customer's orders go. `isNew`: this has changed since, and replaces a place chosen here. */
 function useDeliverTo(enabled: boolean, onFound: (placeId: string, isNew: boolean) => void): void {
   const { data } = useQuery({ ...deliveryLocationQuery, enabled });
   const placeId = data && (data.active?.saved_location_id ?? '');

@@ -104,7 +104,7 @@ it('sends the same purchase again after a lost answer, also when the checkout wa
   await press(PAY);
   for (const name of [PAY, 'Remove: Thing a', 'Collect from PUDO']) expect(button(name)).toBeDisabled();
 
-  // The order was made: its thing has left the basket. So its answer, with the PIN, is asked for again.
+  // The thing has left the basket, so the order was made. Its answer holds the PIN, so the app asks for it again.
   shop.answers[BASKET] = basket();
   shop.answers[ORDER] = refusal(500, 'Marevo is busy.');
   await act(async () => shop.container.goBack());
@@ -132,7 +132,7 @@ it.each([
     await press(PAY);
     shop.answers[BASKET] = refusal(503, 'Marevo is busy.');
     await press('Review prices again');
-    // Nobody knows yet: it is neither let go nor left behind.
+    // Nobody knows yet whether there is an order, so the customer can still try again.
     screen.getByText('Could not check your order. Try again.');
     screen.getByRole('button', { name: RETRY });
     shop.answers[BASKET] = now;
@@ -164,7 +164,7 @@ it('finds an order whose connection broke, also while its thing still seems to l
 
 it.each([
   ['No order was created.', 409],
-  // The first try may have made one all the same.
+  // The first try may have made an order all the same.
   [/^Check whether your order was created/, 500],
 ])('says after a refusal what became of the order: %s', async (text, first) => {
   const shop = await open('a', {
@@ -206,7 +206,7 @@ it('shows no price for a pickup point that is no longer on offer', async () => {
   const { answers, queries } = await open('a');
   await collectAt(/Ntinda Point/);
   screen.getByText('Total: UGX 242,000');
-  // Its customer has moved the place of delivery to another town.
+  // The customer has moved the place of delivery to another town.
   answers[POINTS] = { town: 'Gulu', options: [{ station_id: 's2', name: 'Pece Point' }] };
   await act(() => queries.invalidateQueries({ queryKey: ['c2c-checkout-pickup-points'] }));
   await settle();

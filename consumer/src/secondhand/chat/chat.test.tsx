@@ -133,7 +133,7 @@ it('blocks the other person after a question, and lets them write again', async 
     return {};
   };
   await press('Unblock this person');
-  // As long as nobody knows whether the other side allows it.
+  // The page says this until it knows whether the other person allows messages.
   screen.getByText('Messages are unavailable in this chat.');
   answers[CHAT] = thread();
   await press('Try again');

@@ -34,7 +34,7 @@ export function useUsedChat(threadId: string) {
   const { write } = message.work;
   const [isReported, setReported] = useState(false);
 
-  /** Answers whether it is done. */
+  /** Returns whether it was done. */
   const block = (isWanted: boolean) =>
     write({
       name: 'block',
@@ -56,9 +56,9 @@ export function useUsedChat(threadId: string) {
     return write({
       name: reason,
       sends: 'REPORT',
-      // Any answer will do.
+      // The server's answer may be empty.
       send: () => withoutRecord(reportUsed({ subjectType, subjectId: threadId, reason })),
-      // No read shows it.
+      // No read shows whether the report has arrived.
       isDone: () => 'unknown',
       onDone: () => setReported(true),
     });

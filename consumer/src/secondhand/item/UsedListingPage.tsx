@@ -36,7 +36,7 @@ interface UsedListingPageProps {
 
 export function UsedListingPage({ listingId, listing, read }: UsedListingPageProps) {
   const { error, isFresh, isReading, readAgain } = read;
-  // It may have been sold meanwhile.
+  // After a refusal, the page reads the thing again: it may have been sold meanwhile.
   const actions = useUsedListingActions(listingId, readAgain);
   const ownOrder = useUsedPurchaseWork().bought?.find(({ listingIds }) => listingIds.includes(listingId));
   const [isOpen, setOpen] = useState(false);

@@ -41,7 +41,7 @@ export function useUsedListingActions(listingId: string, onRefused: () => void) 
       };
       const basket = await addToBasket(listingId).catch((error) => arrivedAnyway(error, findBasket, isOutcomeUnclear));
       if (isIn(basket)) queries.setQueryData(usedBasketQuery.queryKey, basket);
-      // The checkout joins this read, which may be a moment behind.
+      // The server's basket may be a moment behind. The checkout joins this read, which waits until the thing is in it.
       readResult(queries, { ...usedBasketQuery, gcTime: READ_AHEAD_MS }, isIn).catch(() => undefined);
       if (isInFront()) navigation.navigate('UsedCheckout', { listingId });
     });

@@ -36,7 +36,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
     else change({ q: text || undefined });
   };
   const clearSearch = () => change({ q: undefined });
-  // From a search that another screen has made, Back leads there.
+  // Back clears the search. If another screen has made it, Back leads to that screen.
   useBackCloses(useIsFocused() && q !== '' && searches > 0 && clearSearch);
   const showFilters = (isShown: boolean) => {
     setFiltering(isShown);

@@ -74,7 +74,7 @@ it('reads on after a page that was lost, and shows each thing once', async () =>
   screen.getByText("Couldn't load more items");
   expect(['1', '2'].map(isShown)).toEqual([true, true]);
 
-  // The server names the last cursor again: that is the end.
+  // The server names the last cursor again, which means that the list ends.
   answers[LIST] = page(['2', '3'], { next_cursor: 'a' });
   await press('Try again');
   expect(screen.getAllByTestId('used-2')).toHaveLength(1);

@@ -15,7 +15,7 @@ interface UsedScope {
 
 export type UsedSearch = UsedChoices & UsedScope;
 
-/** The category decides, whatever a link says. */
+/** A category of vehicle parts belongs to the vehicle parts, even if the link says otherwise. */
 export const usedScope = ({ categoryId, presentation }: NonNullable<ConsumerRouteParams['Used']>): UsedScope => ({
   presentation: isMotorPartsCategoryId(categoryId) || presentation === 'MOTORS' ? 'MOTORS' : 'MARKET',
   categoryId,

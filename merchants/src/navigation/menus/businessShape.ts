@@ -1,6 +1,6 @@
 import type { MerchantCapabilities } from '../../records/MerchantMe';
 
-/** Absent while they are not known, which answers every question here with no. */
+/** Absent while the capabilities are not known: every check here then returns false. */
 export type KnownCapabilities = MerchantCapabilities | null | undefined;
 
 const BEYOND_A_RESTAURANT = [

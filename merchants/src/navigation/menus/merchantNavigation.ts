@@ -7,7 +7,7 @@ import {
 } from './businessShape';
 import { DOMAIN, MERCHANT_DOMAINS, type MerchantDomain } from './merchantRoutes';
 
-/** The entry that holds what no other one does. */
+/** The entry "More", with all that has no entry of its own. */
 const more = (...domains: readonly MerchantDomain[]): MerchantDomain => ({
   key: 'more',
   label: 'More',
@@ -18,10 +18,10 @@ const more = (...domains: readonly MerchantDomain[]): MerchantDomain => ({
 const { home, orders, products, chat, money, growth, business } = DOMAIN;
 const STANDARD_MORE = more(money, growth, business);
 
-/** Along the bottom of a phone. */
+/** The menu along the bottom of a phone. */
 export const MERCHANT_TABS: readonly MerchantDomain[] = [home, orders, products, chat, STANDARD_MORE];
 
-/** Beside the page of a wide screen. */
+/** The menu beside the page on a wide screen. */
 export const MERCHANT_RAIL = MERCHANT_DOMAINS;
 
 interface MenuOf {

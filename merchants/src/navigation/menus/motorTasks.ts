@@ -6,7 +6,7 @@ interface MotorTask {
   title: string;
   mode: 'add' | 'list' | 'sales';
   salesPane?: 'leads' | 'appointments' | 'offers' | 'deals';
-  /** The home's count that belongs to it, by its label. */
+  /** The label of the count on the merchant's home that belongs to this task. */
   metric?: string;
   /** What stands beside that count. */
   unit?: string;

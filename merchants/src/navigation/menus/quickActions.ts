@@ -1,6 +1,6 @@
 import type { MerchantPermission } from '../../records/MerchantMe';
 
-/** What the merchant's home offers to do at once. Without a list of features, selling goes by the member's rights. */
+/** What the merchant's home offers to do at once. Without a list of features, permissions decide about selling. */
 export const quickActionsFor = (permissions: readonly MerchantPermission[], features?: readonly string[]) => ({
   addProduct: permissions.includes('products.manage'),
   withdraw: permissions.includes('settlements.trigger'),

@@ -10,7 +10,7 @@ type CapabilityState = 'ready' | 'loading' | 'error';
 const MOTORS = ['assets.motors.manage'];
 const PROPERTY = ['assets.property.manage'];
 
-/** The guarded screens, each with the features of which any one opens it. */
+/** The guarded screens. Any one of the features listed opens the screen. */
 export const ROUTE_FEATURES: Partial<Record<MerchantRoute, readonly string[]>> = {
   MenuSections: ['menu.view'],
   CatalogueProposals: ['catalogue_proposals'],

@@ -38,7 +38,7 @@ export function SaveGoods(part: OfferPartProps) {
   );
 }
 
-/** On another page the buyer may have taken the goods out again: then this one no longer says that they are there. */
+/** Stops saying that the goods are saved once the buyer has taken them out on another page. */
 function useGoneFromList({ offer: { key, change }, review }: OfferPartProps, isCart: boolean): void {
   const isFocused = useIsFocused();
   const [wasAway, setWasAway] = useState(false);

@@ -34,7 +34,7 @@ export function SavePanel({ offer, review, target }: OfferPartProps & { target: 
       try {
         await saveOffer({ ...seen, toCart, listId: list?.list_id, previous });
       } catch (error) {
-        // Shows what a list holds by now, also where another member changed it.
+        // Reads the lists again: another member may have changed one.
         void queries.invalidateQueries({ queryKey: LISTS });
         change({ saveProblem: errorMessage(error) });
         return;

@@ -6,14 +6,14 @@ import { sameOfferReview } from '../sameOfferReview';
 
 /** What the buyer looked at before a write. */
 export interface SeenOffer {
-  /** Of the sign-in under which it was seen. */
+  /** The sign-in under which the buyer saw the offer. */
   token: string;
   review: WholesaleOfferReview;
-  /** Gets what the shop asks by now, when that differs. */
+  /** Called with the shop's new terms if they have changed. */
   onChanged: (fresh: WholesaleOfferReview) => void;
 }
 
-/** Ask it again after each wait: another member may have signed in. */
+/** Fails if another member has signed in. Call it again after each wait. */
 export function requireSignIn({ token }: Pick<SeenOffer, 'token'>): void {
   if (getAuthToken() !== token) throw new SessionChangedError('Your sign-in changed. Open the product again.');
 }

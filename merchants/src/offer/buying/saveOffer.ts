@@ -6,9 +6,9 @@ import { confirmOffer, requireSignIn, type SeenOffer } from './confirmOffer';
 
 interface SavedOffer extends SeenOffer {
   toCart: boolean;
-  /** None: the cart or the first saved list is still to be made. */
+  /** Left out if the cart or the first saved list is still to be made. */
   listId?: string;
-  /** What the list held of the offer when the buyer looked. */
+  /** How much of the offer the list held when the buyer looked. */
   previous: number | null;
 }
 
@@ -59,10 +59,10 @@ function listAsSeen(save: SavedOffer, lists: StockList[]): StockList | undefined
 
 const runners = perSignIn(() => new WriteRunner());
 
-/** What this member has made here without an answer. */
+/** The lists that this member has begun to make without getting an answer. */
 const newLists = () => runners(accountKey('new lists'));
 
-/** There was none a moment ago: one that is there after a lost answer is the new one. */
+/** Makes the cart or a first list. There was none a moment ago, so one found after a lost answer is the new one. */
 async function makeList(toCart: boolean): Promise<string> {
   const isIt = ({ is_cart }: StockList) => is_cart === toCart;
   const { answer, now } = await newLists().run({
@@ -70,7 +70,7 @@ async function makeList(toCart: boolean): Promise<string> {
     sends: toCart,
     send: () => createStockList(toCart ? { cart: true } : { name: 'My stock list' }),
     read: readLists,
-    // A business has one cart. A list may still arrive, and would then be there twice.
+    // A second try makes no second cart, but a second list if the first one still arrives.
     isDone: (lists) => lists.some(isIt) || (toCart ? false : 'unknown'),
   });
   const list = answer ?? now?.find(isIt);

@@ -9,15 +9,15 @@ import { useCardWrites } from '../../session/useCardWrites';
 import { priceRequestsQuery } from '../../shared/priceRequestsQuery';
 
 const SHOWN: ShownIn<MerchantPriceRequest, NewPriceRequest> = {
-  // By its name.
+  // The record has only the shop's name, which `isDone` compares.
   seller_merchant_ids: null,
   lines: ({ lines }) => lines.map(({ merchant_product_id, quantity }) => ({ merchant_product_id, quantity })),
   note: ({ note }) => note,
 };
 
 /**
- * Asks a shop for another price. After a lost answer the list of requests tells whether it has arrived: `isOpen` reads it,
- * so that an earlier request in the same words is known.
+ * Asks a shop for another price. After a lost answer, the list of requests tells whether it has arrived. While
+ * `isOpen`, that list is read, so that an earlier request in the same words is not taken for the new one.
  */
 export function useNewPriceRequest({ offer, quote, supplier }: WholesaleOfferReview, isOpen: boolean) {
   const { key } = useBuyer();

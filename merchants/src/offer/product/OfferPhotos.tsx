@@ -6,7 +6,7 @@ import { getBaseUrl } from '../../api/clientSession';
 
 interface OfferPhotosProps {
   photos: string[];
-  /** The product's. */
+  /** The name of the product. */
   name: string;
 }
 

@@ -24,7 +24,7 @@ export function OfferProduct({ review }: { review: WholesaleOfferReview }) {
   );
 }
 
-/** A part for another vehicle is of no use to anybody. */
+/** Has the buyer check that the part fits their vehicle. */
 function PartCheck({ review }: { review: WholesaleOfferReview }) {
   const part = review.product.part_details;
   if (!part) return null;

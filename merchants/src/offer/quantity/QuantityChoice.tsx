@@ -3,7 +3,7 @@ import { buyingQuantityProblem } from '@marevo/ui/trade';
 import { chooseQuantity } from '../offerState';
 import type { OfferPartProps } from '../useOffer';
 
-/** By steps, by a few common numbers, or typed. Each choice is priced by the server. */
+/** The buyer chooses a quantity by steps, from a few common numbers, or types it. The server prices each choice. */
 export function QuantityChoice({ offer, review, quantities, unit }: OfferPartProps) {
   const { state, change, mayChoose, isCurrent } = offer;
   const { less, more, quick } = quantities;

@@ -3,20 +3,20 @@ import type { WholesaleOfferReview } from '../../records/WholesaleOffer';
 
 export interface OfferQuantities {
   limits: QuantityLimits;
-  /** Goods are sold in groups of so many. */
+  /** The shop sells goods only in multiples of this. */
   step: number;
-  /** One step down and up, where the shop sells that. */
+  /** One step down and up, if the shop sells that quantity. */
   less?: number;
   more?: number;
-  /** A few to choose from. */
+  /** A few common quantities to choose from. */
   quick: number[];
-  /** The next lower price, where the shop has enough for it. */
+  /** The next lower price, if the shop has enough goods for it. */
   cheaper?: WholesaleOfferReview['quote']['next_tier'];
   /** Why the priced quantity can't be bought. */
   problem: string | null;
 }
 
-/** `from`: the quantity whose price is on its way; else the priced one. */
+/** `from` is the quantity whose price is still being read, or else the priced one. */
 export function offerQuantities(
   { offer, quote, availability }: WholesaleOfferReview,
   from = quote.quantity,

@@ -11,7 +11,7 @@ interface CopyToCartProps {
   onClose: () => void;
 }
 
-/** The goods of an order as they were bought and as they are sold today. Those that still are can go into the cart. */
+/** Shows the goods of an order as bought and as sold today. Those still on sale can go into the cart. */
 export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { preview, readyCount, canCopy, copy, busy, results, failure, nameOf } = useCartCopy(orderId, disabled);

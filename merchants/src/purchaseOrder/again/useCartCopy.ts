@@ -19,8 +19,8 @@ const readyGoods = ({ lines }: ReorderPreview): CartCopyItem[] =>
   );
 
 /**
- * Puts the goods of an earlier order into the cart. Twice does no harm: what is in the cart stays as it is. Whoever goes on
- * there at once finds it waiting for them, and what did not get in.
+ * Puts the goods of an earlier order into the cart. A second try does no harm: what is in the cart stays as it is. A
+ * buyer who goes on to the cart at once reads there that the goods are on their way, and which did not get in.
  */
 export function useCartCopy(orderId: string, disabled: boolean) {
   const { key } = useBuyer();
@@ -40,13 +40,13 @@ export function useCartCopy(orderId: string, disabled: boolean) {
     refetchOnMount: 'always',
   });
   const lines = preview.data?.lines ?? [];
-  // What got in may have been ordered since: it is not put there a second time.
+  // Leaves out goods that got in before: the buyer may have ordered them since, and would get them twice.
   const gotIn = results?.filter((one) => !isRefused(one)) ?? [];
   const isLeft = (item: CartCopyItem) => gotIn.every((one) => one.wholesale_offer_id !== item.wholesale_offer_id);
   const items = preview.data ? readyGoods(preview.data).filter(isLeft) : [];
   const canCopy = !disabled && !preview.isFetching && !preview.isError && items.length > 0 && !running;
 
-  /** What was read here is not told again in the cart. */
+  /** The cart doesn't repeat a failure that the buyer has read here. */
   const leave = useEffectEvent(() => work.forgetFailures(Object.keys(failures).filter((other) => other !== place)));
   useEffect(() => (isInFront ? () => leave() : undefined), [isInFront]);
 
@@ -66,7 +66,7 @@ export function useCartCopy(orderId: string, disabled: boolean) {
           reason ? `${nameOf(id)}: ${reason}` : [],
         );
         if (!missing?.length) return;
-        // The next try goes by today's terms.
+        // Reads today's terms for the next try.
         if (navigation.isFocused()) void preview.refetch();
         else work.tell(place, missing.join('\n'));
       },

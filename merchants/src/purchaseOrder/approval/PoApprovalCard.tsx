@@ -19,7 +19,7 @@ export interface PoApprovalCardProps {
   disabled: boolean;
   /** Reads the order and the lists of orders again. */
   onDone: () => unknown;
-  /** It is about the final payment, not about sending the order. */
+  /** The approval is for the final payment, not for sending the order. */
   payment?: boolean;
 }
 
@@ -71,7 +71,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const { online } = useNetworkStatus();
   if (!check.required && !check.centre_missing && !approval) return null;
 
-  // A price for another version says nothing of this order.
+  // A quote for another version says nothing about this order.
   const isClosed = disabled || work.busy || quote.version !== version;
 
   const readAgain = () => Promise.all([onDone(), queries.invalidateQueries({ queryKey: ['po-quote', id] })]);
@@ -104,7 +104,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
       form,
       send: () => decideApproval(id, { decision: chosen, note: note.trim(), expected_version: version }),
     });
-  /** Another answer may have the same reason. */
+  /** Keeps the typed reason, which may fit the other decision, too. */
   const choose = (chosen?: Decision) => {
     form.clear();
     form.change({ decision: chosen, note });

@@ -12,7 +12,7 @@ export interface LandedCost {
   cost: number;
 }
 
-/** The delivery charge is shared among the goods by their value. Empty where the invoice does not allow it. */
+/** The delivery charge is shared among the goods by their value. Empty if the invoice has no amounts for that. */
 export function landedCosts({ invoice, lines }: Pick<WholesalePurchaseOrder, 'invoice' | 'lines'>): LandedCost[] {
   const goods = Number(invoice?.goods_subtotal ?? Number.NaN);
   const delivery = Number(invoice?.delivery_fee ?? Number.NaN);
@@ -32,7 +32,7 @@ const isAmount = (amount: number) => Number.isFinite(amount) && amount >= 0;
 const hasPieces = (line: PurchaseOrderLine): line is PurchaseOrderLine & { units_per_trade_unit: number } =>
   Number.isInteger(line.units_per_trade_unit) && Number(line.units_per_trade_unit) > 0;
 
-/** What one of them earns at the price that the buyer has in mind; null while none is typed. */
+/** What one unit earns at the price that the buyer has typed; null while there is none. */
 export function profitText({ unit, cost }: LandedCost, typed: string): string | null {
   const price = Number(priceDigits(typed));
   if (!(price > 0) || !Number.isFinite(price)) return null;

@@ -12,7 +12,7 @@ interface DraftApprovalProps {
 /** What the spending rules of the business ask for before the order may go out. */
 export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
   const { order, mayPlace, isCurrent, isReady, change } = draft;
-  // The last one stays in any case, with what was typed below and what went wrong.
+  // The last quote stays in any case: otherwise what was typed below, and what went wrong, would be gone.
   const quote = draft.lastQuote;
   if (!quote) return null;
   const { approval } = quote;

@@ -8,7 +8,7 @@ import { VehicleChoice } from './VehicleChoice';
 export function DraftDelivery({ draft }: { draft: Draft }) {
   const { quote, quoteRead, isPriced, mayPlace, isCurrent } = draft;
   if (!quote) {
-    // Why there is no price is told beside it.
+    // The page already says elsewhere why there is no price.
     if (quoteRead.isError && !quoteRead.isFetching) return null;
     return (
       <Stack gap={2}>
@@ -19,7 +19,7 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
   }
   const { MAREVO_DELIVERY: marevo, WHOLESALER_FREE_DELIVERY: free } = quote.delivery_options;
   const isMarevo = quote.chosen_delivery_mode === 'MAREVO_DELIVERY';
-  // What was chosen stays chosen where the shop doesn't go.
+  // The server keeps this choice even for a place to which the shop doesn't deliver.
   const isFree = free.available && quote.chosen_delivery_mode === 'WHOLESALER_FREE_DELIVERY';
   const isClosed = !isCurrent || !mayPlace;
   return (
@@ -41,7 +41,7 @@ export function DraftDelivery({ draft }: { draft: Draft }) {
           <InlineAlert tone="warning">These goods need a bigger vehicle or more motorcycles. Choose below.</InlineAlert>
         )
       ) : (
-        // What kept Marevo from it may have changed with the order, such as a place that was missing.
+        // Until the new price is there, the old reason may be wrong, such as a place that was missing.
         <ThemedText tone="muted">
           {isPriced ? marevo.reason || 'Marevo delivery is unavailable.' : 'Checking delivery…'}
         </ThemedText>

@@ -25,7 +25,7 @@ export function SendDraft({ draft }: { draft: Draft }) {
       )}
     </>
   );
-  // Why the shop did not get the order, or that it may have, is told also while there is no price.
+  // Even without a price, the buyer reads why the shop did not get the order, or that it may have.
   if (!mayPlace || !(quote?.approval?.can_submit || quote?.approval?.centre_missing)) return news;
   if (!isReviewed) {
     return (

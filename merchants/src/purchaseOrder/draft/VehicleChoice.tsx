@@ -26,7 +26,7 @@ export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
   } = quote.delivery_options.MAREVO_DELIVERY;
   const { chosen_vehicle: chosen, chosen_delivery_mode: mode } = quote;
   const hasChosen = chosen != null && chosen !== 'AUTO';
-  // It was chosen for the goods of then: fewer may need a cheaper one by now.
+  // Open if a vehicle was chosen: the order may hold fewer goods by now, for which a cheaper one would do.
   const [isOpen = hasChosen, setIsOpen] = useState<boolean>();
   const isOffered = vehicles.length > 0 && (isRequired || mode === 'MAREVO_DELIVERY');
   const showsAll = isRequired || isOpen;
@@ -79,5 +79,5 @@ export function VehicleChoice({ draft, quote }: VehicleChoiceProps) {
   );
 }
 
-// Set in, since other ways of delivery may follow.
+// Indented, since other ways of delivery may follow.
 const styles = StyleSheet.create({ vehicles: { marginLeft: 24 } });

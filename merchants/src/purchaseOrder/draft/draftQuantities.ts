@@ -6,7 +6,7 @@ export type TypedQuantities = Readonly<Record<string, string>>;
 
 const LARGEST = 2_147_483_647;
 
-/** The lines to send, without those to remove; none while something typed can't be sent. */
+/** The lines to send, without those to remove; undefined while a typed quantity can't be sent. */
 export function typedLines(lines: readonly PurchaseOrderLine[], typed: TypedQuantities) {
   const counts = lines.map(({ merchant_product_id, quantity }) => ({
     merchant_product_id,

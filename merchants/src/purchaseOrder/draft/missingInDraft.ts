@@ -4,7 +4,7 @@ import type { PurchaseOrderQuote } from '../../records/OrderQuote';
 interface DraftAsSeen {
   isTyping: boolean;
   isChoosingPlace: boolean;
-  /** That of the order on screen; none while it is read. */
+  /** The quote for the order on screen; undefined while it is read. */
   quote?: PurchaseOrderQuote;
 }
 

@@ -13,7 +13,7 @@ interface Known {
   stations?: PudoStation[] | null;
 }
 
-/** Where a draft goes, in the words of whoever knows the place; none while no place is chosen. */
+/** Where a draft goes, as the quote or the lists of places name it; undefined while no place is chosen. */
 export function placeOfDraft(delivery: PurchaseOrderDelivery, { quote, locations, stations }: Known) {
   const { destination_type, pudo_station_id, delivery_location_id } = delivery;
   const isPickupPoint = destination_type === 'PUDO_STATION';
@@ -28,7 +28,7 @@ export function placeOfDraft(delivery: PurchaseOrderDelivery, { quote, locations
   };
 }
 
-/** Another place, for which the vehicle is chosen anew. Null stands for the registered place. */
+/** Sends the goods to another place, for which the vehicle is chosen anew. Null stands for the registered place. */
 export const toBusiness = (placeId: string | null): PurchaseOrderChange => ({
   destination_type: 'MERCHANT_LOCATION',
   delivery_location_id: placeId,

@@ -15,12 +15,12 @@ const SHOWN: ShownIn<WholesalePurchaseOrder, PurchaseOrderChange> = {
   delivery_location_id: ({ delivery: { delivery_location_id } }) =>
     delivery_location_id && isRegisteredPlace({ delivery_location_id }) ? null : delivery_location_id,
   delivery_mode: ({ delivery }) => delivery.mode,
-  // The price tells.
+  // Only the quote shows these.
   delivery_options: null,
   cost_centre: ({ cost_centre }) => cost_centre,
 };
 
-/** Whether a draft holds all that a change has sent; unknown where only its next price can tell. */
+/** Whether a draft holds all that a change has sent; unknown if only its next quote can tell. */
 export function showsChange({ order, quote }: Seen, change: PurchaseOrderChange): boolean | 'unknown' {
   if (!holds(order, change, SHOWN)) return false;
   const { delivery_mode, delivery_options } = change;

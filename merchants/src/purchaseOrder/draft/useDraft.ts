@@ -13,8 +13,8 @@ import { useDraftWrites } from './useDraftWrites';
 const AS_ORDERED: TypedQuantities = {};
 
 /**
- * A draft, its price, and what the buyer is about to change. What was typed outlives the page, and a newer version of the
- * order, which somebody else may have made; an open choice and the question before sending belong to the one on screen.
+ * A draft, its price, and what the buyer is about to change. Typed quantities stay when the page is left or somebody
+ * else changes the order; an open choice of place and the question before sending don't.
  */
 export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'>) {
   const { quote: quoteRead, canRead, mayPlace, ...places } = useDraftReads(order);
@@ -44,20 +44,20 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
   return {
     order,
     ...places,
-    /** Where the goods go; none while that is not chosen. */
+    /** Where the goods go; undefined while no place is chosen. */
     place: placeOfDraft(order.delivery, known),
     quoteRead,
-    /** The last one stands while that of a newer version is read, when nothing may be done with it. */
+    /** While a newer version of the order is priced, this is the last quote, and the buyer can't act on it. */
     quote,
-    /** It is the price of the version on screen, though perhaps one that could not be read again. */
+    /** The quote is for the version on screen, even if it could not be read again. */
     isPriced,
-    /** Also stands when the next one could not be read. */
+    /** The last quote, which stays even if the next one can't be read. */
     lastQuote,
     mayPlace,
     busy,
     isCurrent,
     isReady,
-    /** What keeps the order from being sent, and its buyer can change. */
+    /** What the buyer still has to do before the order can be sent. */
     missing,
     running,
     failureOf,
@@ -68,7 +68,7 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
     },
 
     typed,
-    /** Some quantities stay, and all are numbers. */
+    /** All quantities are numbers, and at least one product stays in the order. */
     canSaveQuantities: lines !== undefined,
     editQuantities: () => {
       setReviewed(undefined);

@@ -6,7 +6,7 @@ import { useMyPermissions } from '../../session/capabilities';
 import { useBuyer } from '../../session/useBuyer';
 import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
 
-/** A way of delivery outlives a change of place. Where nobody offers it, the order has no total yet. */
+/** The server keeps the way of delivery for a new place. If nobody offers it there, the order has no total yet. */
 async function readQuote(id: string) {
   const quote = await quotePurchaseOrder(id);
   if (!quote?.delivery_options) return null;

@@ -8,17 +8,17 @@ import { useCardWrites } from '../../session/useCardWrites';
 import { useFreshOrder } from '../useFreshOrder';
 import { showsChange } from './showsChange';
 
-/** Of the editor. */
+/** The parts of the editor. */
 export type DraftPart = 'goods' | 'place' | 'group' | 'send';
 
 interface DraftAction {
   part: DraftPart;
-  /** Tells it from others of its part. */
+  /** Tells this choice from others in the same part. */
   name?: string;
   form?: SentForm;
 }
 
-/** A draft with its price, where that is known. */
+/** A draft with its price, if that is known. */
 interface SeenDraft {
   order: WholesalePurchaseOrder;
   quote?: PurchaseOrderQuote | null;
@@ -36,7 +36,7 @@ export function useDraftWrites({ order, quote }: SeenDraft) {
     record: ['po', id],
     query: {
       data: useMemo(() => ({ order: current, quote }), [current, quote]),
-      // With its own price, an order tells more than without.
+      // Counts as newer once the order's own quote is there, which shows more than the order alone.
       dataUpdatedAt: readAt + Number(quote?.version === current.version),
       refetch: async () => ({ data: { order: (await refetch()).data } }),
     },
@@ -45,7 +45,7 @@ export function useDraftWrites({ order, quote }: SeenDraft) {
   });
   const [choice, setChoice] = useState<string>();
 
-  /** Whether it was done. */
+  /** Sends a change, and returns whether it was done. */
   const write = async (
     action: DraftAction,
     what: Pick<Parameters<typeof work.write>[0], 'sends' | 'send' | 'isDone'>,
@@ -57,13 +57,13 @@ export function useDraftWrites({ order, quote }: SeenDraft) {
       ...what,
       send: (attempt) => withoutRecord(what.send(attempt)),
     });
-    // A new version has its price read by itself; on a slow line nobody should wait for that of the old one, too.
+    // The new version's price is read by itself. On a slow connection, reading the old one's would hold it up.
     void queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });
     return done;
   };
 
   return {
-    /** Names the write on its way. */
+    /** The choice or part that is being sent. */
     running: work.running && (choice ?? work.running),
     busy: work.busy,
     failureOf: (part: DraftPart) => work.failureOf(part),

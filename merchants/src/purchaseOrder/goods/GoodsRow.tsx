@@ -7,7 +7,7 @@ import { GoodsPicture } from '../../shared/GoodsPicture';
 
 interface GoodsRowProps {
   line: PurchaseOrderLine;
-  /** Follows the pieces in one trade unit, such as "items each". */
+  /** The words after the number of pieces in one trade unit, such as "items each". */
   piecesText: string;
   pictureSize: number;
   /** The price of the whole line. */

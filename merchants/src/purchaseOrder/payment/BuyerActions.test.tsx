@@ -28,7 +28,7 @@ const payment = (state: string, provider = 'MTN') => ({
   refunds: [],
 });
 
-/** What was paid for one order is remembered, so each test has an order of its own. */
+/** The app remembers the payment of an order, so each test has an order of its own. */
 async function openOrder(id: string, fields: Partial<WholesalePurchaseOrder> = {}, answers: Answers = {}, who = {}) {
   const order = purchaseOrder({ purchase_order_id: id, payment_review: { approval: APPROVED }, ...fields });
   const all = { [`GET /purchase-orders/${id}`]: () => order, 'GET /payment-methods/available': METHODS, ...answers };
@@ -116,7 +116,7 @@ it('lets a payment that has failed at once be checked at once, and the next one 
   for (const name of ['Review payment', /^Yes, pay/]) await press(name);
   expect(check()).toBeEnabled();
   await press('Check payment');
-  // The order says the same as before, whether or not it shows the second one.
+  // The order looks the same whether or not it shows the second payment.
   for (const name of ['Review payment', /^Yes, pay/]) await press(name);
   expect(check()).toBeDisabled();
   await act(() => jest.advanceTimersByTimeAsync(6000));
@@ -252,7 +252,7 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   const body = { copy_to_cart: true, items: [item('Rice'), item('Oil')] };
   expect(calls(copy).map((call) => call.body)).toEqual([body, body]);
   expect([shows('Cart updated'), shows('Rice: Added 2: no more are left.')]).toEqual([true, true]);
-  // The rice may have been ordered by then.
+  // The buyer may have ordered the rice by then, so it is not copied again.
   for (const _ of [1, 2]) await press('Add ready goods to cart');
   expect(calls(copy).map((call) => call.body.items.length)).toEqual([2, 2, 1, 1]);
   expect([shows('Rice: Added 2: no more are left.'), shows('Oil: Only 2 left.')]).toEqual([true, true]);

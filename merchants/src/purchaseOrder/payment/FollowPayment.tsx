@@ -6,7 +6,7 @@ import type { BuyerPayment } from './useBuyerPayment';
 /** What can be done about a payment that was sent: anything but paying again. */
 export function FollowPayment({ payment }: { payment: BuyerPayment }) {
   const { order, mayPay, disabled, running, check, continueCard, checkFailure, hasPageFailed } = payment;
-  /** Else somebody has come back to a payment that is under way: the page stays where they are. */
+  /** The payment is being sent now. If the user comes back to an earlier one instead, the page stays where it is. */
   const [isNew] = useState(running === 'pay');
   const isClosed = disabled || running !== undefined;
   return (

@@ -17,7 +17,7 @@ export function PayOrder({ payment, onRefresh }: PayOrderProps) {
   const { order, isFollowed, isChecked, mayPay, approval, disabled, payFailure } = payment;
   const { version, total, delivery } = order;
   return (
-    // After a check that found no payment, the ways to pay take more room than "Check payment" did.
+    // After a check that found no payment, the ways to pay need more room than "Check payment", and come into view.
     <IntoView on={Number(isChecked && !isFollowed)}>
       <Card>
         <Stack gap={3}>

@@ -5,7 +5,7 @@ import { exactUgx } from '../../instalments/instalmentMoney';
 import { useLive } from '../../instalments/useLive';
 import type { InstalmentOffer } from '../../records/InstalmentOffer';
 
-/** On which terms this order could be paid bit by bit, for whoever asks. The client refuses that to agents. */
+/** Shows, on a tap, the terms on which this order could be paid bit by bit. The client refuses that to agents. */
 export function WholesaleInstalmentPreview({ id }: { id: string }) {
   const [isOpen, setIsOpen] = useState(false);
   if (isOpen) return <Terms orderId={id} />;

@@ -6,11 +6,11 @@ export type PaymentMethod = MobileNetwork | CardBrand;
 
 const UNDER_WAY = ['PROVIDER_REQUEST_SENT', 'INTENT_CREATED', 'UNKNOWN', 'RECONCILING'];
 
-/** What tells of a payment: of an order as it is on its page, or in short in a list. */
+/** The fields of an order that tell of a payment. An order in a list lacks the details. */
 export type PayableOrder = Pick<WholesalePurchaseOrder, 'purchase_order_id' | 'payment_pending'> &
   Partial<Pick<WholesalePurchaseOrder, 'order'>>;
 
-/** The server waits for a payment of the order, whichever way it says so. */
+/** Whether the server waits for a payment of the order. Either of two fields may say so. */
 export const isPaymentUnderWay = ({ order, payment_pending }: PayableOrder): boolean =>
   payment_pending || UNDER_WAY.includes(order?.payment?.state ?? '');
 
@@ -32,7 +32,7 @@ export function waysToPay(order: WholesalePurchaseOrder, methods?: WholesalePaym
   return { isAboveLimit, offered };
 }
 
-/** The buyer pays for the delivery, and another amount than was named when the order was sent. */
+/** Whether the buyer pays another amount for the delivery than was named when the order was sent. */
 export function hasDeliveryChanged({ delivery }: WholesalePurchaseOrder): boolean {
   const { fee_payer, quoted_fee, locked_fee } = delivery;
   if (fee_payer === 'WHOLESALER' || quoted_fee == null || locked_fee == null) return false;

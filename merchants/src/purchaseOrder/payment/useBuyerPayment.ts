@@ -45,7 +45,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const [checkFailure, setCheckFailure] = useState<string>();
   const [isChecked, setChecked] = useState(false);
   const [hasPageFailed, setHasPageFailed] = useState(false);
-  // The check found it still under way. What comes of it later must not draw the page away from what is read there.
+  // The payment is still under way. When it ends later, the page must not move away from what the user reads.
   if (isChecked && isWaiting && !disabled) setChecked(false);
 
   const methods = useQuery({
@@ -65,11 +65,11 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     assistedDiscovery || (chosen && isCardBrand(chosen)) || normalizePhoneInput(number)?.startsWith('+256');
   const canPay =
     !busy && !isWaiting && approval?.can_submit === true && Number(total) > 0 && !!chosen && !!isNumberReady;
-  // The buyer agrees to exactly this. Whatever changes asks anew.
+  // What the buyer agrees to pay. If any of this changes, they are asked again.
   const review = [version, total, method, number].join(' ');
 
   const openPage = async (address?: string | null) => {
-    // Whoever has left the order can open the page there later.
+    // A buyer who has left the order can open the payment page from there later.
     if (isMounted()) setHasPageFailed(!(await openCardCheckout(address)));
   };
 
@@ -93,7 +93,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     if (!isCardBrand(chosen))
       return payPurchaseOrder(id, { msisdn: number, provider: chosen, ...seen }).catch(hasArrived);
     const answer = await payPurchaseOrderByCard(id, { cardBrand: chosen, ...seen }).catch(hasArrived);
-    // After a lost answer the page is reached through the order, once it was read again.
+    // After a lost answer, the buyer opens the payment page from the order, once that was read again.
     if (answer && answer.state !== 'PAID') await openPage(answer.checkout_url);
   };
 
@@ -108,9 +108,9 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     busy,
     isWaiting,
     running,
-    /** A payment is on its way, or may be: there is no other before it was checked. */
+    /** A payment is on its way, or may be: the buyer can't begin another before this one is checked. */
     isFollowed: isWaiting || running === 'pay' || running === 'check',
-    /** Its user has asked here what became of the payment, and it is over. */
+    /** The user has checked the payment here, and none is under way any more. */
     isChecked,
     payFailure,
     checkFailure,
@@ -121,7 +121,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
       setMethod(wanted);
       setReviewed(undefined);
     },
-    /** An agent has the customer pay, whose number the server knows. */
+    /** For an agent, the customer pays, and the server knows their number. */
     asksNumber: !assistedDiscovery && chosen !== undefined && !isCardBrand(chosen),
     payer: assistedDiscovery ? 'customer mobile money' : number,
     number,
@@ -148,7 +148,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
           setPayFailure(textOf(error));
         }
         setReviewed(undefined);
-        // Until the order shows it, a check would find no payment, and offer another one.
+        // Until the order shows the payment, a check would find none, and the page would offer to pay again.
         await (isTaken
           ? readResult(queries, { queryKey: ['po-payment', id], queryFn: readPayment }, Boolean)
           : onRefresh());

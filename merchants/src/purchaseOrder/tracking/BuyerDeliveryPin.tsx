@@ -20,7 +20,7 @@ import { useFreshOrder } from '../useFreshOrder';
 
 export interface BuyerDeliveryPinProps {
   order: WholesalePurchaseOrder;
-  /** What is known of the order still holds. A PIN that was shown is hidden meanwhile, and not lost. */
+  /** What the page shows of the order still holds. While it doesn't, a PIN that was shown is hidden, but not lost. */
   isCurrent: boolean;
   disabled: boolean;
 }
@@ -45,7 +45,7 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
         setPin((await issueDeliveryPin(order.purchase_order_id)).pin);
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));
-        // The rider waits: a read tells at once whether the connection is back, and the next try is possible.
+        // The rider waits: a read tells at once whether the connection is back, so that the buyer can try again.
         if (!isOnline()) await refetch().catch(() => undefined);
       }
       setIsAsking(false);

@@ -10,7 +10,7 @@ const STEPS: readonly (readonly [label: string, icon: IconName])[] = [
 ];
 
 interface BuyerOrderStepsProps {
-  /** The one the order has reached. */
+  /** The step that the order has reached. */
   step: number;
   /** Nothing is left to do after the handover. */
   isComplete: boolean;

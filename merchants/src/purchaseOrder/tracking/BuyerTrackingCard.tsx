@@ -26,7 +26,7 @@ export interface BuyerTrackingCardProps {
   query: ReturnType<typeof useOrderRead>['query'];
   /** The last answer still holds, though a newer one may be on its way. */
   isCurrent: boolean;
-  /** Of the buyer: after each, the card comes into view, since it says what came of it. */
+  /** How many steps the buyer has taken themselves. After each, the card comes into view, since it shows the result. */
   ownSteps: number;
   /** Leads to the payment that the order waits for. */
   onPay?: () => void;
@@ -40,13 +40,13 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps,
   const { alert, text } = useTheme();
   const { title, instruction, step, issue } = tracking;
   const { dataUpdatedAt: checkedAt, isFetching, isFetchedAfterMount, refetch } = query;
-  // The reads that follow by the minute say nothing new while they run.
+  // What is shown counts as old during the first read, but not during those that follow by the minute.
   const isStale = !isCurrent || (isFetching && !isFetchedAfterMount);
   const [newsFound, setNewsFound] = useState(0);
   const queries = useQueryClient();
   const isPaying = useMayBePaying(order);
   const check = async () => {
-    // The count and the problems may be open below.
+    // The goods check and the problems may be open below, and are read again, too.
     for (const name of ['receiving', 'claims']) void queries.invalidateQueries({ queryKey: [name] });
     const { data } = await refetch();
     if (data && data.detail.lifecycle !== order.lifecycle) setNewsFound((count) => count + 1);
@@ -117,6 +117,6 @@ function Destination({ delivery }: { delivery: PurchaseOrderDelivery }) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1, gap: 4 },
-  // Room for both lines: what is old news comes and goes by itself, and must not move the buttons below.
+  // Room for two lines: the warning comes and goes by itself, and must not move the buttons below.
   news: { minHeight: 2 * TYPE.caption.lineHeight },
 });

@@ -6,7 +6,7 @@ export type BuyerOrderGroup = 'action' | 'ongoing' | 'past';
 
 interface OrderState {
   label: string;
-  /** Lower comes first in its group. */
+  /** Orders with a lower number come first in their group. */
   priority: number;
   group: BuyerOrderGroup;
 }
@@ -45,10 +45,10 @@ interface OrderProgress {
   receipt_status?: ReceiptStatus | null;
 }
 
-/** Nothing of what has come is left to count. */
+/** Whether all goods that have come are counted. */
 export const isCounted = (status?: ReceiptStatus | null): boolean => status === 'FULLY_RECEIVED' || status === 'CLOSED';
 
-/** The same order for somebody who may not count goods: it doesn't wait for that. */
+/** The order as a member sees it who may not count goods: it doesn't wait for a count. */
 export const withoutCount = <Order extends OrderProgress>(order: Order): Order => ({ ...order, receipt_status: null });
 
 export function buyerTrackingGroup({ lifecycle, tracking_attention, receipt_status }: OrderProgress): BuyerOrderGroup {

@@ -5,7 +5,7 @@ import { buyerOrderAction, isCounted } from './buyerOrderStates';
 export interface BuyerTracking {
   title: string;
   instruction: string;
-  /** Of the five from "Order sent" to the handover; -1 for none. */
+  /** Which of the five steps from "Order sent" to the handover the order has reached; -1 for none. */
   step: number;
   /** The buyer's delivery PIN is due. */
   pin: boolean;
@@ -21,9 +21,9 @@ interface TrackedOrder {
   needsAttention?: boolean;
   toPickupPoint?: boolean;
   receiptStatus?: ReceiptStatus | null;
-  /** An agent asks, who can't order other goods than before. */
+  /** The user is an agent, who can only order earlier goods again. */
   isAssisted?: boolean;
-  /** Only whoever may order gets the delivery PIN. */
+  /** Only a user who may order gets the delivery PIN. */
   mayOrder?: boolean;
   mayPay?: boolean;
   mayCount?: boolean;

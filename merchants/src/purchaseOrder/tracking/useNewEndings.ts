@@ -5,10 +5,10 @@ import { sessionRevision } from '../../api/clientSession';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { hasEndedEarly } from './buyerTracking';
 
-/** Ids of orders, the last ones first. */
+/** Where the phone keeps the ids of orders whose ending it has shown, the latest first. */
 const SHOWN = 'marevo_wholesale_endings_shown';
 
-/** Beyond these, an ending is shown once more. */
+/** How many of these ids the phone keeps. The ending of an older order is shown once more. */
 const MOST = 500;
 
 const readShown = async () => ((await keyValueStore.getItem(SHOWN).catch(() => null)) ?? '').split(' ');
@@ -23,7 +23,7 @@ const shownQuery = () =>
 
 const keepShown = (ids: string) => keyValueStore.setItem(SHOWN, ids).catch(() => undefined);
 
-/** Whoever has ended an order by a tap need not be told of it, also if they leave without a look at their orders. */
+/** Notes an order that the buyer has ended themselves: they need not be told, even if they leave at once. */
 export async function noteOwnEnding(queries: QueryClient, orderId: string): Promise<void> {
   const query = shownQuery();
   const shown = await queries.ensureQueryData(query);
@@ -32,8 +32,8 @@ export async function noteOwnEnding(queries: QueryClient, orderId: string): Prom
 }
 
 /**
- * Asks of an order whether it has ended without goods since this phone last showed it: somebody still waits for them. That
- * holds as long as the business is served.
+ * Returns a function that tells whether an order has ended without goods since this phone last showed it: somebody may
+ * still wait for them. The answer stays the same as long as the business is served.
  */
 export function useNewEndings(rows: readonly BuyerPurchaseOrderRow[] = []) {
   const { data: shown } = useQuery(shownQuery());

@@ -8,19 +8,19 @@ import { estimateCommission } from './estimateCommission';
 interface PricedProduct {
   /** A product of the seller's own shop. */
   merchantProductId?: string;
-  /** Of the catalogue, for a price before the shop has the product. */
+  /** A product of the catalogue, to price it before the shop has it. */
   productId?: string;
   wholesale?: boolean;
 }
 
 interface CommissionEstimateProps extends PricedProduct {
-  /** As it is typed. */
+  /** The price as the seller types it. */
   price: string;
 }
 
 const FRESH_MS = 60_000;
 
-/** All prices of one product share the answer. */
+/** All prices of one product share one read of the rate. */
 const commissionRateQuery = ({ merchantProductId, productId = '', wholesale = false }: PricedProduct) =>
   queryOptions({
     queryKey: merchantProductId

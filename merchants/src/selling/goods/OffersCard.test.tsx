@@ -25,7 +25,7 @@ const OFFER = 'GET /products/Phone/workspace';
 const SAVE = 'PUT /offers/Phone';
 const RATE = { status: 'SET', rate: '0.125', rate_percent: '12.5' };
 
-/** The card below a tab beside another. */
+/** The card on a tab that the user can leave. */
 function Tab() {
   const [isAway, setIsAway] = useState(false);
   return (

@@ -13,13 +13,13 @@ import { useStoreGoods } from './useStoreGoods';
 
 interface OpenedProduct {
   product: SellerListingRow;
-  /** In the list. */
+  /** Where in the list the product stands. */
   place: number;
 }
 
 const unofferedIn = ({ listings }: SellerListingsPage) => listings.filter(({ offer }) => !offer);
 
-/** A product leaves the page once it is offered, be it by a colleague. While it is edited, it stays until that was read. */
+/** An edited product leaves the list once anybody offers it. It is kept there until its user has read that. */
 function withOpened(goods: SellerListingRow[], opened?: OpenedProduct): SellerListingRow[] {
   if (!opened) return goods;
   const { product, place } = opened;
@@ -43,7 +43,7 @@ export function OffersCard() {
   const goods = page.data && withOpened(unofferedIn(page.data), opened);
   const mayEdit = ({ merchant_product_id, can_offer }: SellerListingRow) =>
     mayOffer && can_offer && merchant_product_id === opened?.product.merchant_product_id;
-  /** Only while its editor is there to be closed: the product may have gone since it was tapped. */
+  /** Undefined if the product has gone since the user tapped it: there is then no editor to close. */
   const openId = goods?.find(mayEdit)?.merchant_product_id;
   const isEditing = openId !== undefined;
   const isBusy = !online || page.isFetching || page.isError;
@@ -68,7 +68,7 @@ export function OffersCard() {
       turn();
     });
 
-  /** For the editor, whose user knows by then what became of the offer. */
+  /** For the editor, which calls this once its user knows what became of the offer. */
   const refresh = async () => {
     const { data } = await page.refetch({ cancelRefetch: false });
     if (data && !unofferedIn(data).some(({ merchant_product_id }) => merchant_product_id === openId)) close();
@@ -102,7 +102,7 @@ export function OffersCard() {
             />
             {id === openId && (
               <IntoView>
-                {/* The row above is soon out of sight, and many products differ only in a word. */}
+                {/* Names the product again: its row is soon out of sight, and many products differ only in a word. */}
                 <ThemedText variant="heading" style={styles.name}>
                   {name}
                 </ThemedText>
@@ -132,7 +132,7 @@ export function OffersCard() {
   );
 }
 
-/** Stands where the product stood, so that the next one can be offered from there. */
+/** Shown where the product stood, so that the user can go on to the next one from there. */
 const Saved = () => <AnswerAlert>Saved.</AnswerAlert>;
 
 const styles = StyleSheet.create({ name: { marginBottom: 12 } });

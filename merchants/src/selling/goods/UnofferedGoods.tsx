@@ -5,7 +5,7 @@ import { GoodsPicture } from '../../shared/GoodsPicture';
 
 interface UnofferedGoodsProps {
   product: SellerListingRow;
-  /** Absent for those who may not. */
+  /** Absent if the product can't be offered, or the member may not offer it. */
   onOffer?: () => void;
   onStock?: () => void;
   isBusy: boolean;

@@ -9,7 +9,7 @@ import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
 export function useStoreGoods(filter: 'offered' | 'unoffered') {
   const { key, isReady } = useBuyer();
   const [typed, setTyped] = useState('');
-  /** Of the pages gone through; empty on the first. */
+  /** The cursors of the pages that the user has gone through; empty on the first page. */
   const [cursors, setCursors] = useState<string[]>([]);
   const { query: q } = useWholesaleSearch(typed);
   const cursor = cursors.at(-1);
@@ -28,7 +28,7 @@ export function useStoreGoods(filter: 'offered' | 'unoffered') {
       setTyped(text);
       setCursors([]);
     },
-    /** Absent where there is no such page. */
+    /** Absent if there is no such page. */
     showPrevious: cursors.length > 0 ? () => setCursors(cursors.slice(0, -1)) : undefined,
     showNext: next ? () => setCursors([...cursors, next]) : undefined,
   };

@@ -13,7 +13,7 @@ export interface OfferEditorCardProps extends EditedOffer {
   simple?: boolean;
   /** Only the lower prices for bigger orders. */
   focusQuantity?: boolean;
-  /** The phone's Back closes it, but not while it is saving: nobody would read what became of the price. */
+  /** The phone's Back closes the editor, but not while it saves: nobody would read what became of the price. */
   closesByBack?: boolean;
 }
 

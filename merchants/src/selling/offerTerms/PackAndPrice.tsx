@@ -15,7 +15,7 @@ interface PackAndPriceProps {
   farm: boolean;
 }
 
-/** By what the product is sold, and what one of that costs. */
+/** In which unit the product is sold, such as a box, and what one costs. */
 export function PackAndPrice({ editor, productId, folds, startsOpen, farm }: PackAndPriceProps) {
   const { form, change, isLocked } = editor;
   const [isOpen, setIsOpen] = useState(startsOpen);

@@ -13,7 +13,7 @@ interface QuantityPricesProps {
   productId: string;
 }
 
-/** What one costs for those who buy more. */
+/** Lower prices for buyers who order more. */
 export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
   const { form, change, isLocked } = editor;
   const { price, tiers, tradeUnit } = form;
@@ -32,7 +32,7 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
         )}
       </Stack>
       {tiers.map((tier, place) => {
-        // The fields of a price that is added take the place of the button, and most of them would stand below the page.
+        // A new price takes the place of the button. Most of its fields would stand below the screen.
         const Frame = place < first ? Fragment : IntoView;
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two prices may be typed alike
@@ -70,7 +70,7 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
 interface QuantityPriceFieldsProps {
   name: string;
   tier: QuantityPrice;
-  /** Of all such prices. */
+  /** How many such prices there are. */
   count: number;
   normalPrice: string;
   unit: string;
@@ -128,7 +128,7 @@ function QuantityPriceFields({
           </Stack>
         ) : null}
         <CommissionEstimate0211 wholesale merchantProductId={productId} price={price} />
-        {/* A new one for the next price, which takes the place of one that has gone: a double tap removes only that. */}
+        {/* A new button after each removal: otherwise a double tap would remove the next price, too. */}
         <Button
           key={count}
           size="sm"

@@ -16,7 +16,7 @@ export interface WholesaleOfferForm {
   price: string;
   /** The smallest order. */
   moq: string;
-  /** Sold only in groups of so many. */
+  /** The goods are sold only in multiples of this. */
   multiple: string;
   tradeUnit: TradeUnit | '';
   /** The pack size: how much of the stock one selling unit takes. */
@@ -82,7 +82,7 @@ function tiersProblem(tiers: QuantityPrice[]): string | null {
   return null;
 }
 
-/** Whether who buys more always pays less for one, in whichever order the prices were typed. */
+/** Whether a bigger order always has a lower price for one, in whichever order the prices were typed. */
 function isFalling(price: string, tiers: QuantityPrice[]): boolean {
   const sorted = [...tiers].sort((one, other) => Number(one.min) - Number(other.min));
   const prices = [price, ...sorted.map((tier) => tier.price)].map((one) => priceInCents(one) ?? 0);
@@ -101,7 +101,7 @@ export const offerPayload = (form: WholesaleOfferForm, expected_version: number 
   tiers: form.tiers.map(({ min, price }) => ({ min_quantity: Number(min), unit_price: priceDigits(price) })),
 });
 
-/** Prices and quantities of farm goods were meant for the old pack: a new one begins without them, and not on sale. */
+/** Prices and quantities of farm goods belong to their pack: a new pack begins without them, and not on sale. */
 export function changeFarmOfferPack(
   form: WholesaleOfferForm,
   tradeUnit: WholesaleOfferForm['tradeUnit'],

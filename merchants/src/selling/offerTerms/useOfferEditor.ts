@@ -18,11 +18,11 @@ import {
 } from './offerForm';
 
 export interface EditedOffer {
-  /** The product's, in the shop. */
+  /** The id of the shop's product. */
   id: string;
   /** None for a product that is not sold wholesale yet. */
   offer?: WholesaleOfferTerms | null;
-  /** Reads the product again where the editor stands. */
+  /** Has the page around the editor read the product again. */
   refresh: () => Promise<unknown>;
   onSaved?: () => void;
   disabled?: boolean;
@@ -43,8 +43,8 @@ const SHOWN_IN = [
 ];
 
 /**
- * Edits the terms of one offer. Its prices belong to its pack, so nothing typed is put over the terms of somebody else: the
- * form is closed until the shop has loaded them.
+ * Edits the terms of one offer. If a colleague changes them meanwhile, the form is locked until the user loads the new
+ * ones: typed prices may belong to another pack.
  */
 export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, farm = false }: EditedOffer) {
   const queries = useQueryClient();
@@ -55,14 +55,14 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   const current = (read?.version ?? 0) > (offer?.version ?? 0) ? read : offer;
 
   const version = current?.version ?? null;
-  /** Of the offer that the shop has loaded. */
+  /** The version of the offer that the user has loaded. */
   const [loaded, setLoaded] = useState(version);
   const initial = initialOfferForm(current);
   const form = useRecordForm(
     farm && !current ? { ...initial, enabled: false } : initial,
     version,
     [accountKey('wholesale offer'), id],
-    // Over saved terms, old words would look like those in force.
+    // Once an offer is saved, terms that were not sent are dropped: they would look like those in force.
     { keepsUnsent: current === null },
   );
   const { values } = form;
@@ -74,7 +74,7 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   };
   const work = useCardWrites({
     record: ['wholesale-offer', id],
-    // The offer as its page reads it comes without a time: a newer version tells of a fresh read.
+    // The page doesn't say when it read the offer, so a higher version stands for a newer read.
     query: { data: current, dataUpdatedAt: version ?? 0, refetch: async () => ({ data: await readOffer() }) },
   });
 
@@ -104,7 +104,7 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
       onDone: () => {
         refreshed = refreshAll();
       },
-      // By then the editor may have gone with its product.
+      // Tells the page once these reads are over, even if the editor has gone with its product by then.
       close: () => void refreshed?.then(onSaved),
     });
   };
@@ -137,11 +137,11 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
     problem,
     online,
     changed: hasChanged ? CHANGED : undefined,
-    /** Its user has tried to save, and must read why that was refused. */
+    /** The user has tried to save, and must read why that failed. */
     isRefused: work.failureOf('save') !== undefined,
     failure: hasChanged ? undefined : (reloadFailure ?? work.failureOf('save')),
     save,
-    /** Its user closes it, and drops what was not saved. */
+    /** Drops what was not saved when the user closes the editor. */
     drop: form.clear,
     startAgain,
     isReloading: reload.busy,

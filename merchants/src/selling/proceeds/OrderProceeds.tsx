@@ -6,7 +6,7 @@ interface OrderProceedsProps {
   money: SellerMoney | null | undefined;
   /** Nothing more is earned with the order. */
   historical?: boolean;
-  /** Leaves out the explanation of what is plain. */
+  /** Leaves out the explanation of an ordinary amount. */
   compact?: boolean;
   /** One short explanation, and no sums. */
   simple?: boolean;

@@ -3,7 +3,7 @@ import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { OrderProceeds } from './OrderProceeds';
 import { isHistoricalOrder } from './proceedsLabel';
 
-/** What the shop receives for a purchase order, on its page. Nothing for one that ended for good before it was paid. */
+/** What the shop receives for a purchase order. Shows nothing if the order ended for good before it was paid. */
 export function SaleProceeds({ order }: { order: WholesalePurchaseOrder }) {
   const isPaid = order.order?.paid ?? false;
   const isOver = isHistoricalOrder(order.lifecycle) && (isPaid || !order.can_reaccept);

@@ -4,7 +4,7 @@ import type { SellerMoney } from '../../records/SellerMoney';
 
 type MaybeMoney = SellerMoney | null | undefined;
 
-/** What several orders are worth together; null when one of them says nothing usable. */
+/** What several orders are worth together; null if the amount of one is missing or unusable. */
 export function sumProceeds(orders: readonly MaybeMoney[]): SellerMoney | null {
   const known = orders.filter((order) => !!order);
   if (known.length === 0 || known.length < orders.length) return null;

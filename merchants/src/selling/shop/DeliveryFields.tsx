@@ -18,7 +18,7 @@ import { PlaceChoice } from './PlaceChoice';
 import type { SectionFieldsProps } from './SectionEditor';
 
 interface DeliveryFieldsProps extends SectionFieldsProps {
-  /** The shop brings goods for nothing so far. */
+  /** Whether the shop has delivered free of charge until now. */
   wasOffered: boolean;
 }
 

@@ -2,18 +2,18 @@ import { Button, Row, Select, Stack } from '@marevo/ui';
 
 interface Place {
   id: string;
-  /** On the button of a chosen place. */
+  /** The words on the button of a chosen place. */
   name: string;
-  /** In the list. */
+  /** The words in the list. */
   label: string;
 }
 
 interface PlaceChoiceProps {
   label: string;
-  /** Stands in the field, which holds no choice itself. */
+  /** The words in the field, which never shows a chosen place itself. */
   prompt: string;
   places: Place[];
-  /** Names a chosen place that is not among them. */
+  /** Names a chosen place that is not among `places`. */
   unknown: string;
   chosen: string[];
   onChange: (ids: string[]) => void;
@@ -21,7 +21,7 @@ interface PlaceChoiceProps {
   isLoading: boolean;
 }
 
-/** Several places out of a list. Choosing one again takes it away, as its button does. */
+/** Lets the shop choose several places out of a list. Choosing one again removes it, as a tap on its button does. */
 export function PlaceChoice({
   label,
   prompt,

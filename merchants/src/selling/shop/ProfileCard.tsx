@@ -33,7 +33,7 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
   if (profile?.status !== 'ACTIVE') {
     return <InlineAlert>Wholesale selling is not approved right now. Contact Marevo Support.</InlineAlert>;
   }
-  // Of a save that its user did not wait for.
+  // Why a save failed that the user did not wait for.
   const failure = section ? undefined : writes.failureOf('save');
   const isLocked = !online || query.isFetching || query.isError || writes.busy;
   return (

@@ -22,7 +22,7 @@ import type { SellerShopWork } from './useSellerShop';
 
 interface SectionEditorProps {
   section: ShopSection;
-  /** As it was read last. What the user touched stays over a newer one. */
+  /** The profile as it was read last. What the user has changed in the form stays when a newer one comes. */
   profile: WholesaleSellerProfile;
   work: SellerShopWork;
   isLocked: boolean;
@@ -123,7 +123,7 @@ function OrderRules({ form, change, isLocked }: SectionFieldsProps) {
         editable={!isLocked}
         onChange={(min) => change({ min })}
       />
-      {/* Below the field it would take the place of the amount in words. */}
+      {/* As the field's own hint, this would take the place of the amount in words. */}
       <ThemedText tone="muted">Leave empty if any order amount is allowed.</ThemedText>
       <Button variant="secondary" disabled={isLocked} onPress={() => change({ min: '' })}>
         No minimum

@@ -61,7 +61,7 @@ interface PartProps {
   title: string;
   children: ReactNode;
   icon: IconName;
-  /** On the button. */
+  /** The words on the button. */
   label: string;
   disabled: boolean;
   onPress: () => void;

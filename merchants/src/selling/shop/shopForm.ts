@@ -73,7 +73,7 @@ export function sectionBody(section: ShopSection, form: ShopForm, saved: Wholesa
 
 type Section<Name extends ShopSection> = Extract<ProfileSection, { section: Name }>;
 
-/** An amount of 0 is none. */
+/** The smallest order amount. An amount of 0 counts as none. */
 const leastOf = ({ min_order_value }: Pick<FreeDelivery, 'min_order_value'>) => Number(min_order_value) || null;
 
 const SHOP: ShownIn<WholesaleSellerProfile, Section<'shop'>> = {
@@ -90,7 +90,7 @@ const ORDERS: ShownIn<WholesaleSellerProfile, Section<'orders'>> = {
 const DELIVERY: ShownIn<WholesaleSellerProfile, Section<'delivery'>> = {
   section: null,
   pays_marevo_delivery: (now) => now.pays_marevo_delivery,
-  // Field by field, in `FREE_DELIVERY`.
+  // Compared field by field, with `FREE_DELIVERY`.
   free_delivery: null,
 };
 

@@ -12,7 +12,7 @@ export function useSellerShop() {
   const queryKey = ['wholesale-profile', ...key];
   const query = useQuery({ queryKey, queryFn: getMyProfile, enabled: !useIsCovered() && isKnown });
   const writes = useCardWrites({ record: ['wholesale-profile'], query });
-  /** Shows at once what a write has answered. */
+  /** Shows the profile that a write has returned, without another read. */
   const showProfile = (profile: WholesaleSellerProfile) =>
     queries.setQueryData<SellerShop>(queryKey, (shop) => shop && { ...shop, profile });
   return { query, writes, showProfile };
