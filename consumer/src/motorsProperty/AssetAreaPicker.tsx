@@ -5,7 +5,7 @@ import { isAssistedCommerce } from '../api/clientSession';
 
 const DAY_MS = 86_400_000;
 
-/** The districts of the country. While an agent shops nobody may read them. */
+/** The districts of the country. They can't be read while an agent shops. */
 export const useAssetAreas = () =>
   useQuery({
     queryKey: ['asset-administrative-units'],
@@ -19,11 +19,11 @@ interface AssetAreaPickerProps {
   value: string;
   onChange: (name: string) => void;
   disabled?: boolean;
-  /** "District or city" by itself. */
+  /** Left out, it is "District or city". */
   label?: string;
 }
 
-/** Asks for a district: from the list, or typed where there is none. */
+/** Asks for a district: chosen from the list, or typed if there is none. */
 export function AssetAreaPicker(props: AssetAreaPickerProps) {
   const { data, isLoading, refetch } = useAssetAreas();
   const onRetry = isAssistedCommerce() ? undefined : refetch;

@@ -3,15 +3,16 @@ import type { AssetSide } from '../records/assets/AssetOffer';
 
 interface NoLongerForSaleProps {
   listing: { state: string };
-  /** The viewer's side, where the two have yet to agree. */
+  /** The viewer's side, if the two sides have yet to agree. */
   role?: AssetSide;
-  /** They have agreed, or nothing waits for that: only what is over is told. */
+  /** Whether the two sides have agreed, or need not: then the notice only tells of a listing that is over. */
   isAgreed?: boolean;
 }
 
 /**
- * For what still waits or is agreed, such as a visit, though its listing was sold to somebody else, taken back or stopped.
- * One that only waits for its seller's word is still for sale: until the two sides have agreed, they learn how it goes on.
+ * For something that still waits or is agreed, such as a visit, though its listing was sold to somebody else, taken
+ * back or stopped. A listing that only waits for its seller's word is still for sale: until the two sides have agreed,
+ * they learn how it goes on.
  */
 export function NoLongerForSale({ listing: { state }, role, isAgreed = false }: NoLongerForSaleProps) {
   const isOver = state === 'SOLD' || state === 'WITHDRAWN' || state === 'SUSPENDED';

@@ -6,7 +6,7 @@ import { getAssetListing, getListingProfessionals, getSavedAssets } from '../api
 export const assetListingQuery = (listingId: string) =>
   queryOptions({ queryKey: ['asset', listingId], queryFn: () => getAssetListing(listingId), retry: false });
 
-/** For a write that fails: where somebody was faster, the listing is another than the buyer saw. */
+/** For a write that fails: if somebody else was faster, the listing has changed, and is read again. */
 export const readAfterConflict = (queries: QueryClient, listingId: string) => (error: unknown) => {
   if (isConflict(error)) {
     void queries.invalidateQueries({ queryKey: assetListingQuery(listingId).queryKey });

@@ -50,5 +50,5 @@ export function motorFilterSummary(filters: MotorFilters): string[] {
   });
 }
 
-/** No filter but the search. */
+/** No filter but the words of the search. */
 export const clearMotorFilters = (q: string): MotorFilters => ({ q, kind: '', maxPrice: '', district: '', sort: '' });

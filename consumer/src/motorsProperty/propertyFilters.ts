@@ -10,7 +10,7 @@ export interface PropertyFilters extends AssetFilters {
 /** Results on a page. */
 export const PROPERTY_PAGE_SIZE = 20;
 
-/** None, or a price in whole shillings. */
+/** Whether a budget is empty, or a price in whole shillings. */
 export const validPropertyBudget = (budget: string): boolean =>
   budget === '' || (/^\d{1,15}$/.test(budget) && Number(budget) > 0);
 

@@ -17,7 +17,7 @@ it.each([
       'GET /consumer/assets/appointments': {
         appointments: [
           { ...visit, appointment_id: 'v1', state: 'CONFIRMED', listing },
-          // The second one only waits for its seller's "Still available".
+          // The unconfirmed listing only waits for its seller's "Still available".
           ...['UNDER_OFFER', 'UNCONFIRMED'].map((state) => ({
             ...visit,
             appointment_id: state,
@@ -36,7 +36,7 @@ it.each([
 it.each([
   ['SELLER', 'UNCONFIRMED', 1, 'To go on, first tap "Still available" on your listing.'],
   ['BUYER', 'UNCONFIRMED', 1, 'The seller must first say that it is still available.'],
-  // Also of a visit that is agreed.
+  // An agreed visit says so, too.
   ['BUYER', 'SUSPENDED', 2, 'This is no longer for sale.'],
 ])('tells a %s why nobody can agree to a visit while the listing is %s', async (role, state, count, text) => {
   const asked = { ...visit, role, listing: { ...listing, state } };

@@ -6,7 +6,7 @@ interface UnpaidNewsProps {
   payment: Pick<ReturnType<typeof useOrderPayment>, 'summary' | 'waiting' | 'isNews' | 'answers'>;
 }
 
-/** What the server says of the payment of an unpaid order, and which phone was asked, or why the last one failed. */
+/** What the server says of the payment of an unpaid order, and which phone was asked, or why the last try failed. */
 export function UnpaidNews({ payment }: UnpaidNewsProps) {
   const { summary, waiting } = payment;
   const last = summary?.attempts[0];

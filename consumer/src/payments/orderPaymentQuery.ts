@@ -5,7 +5,7 @@ import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummar
 /** How often a payment that waits is read again. */
 export const PAYMENT_POLL_MS = 5000;
 
-/** Money depends on it, so a broken answer, or one about another order, counts as none. */
+/** Money depends on the summary, so a broken answer, or one about another order, counts as none. */
 export const isSummaryOf = (orderId: string, answer?: Partial<OrderPaymentSummary> | null): boolean =>
   answer?.order_id === orderId &&
   ['string', 'number'].includes(typeof answer.amount_due) &&

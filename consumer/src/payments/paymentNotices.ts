@@ -1,7 +1,7 @@
 /** Ends a payment action before anything was sent; its text is for the user. */
 export class PaymentStop extends Error {}
 
-/** Nobody knows how the payment stands: only a check leads on. */
+/** Nobody knows how the payment stands: the user can only check it. */
 export class UnreadPayment extends PaymentStop {}
 
 export const STOPS = {
@@ -16,7 +16,7 @@ export const STOPS = {
 
 /** What the user reads after an action that went wrong. */
 export interface PaymentTexts {
-  /** It may have gone through. */
+  /** The action may have gone through. */
   unconfirmed: string;
   /** Nobody knows how the payment stands. */
   notRead: string;
@@ -24,8 +24,8 @@ export interface PaymentTexts {
   notChecked: string;
   noCardPage: string;
   cardPageNotOpened: string;
-  /** The card page of a payment that is being confirmed. */
+  /** The card page of a payment that is being confirmed can't be opened any more. */
   cardPageGone: string;
-  /** For an action that was plainly refused. Answers nothing where the text above says more. */
+  /** For an action that the server plainly refused. Returns nothing if `unconfirmed` or `notChecked` says more. */
   refused: (refusal: unknown, isCheck: boolean) => string | false;
 }

@@ -17,7 +17,7 @@ import { PaymentStop, type PaymentTexts, STOPS, UnreadPayment } from './paymentN
 
 export interface GuardedPaymentOptions {
   texts: PaymentTexts;
-  /** The payment is followed as long as this holds. */
+  /** The payment is followed as long as this returns true. */
   isWaiting: (summary: OrderPaymentSummary) => boolean;
 }
 
@@ -26,14 +26,14 @@ const SECOND_READ_MS = 5000;
 
 type IsShown = (now: OrderPaymentSummary) => boolean;
 
-/** `noteTaken`: the server has taken a payment, or what `isShown` looks for, and the summary has yet to show it. */
+/** Calls `noteTaken` once the server has taken a payment, or what `isShown` looks for, before the summary shows it. */
 type Action = (
   fresh: OrderPaymentSummary,
   isSameSession: SessionGuard,
   noteTaken: (isShown?: IsShown) => void,
 ) => Promise<unknown>;
 
-/** The payment of an order as it was last read, and the frame in which each action on it runs. */
+/** The payment of an order as it was last read, with `run` and `act`, through which every action on it goes. */
 export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
@@ -47,7 +47,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     ...query,
     staleTime: READ_AHEAD_MS,
     refetchInterval: ({ state: { data, status, error } }) => {
-      // It may have been paid since the last summary.
+      // After a failed read, the order may have been paid since the last summary.
       const isUnknown = status === 'error' && !isDefiniteRefusal(error);
       return data && (isUnknown || isWaiting(data)) ? PAYMENT_POLL_MS : false;
     },
@@ -59,7 +59,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
 
   const waiting = data !== undefined && isWaiting(data);
   const { isHeld = false } = useContext(PayingContext);
-  // A check takes the place of a read that follows a failed one, and may take long to fail, too.
+  // After a failed read, a check need not wait for the next read, which may take long to fail, too.
   const canCheck = online && running === undefined && (!isFetching || isError);
 
   const [opened, setOpened] = useState(data);
@@ -71,7 +71,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     [queries, orderId],
   );
 
-  // What else is on screen learns how a payment ended that was followed here. What was said while it waited is over.
+  // When a payment that was followed here has ended, whatever else is on screen reads the order again, and the notice
+  // from the time of waiting goes.
   const stage = data && (data.paid ? 'paid' : waiting ? 'waiting' : 'open');
   const lastStage = useRef(stage);
   useEffect(() => {
@@ -79,7 +80,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       setProblem(undefined);
       void refreshOrder();
     }
-    // What had become of a payment could not be read before. Now there is one that was not there then.
+    // It was unclear whether a payment had arrived. Now the server shows one that was not there before.
     const { running, isUnclear } = work.getView();
     if (isUnclear && !running && lastStage.current === 'open' && stage === 'waiting') {
       setProblem(undefined);
@@ -88,7 +89,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     lastStage.current = stage;
   }, [stage, refreshOrder, work]);
 
-  // The cart need not lead to it any more.
+  // Once the order is paid or closed, the cart need not lead to it any more.
   const { work: orders } = useOrderWork();
   const isOver = data !== undefined && isPaymentOver(data);
   useEffect(() => {
@@ -102,7 +103,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     return refused || (isCheck ? texts.notChecked : texts.unconfirmed);
   };
 
-  /** One action at a time. What goes wrong is told as a notice, and what is shown of the order is read again. */
+  /** Runs one action at a time. What goes wrong is told as a notice, and the order on screen is read again. */
   const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>) =>
     work.run(name, async () => {
       if (!isOnline()) return;
@@ -119,19 +120,19 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     });
 
   /**
-   * The same for what depends on the payment's state: it never trusts the summary on screen. `isDone` is asked after a
-   * failure, when the payment was read again: whether the action went through all the same.
+   * Runs an action that depends on the payment's state: the payment is read first, as the summary on screen may be old.
+   * After a failure the payment is read again, and `isDone` tells whether the action went through all the same.
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
       const read = () => readNow(queries, query);
       const fresh = await warnIfLeftDuring(read()).catch(async (error: unknown) => {
         if (isDefiniteRefusal(error)) throw new PaymentStop(forbiddenText(error) ?? STOPS.notRead);
-        // This tap does nothing any more. Once the payment is known again, the next one may.
+        // This tap sends nothing any more. If the payment can be read now, the next tap may.
         const isRead = isSameSession() && (await withTimeLimit(read, SECOND_READ_MS).catch(() => undefined));
         throw isRead ? new PaymentStop(STOPS.notRead) : new UnreadPayment(STOPS.notRead);
       });
-      // A payment that was taken may have failed at once, and an earlier one may still wait.
+      // One more attempt is proof enough: the new payment may have failed at once, or an earlier one may still wait.
       const showsPayment: IsShown = (now) =>
         now.paid || (isWaiting(now) && !isWaiting(fresh)) || now.attempts.length > fresh.attempts.length;
       let isShown: IsShown | undefined;
@@ -145,7 +146,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
           ({ shows }) => shows,
           () => false,
         );
-        // A link that does not show yet has taken no money.
+        // Only a payment is noted: a link that does not show yet has taken no money.
         if (!isKnown && isShown === showsPayment && isSameSession()) work.noteSent();
       };
       try {
@@ -170,17 +171,20 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     isNews: data !== opened,
     online,
     readFailed: isError,
-    /** The same in words, unless a notice says it. */
+    /** The failed read in words, unless the notice says the same. */
     readProblem: isError && (!endOfRights || endOfRights !== notice) ? (endOfRights ?? texts.notRead) : undefined,
     running,
     waiting,
     canCheck,
-    /** Nothing else can be done now: something is on its way, or nobody knows how the payment stands. */
+    /**
+     * Nothing but a check can be done now: something is on its way, the order can't be paid yet, or nobody knows how
+     * the payment stands.
+     */
     locked: !canCheck || isError || isHeld,
     isUnclear,
-    /** What became of a check, or that one is needed. It stands below its button. */
+    /** What became of a check, or that one is needed. It stands below the "Check payment" button. */
     checkNotice: wantsCheck ? notice : undefined,
-    /** The notice is the answer to a check: its user may be elsewhere on the page by then. */
+    /** Whether the notice answers a check: the user may be elsewhere on the page by then. */
     isCheckAnswered: problem?.isCheck === true,
     /** Why anything else went wrong. It stands below the ways to pay, and moves none of them. */
     notice: wantsCheck ? undefined : notice,

@@ -13,6 +13,6 @@ export function useMayBePaidYet(orderId: string): boolean {
   const work = paymentWork(orderId);
   const { isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   if (!summary) return isUnclear;
-  // A lost answer stays noted until somebody checks the payment, also where the server shows by now that it arrived.
+  // A lost answer stays noted until somebody checks the payment, even if the server shows by now that it arrived.
   return !summary.paid && (isUnclear || checkingOrderPayment(summary.status) || isPaymentPending(summary));
 }

@@ -26,16 +26,16 @@ interface WantedPayment {
   /** Whether the way to pay is still offered. */
   isOffered?: (fresh: OrderPaymentSummary) => Promise<boolean>;
   by: { card: CardBrand } | { provider?: string; msisdn?: string };
-  /** All is as the user saw it, and the payment goes out. */
+  /** Called right before the payment goes out, when all is as the user saw it. */
   onStart?: () => void;
-  /** The server has taken it. */
+  /** Called once the server has taken the payment. */
   onSent?: () => void;
 }
 
 /** How long a payment waits at most to learn whether its order is cancelled: that answer may be lost. */
 const CANCELLED_MS = 5000;
 
-/** So much of a payment's card says how it stands. */
+/** The height of the part of a payment's card that says how the payment stands. */
 const HEAD = 180;
 
 /** The payment of an order, and all that can be done about it. */
@@ -68,8 +68,8 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     /** How often a payment that was begun here, or a check, has had an answer. */
     answers: lastAnswer.count,
     /**
-     * For the `IntoView` around the card: its user looks for the answer. After a check it never draws the page back up:
-     * people tap again while they wait, and another button would lie under their finger.
+     * For the `IntoView` around the card, which brings the answer into view. After a check it never draws the page back
+     * up: people tap again while they wait, and another button would lie under their finger.
      */
     answerInView: { on: lastAnswer.count, reach: HEAD, comesLate: lastAnswer.isOfCheck },
     cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
@@ -77,7 +77,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
       setBegunAfter(attempts);
       let waitedBefore = true;
-      // Read beside the payment.
+      // Begins now, so that the order and its payment are read at the same time.
       const cancelled = isCancelledElsewhere(queries, orderId);
       const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard, noteTaken: () => void) => {
         waitedBefore = isWaiting(fresh);
@@ -119,7 +119,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         if (isSameSession() && !(await openCardCheckout(page?.checkout_url))) throw new PaymentStop(texts.cardPageGone);
       }),
 
-    /** Has the server ask the provider. Its answer is the newest summary there is. */
+    /** Has the server ask the provider. The answer is the newest summary there is. */
     check: () =>
       run('check', async (isSameSession) => {
         setBegunAfter(undefined);
@@ -127,7 +127,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         const read = () => warnIfLeftDuring(readNow(queries, orderPaymentQuery(orderId))).catch(() => undefined);
         const known = payment.readFailed ? await read() : payment.summary;
         if (!isSameSession()) return;
-        // Whoever doubts that a payment has failed must know before another one begins.
+        // The money may be gone although the payment seems to have failed: if this answer is lost, no other may begin.
         const mayBeGone = !known || (!isWaiting(known) && known.attempts.length > 0);
         const answer = await (mayBeGone ? work.pay(ask) : ask());
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOrderParams } from '../navigation/useOrderParams';
 
-/** For `IntoView`: changes once for whoever has opened the order's page to pay, if there is a way to. */
+/** For `IntoView`: changes once if the user has opened the order's page to pay, and there is a way to. */
 export function usePayAt(takesPayment: boolean): number {
   const { payAt } = useOrderParams();
   const [soughtAt, seek] = useState(0);

@@ -8,7 +8,7 @@ export function useFoundPages<Page>(query: UseInfiniteQueryResult<InfiniteData<P
   const { online } = useNetworkStatus();
   const { error, isFetchNextPageError, hasNextPage, fetchStatus } = query;
   const answer = readableDiscoveryData(query)?.pages;
-  // A choice among the same goods whose answer got lost: what stood there before it stays.
+  // If the answer to a new choice, such as a filter, gets lost, the pages from before it stay.
   const [before, setBefore] = useState(answer);
   if (!error && before !== answer) setBefore(answer);
   const readable = answer ?? (isTransportFailure(error) ? before : undefined);
@@ -26,11 +26,11 @@ export function useFoundPages<Page>(query: UseInfiniteQueryResult<InfiniteData<P
 
   return {
     pages,
-    /** While a choice is on its way, those of before. */
+    /** While the answer to a new choice, such as a filter, is on its way: the pages from before it. */
     pagesOrEarlier: readable,
     isLoading: query.isLoading || isChosenAnew,
     isWaiting: !online || fetchStatus === 'paused',
-    /** An empty list is what the server says now. */
+    /** Whether an empty list is what the server says now. */
     isSettled: pages !== undefined && canConfirmDiscoveryEmpty(online, query),
     error,
     /** The error is about the next page, and stands where that page would. */
@@ -41,7 +41,7 @@ export function useFoundPages<Page>(query: UseInfiniteQueryResult<InfiniteData<P
     canShowMore,
     showMore,
     readAgain,
-    /** None without a connection: the list is read again when it is back. */
+    /** Left out without a connection: the list is read again once the connection is back. */
     tryAgain: online ? (isFetchNextPageError && canShowMore ? showMore : readAgain) : undefined,
   };
 }

@@ -51,7 +51,7 @@ export function useNewAlert() {
       send: () => fileWantedAlert(alert),
       isDone: ({ alerts }) => isAdded(alerts, (one) => isLike(one, alert)),
       isFinal: true,
-      // With a lost answer goes what the server had to say.
+      // If the answer is lost, so is the server's message.
       onDone: (answer) => {
         const { message, already_available }: WantedAlertResult = answer ?? { message: 'Your alert is saved.' };
         setFiled({ query: wanted, budget, message, available: already_available ?? [] });
@@ -60,7 +60,7 @@ export function useNewAlert() {
     });
   };
 
-  /** Once an alert was stopped, the same can be asked for again. */
+  /** Forgets an alert that was stopped, so that the customer can ask for it again. */
   const forget = (stopped: string) => setFiled((last) => (last?.query === stopped ? undefined : last));
 
   return { file, filing, filed, problem: failureOf('file'), forget };

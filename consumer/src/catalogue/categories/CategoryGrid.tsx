@@ -20,7 +20,7 @@ export function CategoryGrid(scope: CategoryScope) {
   const { channel } = scope;
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
-  // Watched offline too: when the connection is back, the categories are there at once.
+  // Offline this waits: once the connection is back, the categories are read at once.
   const tree = useQuery({ ...catalogueTreeQuery(channel), enabled: online });
   const roots = readableDiscoveryData(tree)?.categories ?? [];
   if (!online && roots.length === 0) return <OfflineCatalogue key={channel} channel={channel} />;

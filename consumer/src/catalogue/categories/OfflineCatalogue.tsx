@@ -12,7 +12,9 @@ interface OfflineCatalogueProps {
   categoryId?: string;
 }
 
-/** The categories that the app carries itself, to look around in where none were read and there is no connection. */
+/**
+ * The categories that the app carries itself, for customers who have no connection and whose phone has read none yet.
+ */
 export function OfflineCatalogue({ channel, categoryId }: OfflineCatalogueProps) {
   const [start] = useState(() => previewPath(channel, categoryId));
   const [path, setPath] = useState(start);

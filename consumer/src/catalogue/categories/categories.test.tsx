@@ -88,7 +88,7 @@ it('walks through the built-in categories where none were read, and is back at o
   await press('Phones & Tablets');
   await press('Feature Phones');
   expect(screen.getByText('Connect to the internet to see items here.')).toBeOnTheScreen();
-  await pressBack(); // the phone's own, which leaves the page only at its first level
+  await pressBack(); // the phone's own way back, which leaves the page only at its first level
   await press('Feature Phones');
   await press('Back to Phones & Tablets');
   await press('Back to all categories');

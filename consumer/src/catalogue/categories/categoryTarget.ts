@@ -3,7 +3,7 @@ import type { ConsumerRouteParams } from '../../navigation/routes';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { shopChildDestination } from '../tree/categoryPage';
 
-/** Whose goods are looked through, and what was chosen among them: it goes along from category to category. */
+/** Whose goods the customer looks through, and with which filters. Both go along from category to category. */
 export type CategoryScope = Omit<ConsumerRouteParams['Category'], 'nodeId'>;
 
 /** The goods of a category and of all below it. */
@@ -16,7 +16,7 @@ export const goodsTarget = ({ channel, ...limits }: CategoryScope, { id, name }:
 export const categoryTarget = (scope: CategoryScope, node: CatalogueNode): ScreenTarget =>
   node.children.length > 0 ? { route: 'Category', params: { nodeId: node.id, ...scope } } : goodsTarget(scope, node);
 
-/** The same on the page of the category above it. */
+/** Where a category leads from the page of the category above it. */
 export const childTarget = (scope: CategoryScope, child: CatalogueNode): ScreenTarget =>
   scope.channel === 'B2C' && shopChildDestination(child) === 'Listings'
     ? goodsTarget(scope, child)

@@ -2,7 +2,7 @@ import { leafNode, listedId } from '../tree/listedCategory';
 import type { StrictNode } from '../tree/strictTree';
 import { FARM_GROUPS, type FarmGroup } from './farmGroups';
 
-/** The farm groups, and those of them in which merchants sell, as the server's tree would show these. */
+/** The farm groups, and the groups in which merchants sell in the form of the server's tree. */
 export const FARM_CATALOGUE_PREVIEW: { groups: readonly FarmGroup[]; merchantCategories: readonly StrictNode[] } = {
   groups: FARM_GROUPS,
   merchantCategories: FARM_GROUPS.flatMap(({ id, name, categories = [] }) => {

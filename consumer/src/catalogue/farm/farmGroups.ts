@@ -6,10 +6,10 @@ export interface FarmGroup {
   id: string;
   name: string;
   section: FarmSection;
-  /** Drawn where no picture can be. */
+  /** Drawn if the group has no picture. */
   symbol: string;
   examples: readonly string[];
-  /** A category whose picture stands for the group, in place of that of its first one. */
+  /** A category whose picture stands for the group, if that of the first one doesn't. */
   picture?: string;
   /** What merchants sell in the group. Produce and animals have no categories of their own. */
   categories?: readonly ListedCategory[];
@@ -20,7 +20,7 @@ export const FARM_HOME_SECTIONS: readonly { id: FarmSection; title: string }[] =
   { id: 'SUPPLIES', title: 'Farm Supplies' },
 ];
 
-/** What the Farm home sorts produce and supplies into, in the order in which it is shown. */
+/** The groups into which the Farm home sorts produce and supplies, in the order in which it shows them. */
 export const FARM_GROUPS: readonly FarmGroup[] = [
   {
     id: 'farm-crops',

@@ -18,7 +18,7 @@ export function farmProduceThumbnail(key: string): CatalogueThumbnailEntry | und
   return kind === 'farm-produce' ? catalogueThumbnail(`farm-produce--${produce}`) : undefined;
 }
 
-/** The category whose packaged picture shows a group, where a produce stands for it. */
+/** The id of the packaged picture that shows a group, if a produce stands for the group. */
 export const farmGroupPictureId = (groupId: string): string | undefined =>
   lookUp(FARM_GROUP_THUMBNAILS, groupId)?.replace(':', '--');
 

@@ -12,7 +12,7 @@ interface GroupSearchProps {
 
 const LONGEST = 100;
 
-/** The way into a marketplace's goods by their name. */
+/** Searches the goods of a marketplace by name. */
 export function GroupSearch({ label, placeholder, onSearch, testID }: GroupSearchProps) {
   const { online } = useNetworkStatus();
   const [text, setText] = useState('');

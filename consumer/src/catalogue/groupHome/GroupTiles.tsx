@@ -37,13 +37,13 @@ export function GroupTiles({ marketplace, nodes, place, navigation }: GroupTiles
           testID={`${name}-category-${node.id}`}
         />
       ))}
-      {/* What the server sells takes the place of the groups that stood here before its answer. */}
+      {/* When the server's groups replace the built-in ones, a tap on the old group must not open a new one. */}
       <TapShield key={nodes.map(({ id }) => id).join(' ')} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // The tiles leave so much of each row.
+  // What the widths of the tiles leave of each row.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[4] },
 });

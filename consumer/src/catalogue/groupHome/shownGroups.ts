@@ -6,7 +6,7 @@ type TreeRead = Pick<UseQueryResult<CatalogueTree>, 'data' | 'error' | 'isSucces
 
 interface ShownGroups {
   groups: readonly CatalogueNode[];
-  /** The groups are what the server sells now. Without that no tile leads to goods. */
+  /** Whether the groups are what the server sells now. If not, no tile leads to goods. */
   live: boolean;
   note?: 'failed' | 'checking' | 'offline' | 'empty';
 }

@@ -6,9 +6,9 @@ import type { StrictNode } from '../tree/strictTree';
 interface HealthGroup {
   id: string;
   name: string;
-  /** What the Health home calls it, whatever the server does. */
+  /** What the Health home calls the group, whatever name the server sends. */
   label?: string;
-  /** None: the group is a category itself. */
+  /** Left out if the group is a category itself. */
   categories?: readonly ListedCategory[];
 }
 
@@ -163,7 +163,7 @@ export const HEALTH_CATEGORY_PRIORITY: readonly string[] = HEALTH_GROUPS.map(({ 
 
 const HEALTH_CHILD_ORDER = new Map(HEALTH_GROUPS.map(({ id, categories = [] }) => [id, categories.map(listedId)]));
 
-/** The same groups in our order, and in each its categories. What we don't know comes last, as the server sent it. */
+/** Puts the server's groups, and the categories in each, into our order. Unknown ones come last, as they were sent. */
 export const orderHealthGroups = <Node extends CatalogueNode>(groups: readonly Node[]): Node[] =>
   inOrder(groups, HEALTH_CATEGORY_PRIORITY).map((group) => ({
     ...group,

@@ -3,9 +3,9 @@ import type { ListedCategory } from '../tree/listedCategory';
 /** A category of the built-in list with those below it, in the order in which they are shown. */
 export interface CategoryBranch {
   id: string;
-  /** Left out where it follows from the id. */
+  /** Left out if it follows from the id. */
   name?: string;
-  /** People don't sell in it, nor in any below it. */
+  /** Only businesses sell in this category and in those below it. */
   businessesOnly?: true;
   categories?: readonly (ListedCategory | CategoryBranch)[];
 }

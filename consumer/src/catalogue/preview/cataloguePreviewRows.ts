@@ -22,7 +22,7 @@ import { VEHICLES_CATEGORIES } from './rows/vehicles';
 export interface CataloguePreviewRow {
   id: string;
   name: string;
-  /** None above a topmost category. */
+  /** Null for a topmost category. */
   parent: string | null;
   channels: readonly CatalogueChannel[];
 }

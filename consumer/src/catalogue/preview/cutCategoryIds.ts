@@ -2,7 +2,7 @@ import { BUILD_CATALOGUE_PREVIEW } from '../build/buildGroups';
 import { FARM_CATALOGUE_PREVIEW } from '../farm/farmCataloguePreview';
 import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthGroups';
 
-/** Branches that would be left with little, and what the other marketplaces sell besides. */
+/** Branches that would be left with few categories, and what else the other marketplaces sell. */
 const PREVIEW_EXTRA_CUT_IDS = [
   'agricultural-supplies',
   'agricultural-supplies--animal-feeds',

@@ -11,7 +11,7 @@ export const EVERYDAY_IDS = [
   'mobile-phones-accessories--smartphones',
 ] as const;
 
-/** These categories of a tree, in the order of the ids. */
+/** The categories with these ids, in the order of the ids. */
 export function findNodes(tree: readonly CatalogueNode[], ids: readonly string[]): CatalogueNode[] {
   const found = new Map<string, CatalogueNode>();
   const look = (nodes: readonly CatalogueNode[]) => {

@@ -1,6 +1,6 @@
 import type { StrictNode } from './strictTree';
 
-/** A category in a built-in list: its id alone, where the name follows from it. */
+/** A category in a built-in list: its id alone, if the name follows from that. */
 export type ListedCategory = string | readonly [id: string, name: string];
 
 export const listedId = (category: ListedCategory): string => (typeof category === 'string' ? category : category[0]);
@@ -15,7 +15,7 @@ const nameFromId = (id: string): string =>
     .map((word) => (word === 'and' ? '&' : word.charAt(0).toUpperCase() + word.slice(1)))
     .join(' ');
 
-/** A category that is sold in, in the form in which the server sends it. */
+/** A category in which goods are sold, in the form in which the server sends it. */
 export function leafNode(category: ListedCategory): StrictNode {
   const id = listedId(category);
   return {

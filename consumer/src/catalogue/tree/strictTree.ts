@@ -24,7 +24,7 @@ export const isStrictNode = (node: unknown): node is StrictNode =>
   isAddress(node.image_url) &&
   isAddress(node.image_fallback_url);
 
-/** Sells in itself and in nothing else. */
+/** Whether the node is a single category: it covers itself and nothing else. */
 export const isStrictLeaf = (node: unknown): node is StrictNode =>
   isStrictNode(node) &&
   node.commercial_category_id === node.id &&

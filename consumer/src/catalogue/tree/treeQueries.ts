@@ -24,7 +24,7 @@ export async function fetchTree(
 /** How long a tree counts as fresh. */
 export const TREE_FRESH_MS = 60_000;
 
-// Kept as long as the customer is served: without a connection they are the only ones with all categories.
+// Trees are kept as long as the customer is served: without a connection, no other copy has all categories.
 const treeReadOptions = { ...discoveryReadOptions, staleTime: TREE_FRESH_MS, gcTime: Number.POSITIVE_INFINITY };
 
 /** Every screen that shows this tree shares one answer. */

@@ -35,7 +35,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
       isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
       close: () => ask((now) => (now === id ? undefined : now)),
       onDone: () => {
-        // Gone is gone, also when the list can't be read now.
+        // Takes the search out of the list at once, even if the list can't be read now.
         queries.setQueryData<{ searches?: AssetSavedSearch[] }>(['asset-searches', vertical], (now) => ({
           searches: now?.searches?.filter(({ search_id }) => search_id !== id),
         }));

@@ -50,7 +50,7 @@ export function SharedDocuments({ documents }: { documents: Activity['documents'
   );
 }
 
-/** Where the browser finds it: among the server's own files, and nowhere else. */
+/** The address of a document for the browser. Only the server's own files are opened. */
 function documentAddress(file: unknown): string {
   const server = getApiBaseUrl().replace(/\/$/, '');
   const isOwnFile = typeof file === 'string' && file.startsWith('/files/') && !file.includes('\\');

@@ -47,7 +47,7 @@ it('shows an agent what the customer has under way, and asks for nothing that is
   expect(screen.getByText('Price on request · withdrawn')).toBeOnTheScreen();
   expect(screen.getByText('USD 90,000 asking · other property · Private seller')).toBeOnTheScreen();
   expect(screen.getByText('Sold · USD 90,000 asking · other property · Private seller')).toBeOnTheScreen();
-  // It was past midnight in Kampala.
+  // At the time of the match, it was past midnight in Kampala.
   expect(screen.getByText('Alerts on · last match 2026-03-05')).toBeOnTheScreen();
   expect(sent.filter(({ call }) => /selling|documents/.test(call))).toEqual([]);
   expect(screen.queryByText(/contacted me|shared with me/)).toBeNull();

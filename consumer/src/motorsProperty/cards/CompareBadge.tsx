@@ -1,6 +1,6 @@
 import { Badge } from '@marevo/ui';
 
-/** What a tap does while listings are chosen to be compared; undefined: none are. */
+/** Whether a listing is chosen for the comparison; undefined while nobody is choosing. */
 export type CompareChoice = boolean | undefined;
 
 export const compareText = (selected: CompareChoice): string | undefined =>

@@ -18,7 +18,7 @@ export const PropertyCompare = ({ listings }: { listings: readonly AssetListingS
 
 function propertyLines(listings: readonly AssetListingSummary[]): ComparedLine[] {
   const facts = new Map(listings.map((one) => [one, new Map(propertyFacts(one.property ?? {}, one.kind))]));
-  // Where no listing has rooms, there is nothing to say of them.
+  // Only the facts that one of the listings has: bare land has no rooms to compare.
   const labels = new Set([...facts.values()].flatMap((known) => [...known.keys()]));
   const check = (dimension: string) => (listing: AssetListingSummary) =>
     propertyTrustLabel(trustCheck(listing.trust, dimension));

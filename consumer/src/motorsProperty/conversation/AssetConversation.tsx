@@ -56,7 +56,7 @@ export function AssetConversation({ id }: { id: string }) {
           />
         }
       />
-      {/* Above the keyboard of a small phone, what was written needs its room. */}
+      {/* Hidden while the keyboard is up: on a small phone, the messages need this room. */}
       {!isKeyboardUp && (
         <Row style={styles.top}>
           <ThemedText variant="caption" tone="muted" style={styles.rule}>

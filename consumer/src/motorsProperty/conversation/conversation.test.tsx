@@ -13,7 +13,7 @@ const message = (number: number, changes: Partial<AssetLeadMessage> = {}): Asset
   ...changes,
 });
 
-/** Answers pages of three out of these messages. */
+/** A server that answers with pages of three of these messages. */
 const serve =
   (held: AssetLeadMessage[], more: Partial<AssetLeadThread> = {}) =>
   ({ query }: SentCall): AssetLeadThread => {

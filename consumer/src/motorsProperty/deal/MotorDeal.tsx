@@ -51,5 +51,5 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
   );
 }
 
-// The four lines of the text on a small phone.
+// The four lines that the notice takes on a small phone, so that nothing below moves when it appears.
 const styles = StyleSheet.create({ refresh: { minHeight: 4 * TYPE.caption.lineHeight } });

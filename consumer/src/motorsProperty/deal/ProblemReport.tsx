@@ -58,7 +58,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
       isDone: ({ deal: now }) => (now.dispute_open || now.closed_at || now.withdrawn_at ? 'unknown' : false),
       isFinal: true,
       onDone: (answer) => onReported(typeof answer?.caseId === 'string' ? answer.caseId : ''),
-      // The card with the reference stands far below this text.
+      // Names the reference here, too: its card stands far from this text.
       done: (answer) =>
         [REPORTED, kind.vertical === 'MOTORS' && answer?.caseId && `Reference: ${answer.caseId}`]
           .filter(Boolean)

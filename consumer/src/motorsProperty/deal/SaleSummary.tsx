@@ -7,7 +7,7 @@ import { motorPrice } from '../facts/motorPrice';
 import { sellerMoney, sellerPaidText } from './sellerMoney';
 import type { DealProps } from './useDeal';
 
-/** The price, and what it means for whoever looks at it. */
+/** The price, and what it means for the viewer: the buyer or the seller. */
 export function SaleSummary({ deal }: DealProps) {
   const { kind, isBuyer, priceText } = deal;
   const isVehicle = kind.vertical === 'MOTORS';
@@ -27,7 +27,7 @@ export function SaleSummary({ deal }: DealProps) {
 
 function VehicleProceeds({ deal }: DealProps) {
   const [showsFee, setShowsFee] = useState(false);
-  /** Kept while the money is not known, so that nothing below moves with the connection. */
+  /** Kept while the proceeds are not known, so that nothing below moves when the connection comes and goes. */
   const [height, setHeight] = useState(0);
   const money = sellerMoney(deal);
   if (!money) {

@@ -12,10 +12,10 @@ import {
 import { vehicleMoneyAmount } from '../dealWords/vehicleMoney';
 import { motorPrice } from '../facts/motorPrice';
 
-/** What the sale of a vehicle and that of a property have each in their own way. */
+/** What differs between the sale of a vehicle and the sale of a property. */
 export interface DealKind {
   vertical: AssetVertical;
-  /** Under which the checkout answers what may be done. */
+  /** The field in which the checkout says what may be done. */
   record: 'motor' | 'property';
   noun: string;
   title: string;

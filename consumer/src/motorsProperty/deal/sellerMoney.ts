@@ -1,7 +1,7 @@
 import { vehicleSellerMoney } from '../dealWords/vehicleMoney';
 import type { Deal } from './useDeal';
 
-/** The proceeds of a vehicle; nothing while the two answers don't fit together. */
+/** What the seller of a vehicle gets; undefined while deal and checkout don't fit together. */
 export const sellerMoney = ({ deal, offer, record, allocation, isRead }: Deal) =>
   isRead && deal.version === record.version
     ? vehicleSellerMoney(deal, offer.currency, allocation?.sellerEntitlement)

@@ -25,13 +25,13 @@ interface Notice {
 type DealAction = (fresh: Fresh) => Promise<Notice | undefined>;
 
 interface Outcome extends Notice {
-  /** The deal after it. A success is no news any more once the deal has moved on. */
+  /** The deal's version after the action. Once the deal has moved on, a success is no news any more. */
   version?: AssetDealRecord['version'];
 }
 
 /**
- * What one side of a deal sees and does. Only one thing at a time is sent, whatever it is: a deal can't be cancelled
- * while its payment goes out, also from a page that is opened anew.
+ * What one side of a deal sees and does. Only one thing at a time is sent: nobody can cancel a deal while its payment
+ * goes out, even from a page that is opened anew.
  */
 export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead }: DealReads, now: DealNow) {
   const { kind, deal, offer, record } = now;
@@ -50,11 +50,11 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     deal.settlement_state === offer.settlementState;
   const isFresh = ageOf(checkoutRead) < LIVE_MS.checkout && ageOf(dealRead) < LIVE_MS.deal;
   const isOver = record.closed || !!deal.closed_at || !!deal.withdrawn_at;
-  // A deal that is over is read once a minute, and nothing on it is urgent. A read on its way takes nothing away: each action
-  // reads the checkout anew before it goes out.
+  // A deal that is over is read once a minute, and nothing on it is urgent. While a read is on its way, the buttons
+  // stay enabled: each action reads the checkout anew before it goes out.
   const isCurrent = isLive && isRead && isOfOneMoment && (isFresh || isOver);
 
-  /** What else shows the deal learns of it, too. */
+  /** Reads the deal again, here and in the lists that show it. */
   const refresh = () =>
     Promise.all(
       [['motor-deal', dealId], ['motor-checkout', dealId], ...DEAL_LISTS].map((queryKey) =>
@@ -74,14 +74,14 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
       setOutcome(result && { ...result, version: recordShown()?.version });
     });
 
-  /** For what is no payment. What got no clear answer is looked for before anything else of its name goes out. */
+  /** Sends anything but a payment. After an unclear answer, the deal is read before the next write of that name. */
   const write = <Answer>(change: DealWrite<Answer>) =>
     void work.run(change.name, async () => {
       if (!isInFront()) return;
       forgetNews();
       const text = await writes.write({
         ...change,
-        // A later look may have shown it: by then the user may be elsewhere on the page.
+        // Closes only the panel of this write: once a later read shows it, the user may have opened another.
         close: () => setPanel((now) => (now === panel ? undefined : now)),
       });
       if (text) setOutcome({ tone: 'success', text, version: recordShown()?.version });
@@ -99,7 +99,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     return { offer: fresh, record: freshRecord, isAsShown: freshRecord.version === recordShown()?.version };
   };
 
-  /** What was answered last, and not what stood here when an action began: a photo takes its time. */
+  /** The newest answer, and not the record from when an action began: taking a photo needs time. */
   const recordShown = () => queries.getQueryData<AssetDealCheckout>(['motor-checkout', dealId])?.[kind.record];
 
   const writes = useDealWrites(dealId, { deal: dealRead, checkout: checkoutRead }, lookNow);
@@ -116,7 +116,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     }
   };
 
-  // One of the two answers is newer than the other: somebody has moved the deal on.
+  // If deal and checkout don't fit together, somebody has moved the deal on: both are read again.
   const isBehind = isLive && isRead && !isOfOneMoment && !busy;
   const catchUp = useEffectEvent(refresh);
   useEffect(() => {
@@ -132,7 +132,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     isBuyer: now.role === 'BUYER',
     priceText: kind.price(offer.currency, offer.agreedPrice),
     online,
-    /** The last look at it has succeeded. */
+    /** Whether the last read of deal and checkout has succeeded. */
     isRead,
     isCurrent,
     /** Finished or called off: nothing more is asked of either side. */
@@ -151,7 +151,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     failureOf: writes.failureOf,
     tellsHere: writes.tellsHere,
     panel,
-    /** Opens a part of the page, or closes it. What was said before is gone. */
+    /** Opens or closes a part of the page, and clears what was said about the last action. */
     toggle: (wanted: Panel) => {
       setPanel(panel === wanted ? undefined : wanted);
       forgetNews();
@@ -166,5 +166,5 @@ export interface DealProps {
   deal: Deal;
 }
 
-/** A read from "later" than now is as old: the phone's clock was put back since. */
+/** The age of a read. One from the future counts as old, too: the phone's clock was put back since. */
 const ageOf = ({ dataUpdatedAt }: { dataUpdatedAt: number }) => Math.abs(Date.now() - dataUpdatedAt);

@@ -17,7 +17,7 @@ export interface DealNow extends AssetDealDetail {
   record: AssetDealRecord;
 }
 
-/** The payment of a deal, whoever of its readers asks. */
+/** What this phone does about the payment of a deal, shared by all parts of the page. */
 export function useDealPaymentWork(dealId: string) {
   const account = useOptionalAuth()?.session?.customerId ?? '';
   const work = paymentWork(`asset-deal:${account}:${dealId}:agreed-price`);
@@ -26,7 +26,7 @@ export function useDealPaymentWork(dealId: string) {
 
 /** Reads a deal and what may be done with it, again and again while its page is in front. */
 export function useDealReads(dealId: string) {
-  // The ways to pay stay where the buyer has tapped until there is an answer.
+  // Nothing is read while a payment goes out: the ways to pay stay where the buyer has tapped until there is an answer.
   const isPaused = useDealPaymentWork(dealId).running === 'pay';
   const deal = usePolledQuery({
     queryKey: ['motor-deal', dealId],
@@ -43,7 +43,7 @@ export function useDealReads(dealId: string) {
   const kind = deal.data && dealKind(deal.data.deal.vertical);
   const offer = checkout.data;
   const record = kind && offer?.[kind.record];
-  /** Nothing until both have answered. */
+  /** Undefined until both reads have an answer. */
   const now: DealNow | undefined = deal.data && offer && record ? { ...deal.data, kind, offer, record } : undefined;
   return { deal, checkout, kind, now };
 }

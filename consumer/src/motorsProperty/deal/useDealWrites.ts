@@ -7,18 +7,18 @@ import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { DEAL_LISTS } from '../assetQueries';
 import type { DealNow, DealReads } from './useDealReads';
 
-/** Read just before something is sent. */
+/** The checkout, read just before something is sent. */
 export interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
-  /** The deal is still as it stands on the page. */
+  /** Whether the deal is still as the page shows it. */
   isAsShown: boolean;
 }
 
 export interface DealWrite<Answer>
   extends Omit<RecordWrite<AssetDealDetail, Partial<NonNullable<Answer>>>, 'send' | 'read'> {
-  /** Why it can't go out any more, as the deal stands now. */
+  /** Says why the write can't go out any more, as the deal stands now. */
   obstacle?: (fresh: Fresh) => string | false;
   send: (fresh: Fresh) => Promise<Answer>;
-  /** What the user reads then. */
+  /** What the user reads once the write has arrived. */
   done: string | ((answer?: Partial<NonNullable<Answer>>) => string);
 }
 
@@ -26,7 +26,7 @@ type Reads = Pick<DealReads, 'deal' | 'checkout'>;
 
 export const NOT_CONFIRMED = 'Action not confirmed. Refresh before trying again.';
 
-/** All that is sent about a deal but its payment, and why it has failed. */
+/** Sends everything about a deal but its payment, and tells why a write has failed. */
 export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow: () => Promise<Fresh>) {
   const readBoth = async () => (await Promise.all([deal.refetch(), checkout.refetch()]))[0];
   const { write, failureOf, forgetOutcome } = useCustomerWrites({
@@ -43,7 +43,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
   }, []);
 
   return {
-    /** Answers what the user is to read; nothing after a failure. */
+    /** Returns the text for the user, or undefined after a failure. */
     write: async <Answer>({ obstacle, send, done, onDone, ...change }: DealWrite<Answer>) => {
       const textOf = typeof done === 'string' ? () => done : done;
       let text = textOf();
@@ -65,9 +65,9 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
     },
     failureOf,
     forgetOutcome,
-    /** For the panel of a write, which tells its failures as long as it stands there. */
+    /** Called by the panel of a write, which tells its own failures as long as it is on screen. */
     tellsHere,
-    /** One that no panel tells. */
+    /** The failure that no panel tells. */
     failure: told !== undefined && failureOf(told) ? undefined : failureOf(),
   };
 }

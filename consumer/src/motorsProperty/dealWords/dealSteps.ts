@@ -16,7 +16,7 @@ export const motorCanSubmitStep = (state: string): boolean =>
 
 interface Step {
   title: string;
-  /** Under which its evidence is filed. */
+  /** The category under which evidence for the step is filed. */
   category: string;
 }
 

@@ -16,7 +16,7 @@ export function vehicleMoneyAmount(currency: unknown, amount: unknown): string {
 interface SellerMoney {
   label: string;
   amount?: string;
-  /** Marevo's fee can be shown beside it. */
+  /** Whether Marevo's fee can be shown beside the amount. */
   showFee: boolean;
 }
 

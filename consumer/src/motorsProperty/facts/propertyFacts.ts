@@ -18,7 +18,7 @@ export function propertyMapPoint(property: PropertyFacts): { latitude: number; l
   return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;
 }
 
-/** What a seller has chosen comes in capitals. What they typed is for `motorFact`, which leaves it as it is. */
+/** Puts a seller's choice, which comes in capitals, in plain words. `motorFact` leaves what they typed as it is. */
 export const propertyFact = (value: unknown): string =>
   typeof value === 'string' && /^[A-Z][A-Z_ ]+$/.test(value) ? codeText(value) : motorFact(value);
 

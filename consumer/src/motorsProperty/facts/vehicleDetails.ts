@@ -57,7 +57,7 @@ const VEHICLE_OTHER_DETAILS = [
   ['Registration (masked)', 'registration_number'],
 ] as const;
 
-/** The rest, without what the seller left out. */
+/** The other facts of a vehicle, without those that the seller left out. */
 export const vehicleOtherDetails = (vehicle: VehicleFacts): FactPair[] =>
   VEHICLE_OTHER_DETAILS.filter(([, field]) => vehicle[field] != null && vehicle[field] !== '').map(([label, field]) => [
     label,

@@ -50,7 +50,7 @@ function LiveListing({ listingId, first }: LiveListingProps) {
   return (
     <Screen title={title} width="reading">
       {query.isError && (
-        // The page of a vehicle has its own button for this.
+        // The page of a vehicle has its own button to read again.
         <LoadError {...failureOf(query, true)} onRetry={isVehicle ? undefined : query.refetch} />
       )}
       {isVehicle ? (

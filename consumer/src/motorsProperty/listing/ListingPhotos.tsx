@@ -8,9 +8,9 @@ import { motorFact } from '../facts/motorFact';
 
 interface ListingPhotosProps extends Pick<ComponentProps<typeof PhotoTurner>, 'previous' | 'next'> {
   media: AssetListing['media'] | null;
-  /** Read out for a photo that says no more of itself. */
+  /** What screen readers say for a photo if nobody knows what it shows. */
   name: string;
-  /** Stands where no photo is. */
+  /** Shown if there is no photo. */
   missing: string;
 }
 

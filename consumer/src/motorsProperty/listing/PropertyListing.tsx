@@ -20,7 +20,7 @@ import type { ListingCopy } from './usePolledListing';
 import { WriteOutcome } from './WriteOutcome';
 
 interface PropertyListingProps extends ListingCopy {
-  /** Professions that help with it. */
+  /** The professions that help with the property. */
   professionals: ReactNode;
 }
 

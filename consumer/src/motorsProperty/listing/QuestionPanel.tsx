@@ -4,9 +4,9 @@ import type { ListingWrites } from './useListingWrites';
 
 interface QuestionPanelProps {
   writes: ListingWrites;
-  /** Where to keep the talk and the payment. */
+  /** Asks the buyer to keep the talk and the payment on Marevo. */
   intro: string;
-  /** Ready questions: what stands on the button, and what it puts behind what is typed. */
+  /** Ready questions: the text of the button, and what a tap adds to the typed question. */
   choices: readonly { label: string; text: string }[];
 }
 

@@ -6,13 +6,13 @@ import type { ListingWrites } from './useListingWrites';
 interface WriteOutcomeProps {
   writes: ListingWrites;
   name: 'question' | 'visit' | 'saved' | 'report';
-  /** After a success. */
+  /** Said after a success. */
   done: string;
   /** What helps after a failure. */
   children?: ReactNode;
 }
 
-/** What became of the last thing that was sent, where it is this one. */
+/** What became of the write with this name, if it was the last one. */
 export function WriteOutcome({ writes: { work, isDone }, name, done, children }: WriteOutcomeProps) {
   const failure = work.failureOf(name);
   if (failure === undefined && !isDone(name)) return null;
@@ -30,7 +30,7 @@ export function WriteOutcome({ writes: { work, isDone }, name, done, children }:
   );
 }
 
-/** Some answers open another screen: what they say here is brought into view when the user is back. */
+/** Some writes open another screen: what became of them comes into view here once the user is back. */
 function WhenInFront({ children }: { children: ReactNode }) {
   const isInFront = useIsFocused();
   const [isShown, setShown] = useState(isInFront);

@@ -268,7 +268,7 @@ it('shows on the map only what a business sells', async () => {
   await open(house({ property, seller: { channel: 'C2C' } }));
   screen.getByText('Private seller');
   expect(screen.queryByText('See property on map')).toBeNull();
-  // Nothing said of the price: it stands.
+  // The listing doesn't say that it is negotiable, so its price is fixed.
   button('Request purchase');
 
   await open(house({ property, seller: { channel: 'B2C' }, negotiable: true }));
@@ -335,7 +335,7 @@ it.each([
   await open(house(), { 'GET /consumer/assets/listings/a/professionals': { actions } }, { assisted });
   await press('Check before you buy');
   screen.getByText('Checks to do before buying');
-  // Two for the checks, and the first six others.
+  // Two professionals for the checks, and the first six others.
   expect(screen.queryAllByText(/^Find /)).toHaveLength(offered);
 });
 

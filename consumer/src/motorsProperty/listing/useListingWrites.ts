@@ -19,7 +19,7 @@ import type { ListingCopy } from './usePolledListing';
 type Visit = Parameters<typeof requestAssetVisit>[1];
 type Report = Parameters<typeof reportAssetListing>[1];
 
-/** The page of the visits, where the request leads, has just read them. */
+/** How long visits count as fresh. A request leads to the page of the visits, which has just read them. */
 const VISITS_FRESH_MS = 30_000;
 
 /** What a buyer sends from the page of a listing: one thing at a time, and only on a current copy of it. */
@@ -54,7 +54,7 @@ export function useListingWrites(copy: ListingCopy) {
       form,
       send: ({ key }) => contactAssetSeller(listingId, { message, requestId: key }),
       read: refresh,
-      // The same question is known by its key.
+      // Sending again does no harm: the server knows the same question by its key.
       isDone: () => false,
       close: (answer) => {
         if (answer?.leadId && isInFront()) navigation.navigate('AssetLead', { leadId: answer.leadId });
@@ -68,7 +68,7 @@ export function useListingWrites(copy: ListingCopy) {
       sends: visit,
       send: () => withoutRecord(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
       read: () => getAssetVisits(vertical),
-      // The page reads the listing again, which tells nothing of visits.
+      // The page may read the listing in place of the visits, and the listing tells nothing of them.
       isDone: (now) =>
         'listing' in now ? 'unknown' : !!now.appointments?.some((one) => isRequest(one, visit, listing)),
       isFinal: true,
@@ -96,7 +96,7 @@ export function useListingWrites(copy: ListingCopy) {
       form,
       send: () => withoutRecord(reportAssetListing(listingId, what)),
       read: refresh,
-      // Nothing that can be read tells of it.
+      // Nothing that can be read tells of the report.
       isDone: () => 'unknown',
       isFinal: true,
       close,
@@ -109,16 +109,16 @@ export function useListingWrites(copy: ListingCopy) {
     listingId,
     work,
     online,
-    /** Whether this was sent last, and still stands. */
+    /** Whether the write with this name was the last to succeed, and still holds. */
     isDone: (name: string) => work.isDone(name) && !(name === 'visit' && isVisitOver),
     isSaved,
     isOpen,
-    /** The copy is as the server knew it a moment ago. It stays so while it is read again. */
+    /** Whether the copy is as the server knew the listing a moment ago. It stays so while the listing is read again. */
     isLive,
     /** Nothing is on its way, and the copy is as the server knows it. */
     isCurrent,
     canBuy: isCurrent && isOpen,
-    /** What was saved can be taken back also when it is no longer for sale. */
+    /** A saved listing can be removed even if it is no longer for sale. */
     canSave: isCurrent && (isOpen || isSaved),
     ask,
     requestVisit,
@@ -130,7 +130,7 @@ export function useListingWrites(copy: ListingCopy) {
 
 export type ListingWrites = ReturnType<typeof useListingWrites>;
 
-/** Whether this is the visit that was asked for, of the buyer and still ahead. */
+/** Whether this is the visit that the buyer has asked for, and is still planned. */
 const isRequest = (one: AssetAppointment, { kind, startsAt }: Visit, { title }: AssetListing) =>
   one.role === 'BUYER' &&
   one.kind === kind &&

@@ -15,11 +15,11 @@ const LIVE_MS = 60_000;
 export interface ListingCopy {
   data: AssetListingDetail;
   dataUpdatedAt: number;
-  /** It is as the server knows it now. */
+  /** The listing is as the server knows it now. */
   live: boolean;
-  /** It is being read. */
+  /** The listing is being read. */
   checking: boolean;
-  /** Reads it again; fails when there is no answer. */
+  /** Reads the listing again; fails if there is no answer. */
   refresh: () => Promise<AssetListingDetail>;
 }
 

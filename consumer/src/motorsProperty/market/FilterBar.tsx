@@ -1,7 +1,7 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
 import type { MarketSearch } from './useMarketSearch';
 
-/** The way to the filters, and those that the results are searched by. */
+/** Opens the filters, and names those that the results are searched by. */
 export function FilterBar({ search }: { search: MarketSearch }) {
   const { market, state, dispatch, isBlocked } = search;
   const { words } = market;

@@ -71,7 +71,7 @@ function Results({ search }: { search: MarketSearch }) {
           icon="search"
           compact
           {...(offset > 0 ? { title: words.noneOnPage, description: 'Go back or change your search.' } : words.none)}
-          // Words of an earlier search still hold for another group, while their field is out of sight.
+          // The words of an earlier search still count for another group, while their field is out of sight.
           action={q ? { label: `Search without “${q}”`, onPress: search.dropWords } : undefined}
         />
       )}

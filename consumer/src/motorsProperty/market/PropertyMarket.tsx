@@ -52,7 +52,9 @@ export function PropertyMarket(opening: MarketOpening) {
   );
 }
 
-/** Agents look for it here, and hardly at the end of all results. */
+/**
+ * The way to the customer's own property. Agents have it at the top: they would hardly look for it below all results.
+ */
 function OwnProperty() {
   const navigation = useNavigation<ConsumerNavigation>();
   return (

@@ -8,7 +8,7 @@ import { lookFirst } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { MarketSearch } from './useMarketSearch';
 
-/** Offers news of a search that finds nothing yet. */
+/** Offers to tell the customer once a search that finds nothing has a result. */
 export function SearchAlert({ search }: { search: MarketSearch }) {
   const { market, state, appliedText, page, isConfirmed, hasChanges, online } = search;
   const { vertical, words } = market;
@@ -33,7 +33,7 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
         before = idsOf(await lookFirst(() => getSavedAssetSearches(vertical)));
         return withoutRecord(saveAssetSearch({ name: words.alertName, filters }));
       },
-      // Its filters are not in the list: a search that was not there before is this one.
+      // The list doesn't show the filters of a search: one that was not there before must be this one.
       isDone: (now) => idsOf(now).some((id) => !before.includes(id)),
       isFinal: true,
     });

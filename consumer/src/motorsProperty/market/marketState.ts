@@ -19,12 +19,14 @@ export interface MarketState {
   applied: MarketFilters;
   offset: number;
   open: OpenParts;
-  /** What must be put right in the filters that were to be used. */
+  /** What must be put right in the filters before a search with them. */
   problem?: string;
   /** Taps on cards choose them for a comparison. */
   isComparing: boolean;
   choices: CompareChoice[];
-  /** How often results were asked for, and refused: each time the page scrolls to them. */
+  /**
+   * How often results were asked for, and how often refused. Each time the page scrolls to the results, or the reason.
+   */
   searches: number;
   refusals: number;
 }

@@ -8,7 +8,7 @@ import { PROPERTY_PAGE_SIZE, propertyFilterSummary, propertyQuery, validProperty
 import { PROPERTY_GROUPS } from '../propertyWords';
 import type { MarketFilters } from './marketState';
 
-/** What the market of vehicles and that of property do apart. */
+/** What differs between the market of vehicles and the market of property. */
 interface MarketRules {
   vertical: AssetVertical;
   groups: readonly AssetGroup[];
@@ -17,7 +17,9 @@ interface MarketRules {
   summary: (filters: MarketFilters) => string[];
   /** What must be put right before the filters can be used. */
   problem: (filters: MarketFilters) => string | undefined;
-  /** A problem shows while it is typed, and nothing is searched meanwhile; else the search tells it. */
+  /**
+   * Whether a problem shows while the user types, and stops the search. Otherwise the user learns of it when searching.
+   */
   checksAsTyped: boolean;
   /** Maximum prices to choose from. */
   budgets: readonly number[];

@@ -39,7 +39,7 @@ export function openMarket(market: Market, opening: MarketOpening): MarketState 
     problem,
     isComparing: compareSeed !== undefined,
     choices: compareSeed ? [compareSeed] : [],
-    // What a listing or a search elsewhere has begun goes on among the results.
+    // If a listing or a search elsewhere led here, the market opens at its results.
     searches: compareSeed || (initialTerm && !problem) ? 1 : 0,
     refusals: 0,
   };
@@ -100,7 +100,9 @@ export function useMarketSearch(market: Market, opening: MarketOpening) {
     isBlocked,
     hasChanges: isBlocked || market.query(edited) !== appliedText,
     search: () => apply(edited),
-    /** Chooses a group by its kinds. Vehicles drop all other changes then, but the words. */
+    /**
+     * Chooses a group by its kinds. For vehicles, other changes since the last search are dropped, but not the words.
+     */
     chooseKinds: (kind: string) => apply({ ...(market.checksAsTyped ? edited : { ...applied, q: edited.q }), kind }),
     clear: () => apply(noFilters(edited.q)),
     dropWords: () => apply({ ...applied, q: '' }),

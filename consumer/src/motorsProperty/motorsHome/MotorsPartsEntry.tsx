@@ -40,9 +40,9 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
     cityId: initialCity,
   });
   const [isChoosing, setChoosing] = useState(initialTerm === '' && initialCategory === undefined);
-  /** The last type chosen at the top: its own types are there again for another choice. */
+  /** The last type chosen at the top. Its own types are shown again for the next choice. */
   const [topType, setTopType] = useState<string>();
-  /** Grows whenever its user is done with the search, and wants to see what was found. */
+  /** Grows whenever the user is done with the search, and wants to see what was found. */
   const [looks, setLooks] = useState(0);
   const shops = useQuery(shopPartsQuery(search));
   const people = useQuery(peoplePartsQuery(search));
@@ -160,7 +160,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
   );
 }
 
-/** The heading, and the first parts with picture, name and price. */
+/** The height of the heading and of the first parts with picture, name and price. */
 const FIRST_ROW = 400;
 
 const styles = StyleSheet.create({ field: { flex: 1, minWidth: 0 } });

@@ -10,7 +10,7 @@ interface PartTypesProps {
   /** The type whose own types are shown. */
   topId?: string;
   onTop: (id: string) => void;
-  /** None for all parts. */
+  /** Gets no id for all parts. */
   onChoose: (categoryId?: string) => void;
   onClose: () => void;
 }

@@ -11,13 +11,13 @@ interface PartsSourceProps<Page> {
   /** The cards of what was found. */
   cards: (page: Page) => ReactNode[];
   onMore: () => void;
-  /** What is looked for; also where its user has chosen a type since. */
+  /** The words that are searched for. They still count after the user has chosen a type. */
   words: string;
-  /** Leads on with a search: the same words, where there is more. */
+  /** Leads on from a search that found nothing: the same words, where more is sold. */
   wider?: ComponentProps<typeof EmptyState>['action'];
 }
 
-/** The first parts that one kind of seller has. It fails and loads apart from the other. */
+/** The first parts that one kind of seller has. Each kind loads, and fails, by itself. */
 export function PartsSource<Page>({ from, query, cards, onMore, words, wider }: PartsSourceProps<Page>) {
   const { online } = useNetworkStatus();
   const page = readableDiscoveryData(query);

@@ -4,12 +4,12 @@ import { searchUsed } from '../../api/calls/secondhand';
 import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { TownChoice } from '../../search/towns/townChoice';
 
-/** Offers and items on the screen; the rest stands behind "More parts". */
+/** How many parts from shops, and from people, the screen shows; the rest stands behind "More parts". */
 export const SHOWN_PARTS = 4;
 
 export interface PartsSearch {
   q: string;
-  /** A part type; none: all. */
+  /** A type of parts. Left out for all types. */
   categoryId?: string;
   cityId: TownChoice;
 }

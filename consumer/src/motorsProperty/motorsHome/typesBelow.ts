@@ -1,6 +1,6 @@
 import type { CatalogueNode } from '../../records/CatalogueTree';
 
-/** The types of parts that shops and people sell. One that both have stands where the shops' does, as people's. */
+/** The types of parts that shops and people sell, each once. If both have a type, people's replaces the shops'. */
 export const onceEach = (nodes: readonly CatalogueNode[]): CatalogueNode[] => [
   ...new Map(nodes.map((node) => [node.id, node])).values(),
 ];

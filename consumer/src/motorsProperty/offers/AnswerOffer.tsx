@@ -19,12 +19,12 @@ interface AnswerOfferProps {
   onBack: () => void;
 }
 
-/** Asks once more before an answer to an offer goes out, and for the other price. */
+/** Asks once more before an answer to an offer goes out, and asks for the new price of a counter-offer. */
 export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onBack }: AnswerOfferProps) {
   const { amount, currency } = offer;
   const form = useCustomerForm(`answer ${offer.offer_id}`, { typed: '' });
   const { typed } = form.values;
-  // A price that was typed stays.
+  // The phone's way back keeps a typed price, unlike "Go back".
   useBackCloses(useIsFocused() && !busy && onBack);
   const price = typedOffer(vertical, typed, currency);
   const isCounter = action === 'COUNTER';

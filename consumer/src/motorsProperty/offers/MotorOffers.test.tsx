@@ -35,7 +35,7 @@ it('sends a price again under the same id, until the list shows what became of i
   await press('Send offer');
   expect(screen.getByText('Check the latest offer before trying again.')).toBeOnTheScreen();
   await press('Send offer');
-  // It has arrived after all, and the seller has declined.
+  // The offer has arrived after all, and the seller has declined.
   const mine = offer({ offer_id: 'o2', from_party: 'BUYER', state: 'REJECTED' });
   all[LIST] = { offers: [mine], context };
   await press('Refresh offers');
@@ -131,7 +131,7 @@ it.each<[string, Partial<AssetOffer>]>([
 ])('begins the next offer with what became of the last one: %s', async (text, change) => {
   const { all } = await open({ offers: [offer(change)], context });
   screen.getByText(text);
-  // Where nothing else is listed, it stands there itself.
+  // If no new offer can be made and nothing else is listed, the past offer itself is shown.
   all[LIST] = { offers: [offer(change)], context: { ...context, canOffer: false } };
   await press('Refresh offers');
   expect([screen.queryByText(text), has('Hide past offers')]).toEqual([null, true]);

@@ -29,9 +29,9 @@ interface MotorOffersProps {
   /** Shows the offers on this listing, and makes new ones. Without it, the viewer's offers on all listings. */
   listing?: { listingId: string };
   vertical?: AssetVertical;
-  /** The page around it knows the listing as it is now; nothing is sent otherwise. */
+  /** Whether the page around this knows the listing as it is now. If not, nothing is sent. */
   listingLive?: boolean;
-  /** That page is reading or sending: nothing else is sent meanwhile. */
+  /** Whether that page is reading or sending. Meanwhile nothing is sent from here. */
   listingBusy?: boolean;
 }
 
@@ -44,10 +44,10 @@ export function MotorOffers({
 }: MotorOffersProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [offset, setOffset] = useState(0);
-  /** Until its user decides, past offers are shown only where nothing else is. */
+  /** Undefined until the user decides: past offers are then shown only if there is nothing else to show. */
   const [isPastShown, setPastShown] = useState<boolean>();
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
-  /** The offer that its user decided on last, each time a new turn. It stays in sight, also when it is over by that. */
+  /** The offer that the user decided on last, with a new turn each time. It stays in sight, even once it is over. */
   const [last, setLast] = useState({ id: '', turn: 0 });
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
@@ -61,10 +61,10 @@ export function MotorOffers({
   const asked = choice && offers.find(({ offer_id }) => offer_id === choice.id);
   const isAllowed = choice && asked && shownOfferActions(asked).includes(choice.action);
   const noteLast = ({ offer_id: id }: AssetOffer) => setLast(({ turn }) => ({ id, turn: turn + 1 }));
-  // Otherwise "Go back" would be gone, and all other offers with it.
+  // A question whose answer is no longer allowed is closed, so that it can't open again by itself.
   if (choice && data && !isAllowed) {
     setChoice(undefined);
-    // What its user has sent says itself what stays in sight.
+    // While an answer goes out, its `close` decides what stays in sight.
     if (asked && !busy) noteLast(asked);
   }
 
@@ -80,7 +80,7 @@ export function MotorOffers({
   const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === last.id || !!failureAt(offer);
   if (isPastShown === undefined && offers.length > 0 && !canOffer && !offers.some(isShown)) setPastShown(true);
   const openListing = ({ listing_id: listingId, role, listing: { state } }: AssetOffer) =>
-    // Only there its seller can say that it is still available.
+    // Only on the page for selling can the seller say that the listing is still available.
     role === 'SELLER' && state === 'UNCONFIRMED'
       ? navigation.navigate('AssetSell', { vertical, listingId })
       : navigation.navigate('AssetListing', { listingId });
@@ -118,7 +118,7 @@ export function MotorOffers({
                       close: () => {
                         // Another question may be open by now.
                         setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
-                        // Another price is an offer of its own.
+                        // Another price is an offer of its own, which then comes into view.
                         if (choice.action === 'COUNTER') rows.noteAdded();
                         else noteLast(offer);
                       },

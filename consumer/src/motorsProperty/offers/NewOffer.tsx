@@ -16,7 +16,7 @@ interface NewOfferProps {
   listingId: string;
   vertical: AssetVertical;
   context: AssetOfferContext;
-  /** The last offer between the two, which is over: its card is not in sight. */
+  /** The last offer between buyer and seller, if it is over and its card is not in sight. */
   last?: AssetOffer;
   canAct: boolean;
   busy: boolean;

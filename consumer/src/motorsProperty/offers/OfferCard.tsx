@@ -13,7 +13,7 @@ interface OfferCardProps {
   canAct: boolean;
   onChoose: (action: AssetOfferAction) => void;
   onOpenDeal?: () => void;
-  /** Only where offers on several listings stand together. */
+  /** Left out if all offers are on the listing whose page this is. */
   onOpenListing?: () => void;
   /** What became of an answer whose question is closed. */
   notice?: ReactNode;

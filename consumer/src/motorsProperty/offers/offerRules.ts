@@ -25,7 +25,7 @@ export function motorOfferStatus(offer: AssetOffer): string {
   return lookUp(STATUS, offer.state) ?? 'Check status';
 }
 
-/** The same beside what became of it: a price that was agreed may have led to a deal that is over. */
+/** The status that a card shows: an agreed price may have led to a deal that is over by now. */
 export const shownOfferStatus = (offer: AssetOffer): string =>
   offer.state === 'ACCEPTED' && !offer.deal_open ? 'Previous deal — see record' : motorOfferStatus(offer);
 
@@ -38,7 +38,7 @@ export function motorOfferActions(offer: AssetOffer): AssetOfferAction[] {
   return listing.negotiable ? ['ACCEPT', 'COUNTER', 'REJECT'] : ['ACCEPT', 'REJECT'];
 }
 
-/** The same without "Agree" where the price is fixed and the offer is another one. */
+/** The answers that a card offers: without "Agree" if the price is fixed and the offer is another one. */
 export function shownOfferActions(offer: AssetOffer): AssetOfferAction[] {
   const { listing, amount } = offer;
   const asked = factNumber(listing.asking_price);

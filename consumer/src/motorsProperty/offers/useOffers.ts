@@ -30,7 +30,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
   });
-  // Older pages hold offers that a new one could be taken for.
+  // Only the first page shows whether a new offer has arrived: on older pages, another offer could be taken for it.
   const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`), offset === 0 ? list : undefined);
 
   const make = (onListing: string, { amount, context, form, close }: NewOffer) => {
@@ -44,7 +44,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
           readAfterConflict(queries, onListing),
         ),
       read: list.readNow,
-      // The key keeps the server from taking a second one.
+      // If the list doesn't show the offer, it can be sent again: the server knows it by its key, and takes it once.
       isDone: ({ offers }) => isAdded(offers, (one) => isOwn(one) && Number(one.amount) === Number(amount)) === true,
       isFinal: true,
       isAsSeen: (now) => contextKey(now.context) === contextKey(context),
@@ -68,7 +68,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
           !!offers?.some((one) => Number(one.amount) === Number(amount) && !known?.includes(one.offer_id))),
       isFinal: true,
       onDone: () => {
-        // Nobody is shown the deals from before this one.
+        // A new deal has begun: the lists of deals are forgotten, so that nobody is shown them without it.
         if (action === 'ACCEPT') for (const queryKey of DEAL_LISTS) void queries.resetQueries({ queryKey });
       },
       isAsSeen: ({ offers }) => {
@@ -87,7 +87,7 @@ interface NewOffer {
   amount: string;
   context: AssetOfferContext;
   form: SentForm;
-  /** Asks for the next one. */
+  /** Closes the review, so that the next offer can be made. */
   close: () => void;
 }
 
@@ -96,7 +96,7 @@ interface OfferAnswer {
   /** The other price of a "COUNTER". */
   amount?: string;
   form: SentForm;
-  /** Closes the question about it. */
+  /** Closes the question about the answer. */
   close: () => void;
 }
 

@@ -92,7 +92,7 @@ export function PriceControls({
           label={label}
           value={price}
           editable={canType}
-          // The price stands below, for all to see.
+          // No helper text: the price stands below the field, for all to see.
           helperText=""
           onChange={(typed) => change({ asking_price: typed })}
         />
@@ -139,7 +139,7 @@ export const MoreQuestions = ({ editor: { unfolded, unfold }, show, hide, childr
 
 interface SaveButtonProps {
   editor: ListingEditor;
-  /** While the listing is led stage by stage. */
+  /** The label while the seller is led through the listing stage by stage. */
   guided: string;
   otherwise: string;
   waitsFor?: string | false;

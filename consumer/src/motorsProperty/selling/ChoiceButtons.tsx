@@ -5,7 +5,7 @@ interface ChoiceButtonsProps<Value extends string> {
   value: string | undefined;
   onChange: (value: Value) => void;
   disabled: boolean;
-  /** The question that they answer, where others on the page have the same answers. */
+  /** The question that the buttons answer, if others on the page have the same answers. */
   about?: string;
   /** Each has a line of its own. */
   block?: boolean;

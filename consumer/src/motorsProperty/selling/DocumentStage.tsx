@@ -60,7 +60,7 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
       <Button
         block
         disabled={work.busy || (isVehicle && !isKnown)}
-        // Only vehicles are held up here.
+        // Only sellers of vehicles must add what is missing before they go on.
         waitsFor={
           isVehicle
             ? unanswered || (missing[0] !== undefined && `Add the document: ${codeWords(missing[0])}.`)

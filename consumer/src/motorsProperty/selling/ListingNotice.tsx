@@ -3,7 +3,7 @@ import type { ListingEditor } from './useListingEditor';
 
 interface ListingNoticeProps {
   editor: ListingEditor;
-  /** The button above; without it, what belongs to the top of the page. */
+  /** The button that the notice belongs to. Left out for notices at the top of the page. */
   place?: 'available' | 'refresh';
 }
 

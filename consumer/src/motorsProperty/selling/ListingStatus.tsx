@@ -26,10 +26,10 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       isDone: ({ listing }) => {
         if (listing.state !== 'ACTIVE') return false;
         if (state !== 'ACTIVE') return true;
-        // A newer version may be this, or somebody else's change.
+        // A newer version may come from this confirmation, or from somebody else's change.
         return listing.version !== version && 'unknown';
       },
-      // Asking twice does no harm.
+      // Confirming twice does no harm.
       isDecided: true,
       changedText: LISTING_CHANGED,
       message: 'Listing refreshed.',

@@ -8,7 +8,7 @@ interface PhotoControlsProps {
   /** The slot or category. */
   place: string;
   name: string;
-  /** Whether the buttons stand here. */
+  /** Whether the buttons that add a photo are shown. */
   isOpen: boolean;
   cannotTake?: boolean;
   onTake: (source: 'camera' | 'gallery') => void;

@@ -47,7 +47,7 @@ export function PhotoStage({ editor, photos }: PhotoStageProps) {
       {slots
         .filter(([slot], place) => unfolded.places || place < first || isUsed(slot))
         .map(([slot, label]) => (
-          // The first photo brings more places with it, which would push it away.
+          // The first photo brings more places with it, which would push its own out of view.
           <IntoView key={slot} on={Number(isUsed(slot))}>
             <SlotCard editor={editor} photos={photos} slot={slot} label={label} />
           </IntoView>

@@ -11,7 +11,7 @@ interface StageProps {
 
 const RISKS = ['mortgages', 'caveats', 'boundary_disputes'];
 
-/** Asked elsewhere, where they apply, or never. */
+/** Not among the further details: asked elsewhere, only if they apply, or never. */
 const NOT_MORE = [
   ...PROPERTY_LOCATION,
   ...RISKS,

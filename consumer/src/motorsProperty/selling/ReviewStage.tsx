@@ -134,7 +134,7 @@ function Sending({ editor, isKnown, incomplete, unready }: SendingProps) {
   const [isAllowed, setAllowed] = useState(false);
   const isAssisted = isAssistedCommerce();
   const canAsk = canSend && isKnown;
-  // Comes first, since both buttons wait for it: it is said once, above them.
+  // Comes first, since both buttons wait for it: the reason is given once, above them.
   const unconfirmed = incomplete || (!(isTrue && isAllowed) && 'Confirm both statements above.');
   const explained = editor.explained.trim();
   const review = {
@@ -160,7 +160,7 @@ function Sending({ editor, isKnown, incomplete, unready }: SendingProps) {
       sends: review,
       form: explanation,
       send: (seen) => requestAssistedReview(id, { ...review, ...seen }),
-      // The listing doesn't tell: asking twice does no harm.
+      // The listing doesn't show the request, but asking twice does no harm.
       isDone: () => false,
       changedText: 'Check your listing. Marevo may already have your request.',
       next: 'STATUS',

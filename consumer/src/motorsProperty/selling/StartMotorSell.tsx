@@ -57,7 +57,7 @@ function StartProperty({ listing }: { listing: NewListing }) {
 function StartVehicle({ listing }: { listing: NewListing }) {
   const { kind, choose, busy, isPending, online } = listing;
   const [step, setStep] = useState<'TYPE' | 'OWNER'>(isPending ? 'OWNER' : 'TYPE');
-  // What was sent may have become a draft from another page.
+  // The kind is gone if the seller has opened the new draft from another page.
   const isFirst = step === 'TYPE' || kind === undefined;
   return (
     <Screen title="Sell a vehicle" subtitle={isFirst ? '1. What are you selling?' : '2. Who owns it?'} width="reading">

@@ -5,7 +5,7 @@ import { AssetDiscoveryGroupPicture } from '../AssetDiscoveryGroupPicture';
 import { MOTOR_GROUPS } from '../motorGroups';
 import { VEHICLE_TYPES } from '../vehicleWords';
 
-/** Of kinds that share a group with others. */
+/** The pictures of kinds that share a group with others. */
 const OWN_PHOTOS: Partial<Record<string, string>> = {
   CAR: 'cars--saloon-cars',
   SUV: 'cars--suvs-and-4x4',
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: TOKENS.radius.lg,
   },
-  // The picture keeps its place.
+  // Less padding makes up for the thicker border, so that the picture keeps its place.
   chosen: { borderWidth: 3, padding: TOKENS.space[3] - 2 },
   pale: { opacity: 0.6 },
   label: { textAlign: 'center' },

@@ -35,7 +35,7 @@ it('what was typed about a vehicle outlives the time with its seller, and nobody
   await openVehicle('amina');
   for (const name of ['Condition', 'Other details (optional)']) await press(name);
   fireEvent.changeText(screen.getByLabelText(WORDS), 'New tyres');
-  // The shop closes by itself.
+  // The agent's time is over, and the shop closes by itself.
   screen.unmount();
 
   await openVehicle('joy');

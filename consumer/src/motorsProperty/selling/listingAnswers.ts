@@ -6,7 +6,7 @@ import type { FieldReader, SellerListingStage } from '../sellingWords/motorStage
 import { motorEditStage, motorListingTitle, motorNextStage, motorResumeStage } from '../sellingWords/motorStages';
 import { propertyEditStage, propertyNextStage, propertyResumeStage } from '../sellingWords/propertyStages';
 
-/** For what needs no answers to be checked. */
+/** For actions that send no answers: the seller has none to check. */
 export const LISTING_CHANGED = 'This listing has changed meanwhile. Look at it, then try again.';
 
 /** What a seller answered, by field, as the form shows it. "negotiable" is "YES" or "NO". */
@@ -17,7 +17,9 @@ export const isProperty = ({ listing }: SellerAssetListing): boolean => listing.
 export const photosOf = ({ listing }: SellerAssetListing) =>
   (listing.media ?? []).filter(({ kind }) => listing.vertical === 'PROPERTY' || kind === 'PHOTO');
 
-/** A display shows "45,000", and people copy it. Land has parts of an acre. */
+/**
+ * These may be typed with commas and parts: a display shows "45,000", which people copy, and land has parts of an acre.
+ */
 const MEASURES = ['mileage', 'engine_cc', 'area', 'building_area_sqm'];
 
 /** The answers as they are sent: with the price and measures in digits, or as they were typed if they can't be read. */
@@ -82,7 +84,7 @@ export function vehicleChange({ stage, read, unsaved }: StageAnswers) {
   };
 }
 
-/** The same for a property, whose place is among its facts. */
+/** What goes out when a stage of a property is saved. Its place is among its facts. */
 export function propertyChange({ stage, read, unsaved }: StageAnswers) {
   const { title, description, asking_price: _price, negotiable: _choice, ...spec } = unsaved;
   return {
@@ -106,7 +108,7 @@ export function resumeStage(data: SellerAssetListing): SellerListingStage {
   return isProperty(data) ? propertyResumeStage(unfinished) : motorResumeStage({ ...unfinished, district, town });
 }
 
-/** Its seller is led through it stage by stage. */
+/** Whether the seller is led through the listing stage by stage. */
 export const isUnfinished = ({ listing: { state } }: SellerAssetListing): boolean =>
   state === 'DRAFT' || state === 'REJECTED';
 

@@ -351,7 +351,7 @@ it('calls a saved change saved, also when the listing could not be read afterwar
   await press('Save and continue');
   screen.getByText('How is your vehicle?');
   expect(button('Save and continue')).toBeDisabled();
-  // It tells why below the button, where it moves nobody who types.
+  // The page says why below the button, so that nothing moves while somebody types.
   const order = screen.getAllByText(/^(Save and continue|Could not refresh|Refresh saved listing)$/);
   expect(order.map(({ props }) => props.children)).toEqual([
     'Save and continue',
@@ -456,7 +456,7 @@ it.each<[string, Changes, boolean]>([
   await open({ asking_price: '9000000.00', ...changes });
   const way = screen.queryByText(/^If Marevo has agreed/)?.props.children ?? '';
   expect(way !== '').toBe(isLed);
-  // It names the buttons as they are.
+  // The text names the buttons by their labels.
   for (const [, name] of way.matchAll(/"(.+?)"/g)) await press(name);
 });
 

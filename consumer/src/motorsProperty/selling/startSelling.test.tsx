@@ -93,7 +93,7 @@ it('leads whoever left meanwhile to the draft, once', async () => {
   await pressBack();
   expect(await openAgain()).toEqual({ vertical: 'MOTORS' });
 
-  // Another one is found among the seller's vehicles.
+  // The seller finds the next draft among their vehicles, and opens it there.
   await begin();
   await pressBack();
   await act(async () => arrive({ listing_id: 'new-4' }));

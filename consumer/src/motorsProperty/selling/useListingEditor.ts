@@ -39,24 +39,24 @@ interface Notice {
   text: string;
   /** The photo or paper that it is about, or the button below which it stands. */
   place?: string;
-  /** The same words again are news, too. */
+  /** Changes with each notice: the same words again are news, too. */
   round: number;
 }
 
 type ListingWrite = RecordWrite<SellerAssetListing, unknown>;
 
-/** Its name is that of the button, or of the photo or paper. */
+/** Something to send, named after its button, or after the photo or paper. */
 interface Step
   extends Pick<
     ListingWrite,
     'name' | 'sends' | 'form' | 'isDone' | 'isAsSeen' | 'isFinal' | 'isDecided' | 'onDone' | 'changedText'
   > {
-  /** On the listing as the seller saw it, or with an earlier try in it. */
+  /** Sends it on the version that the seller saw, or on that of `now`, in which an earlier try has arrived. */
   send: (seen: { expected_version: number }, now?: SellerAssetListing) => Promise<unknown>;
   next?: SellerListingStage;
-  /** Nothing is said where the page shows it anyway. */
+  /** Left out if the page shows the outcome anyway. */
   message?: string;
-  /** The button below which the message stands; else it stands at the top of the page. */
+  /** The button below which the message stands. Left out, the message stands at the top of the page. */
   place?: string;
 }
 
@@ -66,15 +66,18 @@ export interface UnsentPhoto {
   /** The slot of a photo, or the category of a paper. */
   place: string;
   data: string;
-  /** The photos that stood there when it was taken. */
+  /** The photos that stood in its place when it was taken. */
   before: string[];
-  /** Of a paper: how many of its kind Marevo had by then, if that was known. It counts as sent once there are more. */
+  /**
+   * Only for a paper: how many of its kind Marevo had when it was taken, if that was known. It counts as sent once
+   * there are more.
+   */
   papers?: number;
-  /** It takes the place of the one that stood there. */
+  /** Whether it takes the place of the photo that stood there. */
   isChange: boolean;
-  /** Marevo does not want this one. */
+  /** Whether Marevo has refused this photo. */
   isRefused?: boolean;
-  /** How many others have arrived there since. */
+  /** How many other photos have arrived in its place since. */
   later: number;
 }
 
@@ -100,7 +103,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const isUnsaved = Object.entries(unsaved).some(
     ([field, answer]) => field !== 'negotiable' || answer !== saved.negotiable,
   );
-  /** Where they were typed. */
+  /** The stage in which the unsaved answers were typed. */
   const typedAt = useCustomerForm(`stage of ${id}`, NO_STAGE);
   const [stage, setStage] = useState<SellerListingStage>(() => {
     if (isUnsaved && typedAt.values.stage) return typedAt.values.stage;
@@ -108,9 +111,9 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
     return isGuided ? resumeStage(data) : 'STATUS';
   });
-  /** All but its papers was there when it was opened: it may have been with Marevo already. */
+  /** Whether only papers were missing when the listing was opened: it may have been with Marevo already. */
   const [wasComplete] = useState(() => isGuided && resumeStage(data) === 'DOCUMENTS');
-  /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
+  /** What is unfolded: more questions, more photos or papers, and the buttons of one photo or paper. */
   const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({
     questions: isUnsaved,
   });
@@ -124,7 +127,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
       data,
       dataUpdatedAt: list.dataUpdatedAt,
       refetch: async () => {
-        // They are a list of their own, where they are on screen.
+        // The papers have a list of their own. It is read, too, if it is on screen.
         const papers = { queryKey: papersKey(id), exact: true, type: 'active' } as const;
         const [now] = await Promise.all([list.refetch(), queries.refetchQueries(papers, { throwOnError: true })]);
         return now;
@@ -134,7 +137,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     failureText: 'Action not confirmed. Refresh before retrying.',
   });
 
-  /** Also for what is sent after a wait, such as a photo: the listing may have changed meanwhile. */
+  /** The listing as it was read last: it may have changed while the seller took a photo, for example. */
   const newest = () => queries.getQueryData<SellerAssetListing>(keyOf(id)) ?? data;
 
   const run = async ({ send, next, message, place, changedText = CHANGED, ...step }: Step) => {
@@ -212,7 +215,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     goTo,
     unfolded,
     unfold: (change: typeof unfolded) => setUnfolded((now) => ({ ...now, ...change })),
-    /** Its seller may have gone on to another photo or paper, which stays open. */
+    /** Closes this photo or paper only: the seller may have gone on to another one, which stays open. */
     fold: (place: string) => setUnfolded((now) => (now.place === place ? { ...now, place: undefined } : now)),
     read,
     change: (answers: ListingAnswers) => {
@@ -227,11 +230,11 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     isUnsaved,
     /** Somebody else has changed the listing under the seller's hands. */
     isOutdated: isUnsaved && form.notice !== undefined,
-    /** Nobody sees or sends it while the server finds no differences. */
+    /** Empty while the server finds no differences: nobody would see what is sent. */
     explained: data.inconsistencies?.length ? explanation.values.text : '',
     explanation,
     photoForm,
-    /** Its seller leaves, and drops what was not sent. */
+    /** Drops what was not sent, when the seller leaves. */
     forget: () => {
       form.clear();
       photoForm.clear();
@@ -242,7 +245,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     run,
     newest,
     save,
-    /** Without an answer to a required question, or with one that makes no sense. */
+    /** Says which required answer is missing, or makes no sense. */
     stageProblem,
     work,
     online: list.online,

@@ -21,7 +21,7 @@ export function useListingPapers({ id, data, isVehicle, photoForm, work }: Listi
   });
   const { isSuccess, isError, error, refetch, isFetching } = list;
   const papers = list.data?.documents ?? [];
-  // Its seller may have left before the answer came.
+  // A paper may have arrived after its seller had left: then the phone need not keep it any more.
   const [arrived] =
     Object.entries(photoForm.values).find(
       ([, photo]) => photo?.papers !== undefined && (countPapers(list.data, photo.place) ?? 0) > photo.papers,
@@ -31,7 +31,7 @@ export function useListingPapers({ id, data, isVehicle, photoForm, work }: Listi
     if (arrived && !work.busy) letGo(arrived);
   }, [arrived, work.busy]);
   const required = (isVehicle ? data.motorSelling : data.propertySelling)?.requiredDocuments ?? [];
-  /** One that was refused may stay beside a better one. */
+  /** The paper to show: a refused one may stay beside a better one. */
   const paperOf = (category: string) => {
     const sent = papers.filter((one) => one.category === category && !one.revoked);
     return sent.find((one) => !isRefused(one)) ?? sent[0];
@@ -45,7 +45,7 @@ export function useListingPapers({ id, data, isVehicle, photoForm, work }: Listi
     paperOf,
     required,
     isMissing,
-    /** Of those that are required. None while nobody knows. */
+    /** The required papers that Marevo still needs. Empty until the papers were read. */
     missing: isSuccess ? required.filter(isMissing) : [],
     isKnown: isSuccess,
     failure: isError ? { error, onRetry: refetch, retrying: isFetching } : undefined,

@@ -15,7 +15,7 @@ type Source = 'camera' | 'gallery';
 /** Slots that take more than one photo. */
 const MANY = ['DEFECT', 'OTHER'];
 
-/** Refused with these, the photo itself may be good. */
+/** If the server refuses with one of these, the photo itself may be good. */
 const OTHER_REASONS = [401, 403, ...CONFLICTS];
 
 export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
@@ -34,9 +34,9 @@ export function useListingPhotos({ id, data, run, newest, refuse, fold, photoFor
   const { busy: isPicking, run: pick } = useOneAction();
   /** Photos for which a new one has arrived. */
   const replaced = useCustomerForm(`replaced photos of ${id}`, NO_OLD_PHOTOS);
-  /** Those of `replaced` that this page has tried to remove: after a failure, the next one does. */
+  /** The photos of `replaced` that this page has tried to remove. After a failure, the next page tries again. */
   const [tried, setTried] = useState<unknown[]>([]);
-  /** Each under the name of its write: that of its place, except where several belong there. */
+  /** The photos that have not arrived, by the name of their write: their place, unless several belong there. */
   const unsent = Object.entries(photoForm.values).flatMap(([name, photo]) => (photo ? [{ name, photo }] : []));
   const waiting = unsent.filter(({ name }) => name !== work.running);
   const isAt = (place: string) => (one: { photo: UnsentPhoto }) => one.photo.place === place;
@@ -88,12 +88,12 @@ export function useListingPhotos({ id, data, run, newest, refuse, fold, photoFor
       sends: mediaId,
       send: (seen) => removeListingPhoto(id, mediaId, seen),
       isDone: (now) => !photosOf(now).some(({ media_id }) => media_id === mediaId),
-      // Where an earlier one has gone unseen, this may be the last one.
+      // If an earlier removal has arrived unseen, this may be the last photo: it is not removed by itself.
       isFinal: true,
       changedText: LISTING_CHANGED,
     });
 
-  // The old one goes only when the new one is seen in its place, which may take a later look.
+  // The old photo goes only once the new one is seen in its place, which may take a later read.
   const renewed = Object.entries(replaced.values).find(
     ([slot, old]) => !tried.includes(old) && idsIn(data, slot).some((one) => old?.includes(one) === false),
   )?.[0];
@@ -109,7 +109,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, fold, photoFor
     if (renewed && canSend) void removeOld(renewed);
   }, [renewed, canSend]);
 
-  /** A photo beside others has a name of its own, or that of one that was refused. */
+  /** The name of a photo that stands beside others: a new one, or that of a refused photo, which it replaces. */
   const nameBesideOthers = (place: string) =>
     unsent.filter(isAt(place)).find(({ photo }) => photo.isRefused)?.name ?? requestKey(`${place} `);
 
@@ -119,7 +119,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, fold, photoFor
         const photo = await pickImage({ source, productPhoto: !isPaper });
         if (!photo) return;
         const before = idsIn(newest(), place);
-        // Of several photos of a room, none goes without its seller.
+        // If a place has several photos, none is replaced by itself: the seller decides which one goes.
         const isChange = takesOnePhoto(place) && before.length <= 1;
         const name = isPaper || isChange ? place : nameBesideOthers(place);
         const papers = isPaper ? papersOf(place) : undefined;
@@ -145,7 +145,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, fold, photoFor
     },
     takePhoto: (slot: string, source: Source) => take(slot, source, false),
     removePhoto: (slot: string, mediaId: string) => {
-      // From now on its seller decides what stays there.
+      // From now on the seller decides what stays there: no old photo is removed by itself.
       replaced.change({ [slot]: undefined });
       return remove(slot, mediaId);
     },

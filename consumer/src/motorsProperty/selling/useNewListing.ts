@@ -9,15 +9,15 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 
-/** What a seller declares. It belongs to the screen: nobody is said to own the next thing without having been asked. */
+/** What a seller declares. It ends with the screen: nobody is said to own the next thing without having been asked. */
 interface Answers {
   kind?: string;
   isOwner?: boolean;
 }
 
-/** It outlives the screen. */
+/** What is kept when the screen is left. */
 interface Draft {
-  /** Who allowed somebody else to sell. */
+  /** The seller's words on who allowed them to sell. */
   statement: string;
   /** What was sent, until its outcome is known: the draft may exist already. */
   pending?: NewAssetListing;
@@ -30,7 +30,7 @@ const NO_DRAFT: Draft = { statement: '' };
 
 const useDraft = (vertical: AssetVertical) => useCustomerForm(`new listing ${vertical}`, NO_DRAFT);
 
-/** Its seller has come to a draft by another way: the next thing is a new one. */
+/** Forgets a draft that its seller has opened in another way, so that the next listing is a new one. */
 export function useOpenedDraft({ vertical, listing_id }: { vertical: AssetVertical; listing_id: string }): void {
   const { values, clear } = useDraft(vertical);
   const isLedHere = values.draftId === listing_id;
@@ -54,7 +54,7 @@ export function useNewListing(vertical: AssetVertical) {
   const answers = { ...(pending ? answersOf(pending) : chosen), statement };
   const [problem, setProblem] = useState<string>();
 
-  // Whoever has gone elsewhere meanwhile comes to the draft on return.
+  // A seller who went elsewhere meanwhile is led to the draft on return.
   useEffect(() => {
     if (!draftId || !isInFront) return;
     navigation.replace('AssetSell', { vertical, listingId: draftId });
@@ -91,7 +91,7 @@ export function useNewListing(vertical: AssetVertical) {
     ...answers,
     choose: (next: Answers) => setChosen((now) => ({ ...now, ...next })),
     explain: (text: string) => changeDraft({ statement: text }),
-    /** Its user leaves: the next one is another. */
+    /** Forgets the draft when the seller leaves, so that the next listing is a new one. */
     forget: clear,
     start,
     online,
@@ -99,9 +99,9 @@ export function useNewListing(vertical: AssetVertical) {
     isPending,
     /** What the seller still has to answer. */
     missing: typeof listing === 'string' && listing,
-    /** Whoever has left meanwhile learns of it, too. */
+    /** Also told to a seller who left meanwhile and has come back. */
     problem: problem ?? (isPending && !isBusy ? NOT_CONFIRMED : undefined),
-    /** Typed, or on its way without an answer yet. */
+    /** Whether something was typed, or was sent without a clear answer. */
     isUnsaved: !isBusy && (isPending || statement.trim() !== ''),
   };
 }
@@ -113,7 +113,7 @@ const answersOf = (listing: NewAssetListing): Answers => ({
   isOwner: listing.relationship_to_owner === 'OWNER',
 });
 
-/** The listing, or what isn't answered yet. */
+/** The listing, or a text that names what isn't answered yet. */
 function listingOf(vertical: AssetVertical, { kind, isOwner, statement }: Answers & Pick<Draft, 'statement'>) {
   const authority = statement.trim();
   if (!kind) return 'Choose what you are selling.';

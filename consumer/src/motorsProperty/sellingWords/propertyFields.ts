@@ -68,7 +68,7 @@ export const PROPERTY_CHOICES: Partial<Record<PropertyField, string[]>> = {
   title_available: ['YES', 'NO', 'IN_PROCESS', 'UNKNOWN'],
   occupancy: ['VACANT', 'OWNER_OCCUPIED', 'OCCUPIED_BY_OTHERS', 'LAWFUL_OCCUPANTS', 'UNKNOWN'],
   construction_status: ['COMPLETE', 'UNDER_CONSTRUCTION', 'OFF_PLAN', 'SHELL', 'NOT_APPLICABLE'],
-  // The server knows the fourth by its spaces.
+  // The server writes the fourth choice with spaces.
   road_access: ['TARMAC', 'MURRAM', 'FOOTPATH', 'NO ROAD ACCESS', 'UNKNOWN'],
   water: YES_OR_NO,
   electricity: YES_OR_NO,

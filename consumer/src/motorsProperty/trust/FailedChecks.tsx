@@ -14,7 +14,7 @@ const CHECKS: Record<AssetListingDetail['listing']['vertical'], Checks> = {
   PROPERTY: [...PROPERTY_MAIN_CHECKS, ...PROPERTY_OTHER_CHECKS],
 };
 
-/** Names what did not pass to whoever never opens the checks. */
+/** Names the checks that did not pass, for buyers who never open the list of checks. */
 export function FailedChecks({ data: { listing, trust } }: { data: AssetListingDetail }) {
   const failed = failedChecks(trust, CHECKS[listing.vertical]);
   return failed.length > 0 ? (

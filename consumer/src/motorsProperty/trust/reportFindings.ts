@@ -3,10 +3,10 @@ import type { InspectionFinding, InspectionReport } from '../../records/assets/A
 const recordsIn = <Kind>(list: unknown): Kind[] =>
   Array.isArray(list) ? list.filter((one) => typeof one === 'object' && one !== null) : [];
 
-/** The reports recorded on a listing, without what is none. */
+/** The reports recorded on a listing. Whatever is no report is left out. */
 export const inspectionReports = (inspections: unknown) => recordsIn<InspectionReport>(inspections);
 
-/** The findings of a report, without what is none. */
+/** The findings of a report. Whatever is no finding is left out. */
 export const reportFindings = (findings: unknown) => recordsIn<InspectionFinding>(findings);
 
 export function reportFindingCounts(findings: unknown) {

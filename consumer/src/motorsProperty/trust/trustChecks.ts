@@ -4,7 +4,7 @@ import { joined } from '../../texts/joined';
 import { motorFact } from '../facts/motorFact';
 import { ugandaDate } from '../visits/ugandaTime';
 
-// What the checks recorded on a listing say. No text may read as a proof that the check is not.
+// What the checks recorded on a listing say. No check is a proof, and no text may read as if it were.
 
 export type Checks = readonly (readonly [dimension: string, title: string])[];
 

@@ -9,12 +9,12 @@ import { motorDayLabel, QUARTER_HOURS, visitTime, waitsForMove } from './visitTi
 const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
 
 interface MotorVisitPickerProps {
-  /** Gets a text of `ugandaTime`. */
+  /** Gets the start of the visit, as `ugandaTime` returns it. */
   onChoose: (startsAt: string) => void;
-  /** When the visit is now, for one that is moved: whoever changes only its day or its hour keeps the other. */
+  /** The present time of a visit that is moved: a user who changes only the day or the hour keeps the other. */
   movedFrom?: string | null;
   disabled?: boolean;
-  /** On the button that sends. */
+  /** The text of the button that sends. */
   label?: string;
 }
 
@@ -42,7 +42,7 @@ export function MotorVisitPicker({
   const send = () => {
     const startsAt = readStart();
     if (startsAt) onChoose(startsAt);
-    // It has passed while it stood here: the picker then says so.
+    // The chosen time has passed meanwhile: drawn again, the picker says so.
     else drawAgain();
   };
 
@@ -87,7 +87,7 @@ export function MotorVisitPicker({
           value={hour}
           onChoose={(one) => {
             setHour(one);
-            // As it says on the button.
+            // The button of an hour shows a full hour, such as "09:00".
             setMinute(0);
           }}
           disabled={disabled}
@@ -113,7 +113,7 @@ export function MotorVisitPicker({
   );
 }
 
-/** What the picker opens with. A visit whose day has passed is moved to another one. */
+/** What the picker opens with. For a visit whose day has passed, that is today. */
 function timeNow(movedFrom: string | null | undefined, today: string) {
   const now = ugandaClock(movedFrom);
   if (!now) return { day: today, hour: 10, minute: 0 };

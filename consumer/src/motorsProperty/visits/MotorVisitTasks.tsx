@@ -23,7 +23,7 @@ export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
   const all = data?.appointments ?? [];
   const groupOf = (visit: AssetAppointment) => motorVisitGroup(visit);
   const askedFor = all.find(isAskedFor(visitTo));
-  // Whoever has asked for a visit stays beside it, also once it is agreed.
+  // A buyer who has just asked for a visit sees the group in which it stands, even once it is agreed.
   const first = visitTo ? askedFor : all.find((visit) => groupOf(visit) === 'NEEDS_ME');
   const group = picked ?? (first ? groupOf(first) : 'UPCOMING');
   const listed = all.filter((visit) => groupOf(visit) === group);

@@ -11,14 +11,14 @@ const LAST_PAGE = 357;
 const USUAL_HOURS = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18];
 
 interface SimpleMotorVisitPickerProps {
-  /** Gets a text of `ugandaTime`. */
+  /** Gets the start of the visit, as `ugandaTime` returns it. */
   onChoose: (startsAt: string) => void;
-  /** Learns of the time that stands in the picker, as soon as it does, and when it no longer does. */
+  /** Told whenever another time is chosen; gets nothing once none is chosen any more. */
   onPick?: (startsAt?: string) => void;
-  /** When the visit is now, for one that is moved. */
+  /** The present time of a visit that is moved. */
   movedFrom?: string | null;
   disabled?: boolean;
-  /** On the button that sends. */
+  /** The text of the button that sends. */
   label?: string;
   onBack?: () => void;
   explanation?: string;
@@ -58,7 +58,7 @@ export function SimpleMotorVisitPicker({
   const send = () => {
     const startsAt = startOf({ day, hour, minute });
     if (startsAt) onChoose(startsAt);
-    // It has passed while it stood here: drawn again, the picker no longer offers it.
+    // The chosen time has passed meanwhile: drawn again, the picker no longer offers it.
     else drawAgain();
   };
 

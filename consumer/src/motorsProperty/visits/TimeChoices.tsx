@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 interface TimeChoicesProps<Value> {
   title?: string;
-  /** A button that brings more choices stands above them, where it stays. */
+  /** A button that brings more choices. It stands above them, so that it keeps its place. */
   more?: ReactNode;
   choices: readonly (readonly [value: Value, label: string])[];
   value?: Value;

@@ -10,7 +10,7 @@ import { isAgreed, isPlanned } from './visitRules';
 interface VisitCardProps {
   visit: AssetAppointment;
   visits: Visits;
-  /** Its buyer has just asked for it: it comes into view. */
+  /** Whether the buyer has just asked for this visit: it then comes into view. */
   isAskedFor: boolean;
 }
 
@@ -22,7 +22,7 @@ export function VisitCard({ visit, visits, isAskedFor }: VisitCardProps) {
   const asked = isAbout(visit, choice) ? choice?.move : undefined;
   const failure = work.failureOf(visitWrite(visit));
   const close = () => choose();
-  // The choice of another time for property has no button that closes it.
+  // The phone's way back closes the choice of another time: for property, no button does.
   useBackCloses(useIsFocused() && asked === 'RESCHEDULE_PROPOSED' && !work.busy && close);
   const time = <ThemedText>{kind.time(visit.starts_at)}</ThemedText>;
   const town = [listing.town, listing.district].filter(Boolean).join(', ');

@@ -4,7 +4,7 @@ import { type Visits, visitWrite } from './useVisits';
 
 interface VisitOutcomeProps {
   visits: Visits;
-  /** Their cards are drawn, and say themselves why an answer has failed. */
+  /** The visits whose cards are on screen: the cards say themselves why an answer has failed. */
   listed: readonly AssetAppointment[];
 }
 

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { MotorVisitPicker } from './MotorVisitPicker';
 import { SimpleMotorVisitPicker } from './SimpleMotorVisitPicker';
 
-/** On a clock in Uganda. */
+/** Sets the phone to this time of a clock in Uganda. */
 const setClock = (time: string) => jest.setSystemTime(new Date(`2026-03-05T${time}:00+03:00`));
 const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
@@ -75,7 +75,7 @@ it.each([
   tap('Request visit');
   tap(name);
   tap('Request visit');
-  // Never the time at which it is anyway.
+  // A visit is never moved to the time that it has already.
   expect([...new Set(onChoose.mock.calls.flat())]).toEqual([startsAt]);
 });
 

@@ -25,16 +25,16 @@ export function ugandaMoment(moment: string | null | undefined): string {
 export const ugandaDays = (now = serverNow(), count = 14): string[] =>
   Array.from({ length: count }, (_, day) => ugandaDate(now + day * DAY_MS));
 
-/** The moment at which a clock in Uganda shows this time, as the server takes it. Null when there is none ahead. */
+/** The moment at which a clock in Uganda shows this time, for the server. Null if it has passed or doesn't exist. */
 export function ugandaTime(day: string, hour: number, minute: number, now = serverNow()): string | null {
   if (!isWithin(hour, 23) || !isWithin(minute, 59) || !/^\d{4}-\d\d-\d\d$/.test(day)) return null;
   const wanted = `${day}T${twoDigits(hour)}:${twoDigits(minute)}:00`;
   const moment = Date.parse(`${wanted}+03:00`);
-  // A lenient reader takes 30 February for a day in March.
+  // `Date.parse` may take 30 February for a day in March.
   return moment > now && ugandaClock(moment)?.startsWith(wanted) ? new Date(moment).toISOString() : null;
 }
 
-/** The same for a typed "2026-12-31 14:30". */
+/** Like `ugandaTime`, for a typed "2026-12-31 14:30". */
 export function typedUgandaTime(text: string, now = serverNow()): string | null {
   const [, day = '', hour, minute] = /^(\d{4}-\d\d-\d\d)[ T]+(\d{1,2}):(\d\d)$/.exec(plainDigits(text).trim()) ?? [];
   return ugandaTime(day, Number(hour), Number(minute), now);

@@ -7,7 +7,7 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import { usePolledQuery } from '../../shared/usePolledQuery';
 import { visitKind } from './visitKinds';
 
-/** The move that the user is asked about. It is for the visit as the user saw it. */
+/** The move that the user is asked about, and the version of the visit that the user saw. */
 interface VisitChoice {
   id: string;
   version: number;
@@ -16,7 +16,7 @@ interface VisitChoice {
 
 export type Visits = ReturnType<typeof useVisits>;
 
-/** The viewer's visits, the question that is open, and what moves them on: one at a time, and each is followed by a read. */
+/** The viewer's visits, the open question, and the way to move a visit on: one at a time, each followed by a read. */
 export function useVisits(vertical: AssetVertical) {
   const kind = visitKind(vertical);
   const [choice, setChoice] = useState<VisitChoice>();

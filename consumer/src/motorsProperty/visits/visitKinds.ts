@@ -16,22 +16,23 @@ interface NewTimeProps {
   onBack: () => void;
 }
 
-/** What visits to vehicles and to property have each in their own way. */
+/** What differs between visits to vehicles and visits to property. */
 interface VisitKind {
   kindOf: (kind: string) => string;
   time: (startsAt: string) => string;
   status: (visit: AssetAppointment) => string;
   actions: (visit: AssetAppointment) => VisitMove[];
-  /** Whether its button stands out among those of the visit. */
+  /** Whether the button of a move stands out among those of the visit. */
   isMain: (move: VisitMove, place: number) => boolean;
   label: Record<VisitMove, string>;
-  /** What answers the question whether to make a move. */
+  /** The text of the button that confirms a move. */
   yes: (label: string) => string;
   /** Asks for the new time of a visit that is moved. */
   Picker: ComponentType<NewTimeProps>;
   /**
-   * While its user decides on a visit, all else waits: the question takes the place of the buttons, no other opens, nothing is
-   * read, and a refusal ends it, too. Else the buttons stay, and the question goes once its answer has arrived.
+   * Whether all else waits while the user decides on a visit: the question takes the place of the buttons, no other
+   * opens, nothing is read, and a refusal closes the question, too. Otherwise the buttons stay, and the question closes
+   * once its answer has arrived.
    */
   asksAlone: boolean;
   /** The card also names the town. */

@@ -5,7 +5,7 @@ import { type MotorVisitGroup, visitStatus } from './visitWords';
 
 const isProposed = (state: string) => state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED';
 
-/** It waits for an answer, or is agreed. */
+/** Whether a visit waits for an answer, or is agreed. */
 export const isPlanned = ({ state }: AssetAppointment): boolean => isProposed(state) || state === 'CONFIRMED';
 
 /** Whether this is a visit of the buyer, to the listing of this title, on which the two sides have not agreed yet. */
@@ -16,7 +16,7 @@ export const isAskedFor =
 
 const isAhead = ({ starts_at }: AssetAppointment, now: number) => Date.parse(starts_at) > now;
 
-/** Both sides still count on its time. */
+/** Whether both sides still count on the time of a visit. */
 export const isAgreed = (visit: AssetAppointment, now = serverNow()): boolean =>
   visit.state === 'CONFIRMED' && isAhead(visit, now);
 
@@ -39,7 +39,7 @@ export function visitActions(visit: AssetAppointment, now = serverNow()): VisitM
   return moves.flatMap(([move, isOpen]) => (isOpen ? [move] : []));
 }
 
-/** The same for vehicles: after the visit, the seller is first asked whether the buyer came. */
+/** What the viewer may do with a visit to a vehicle. After it, the seller is first asked whether the buyer came. */
 export function motorVisitActions(visit: AssetAppointment, now = serverNow()): VisitMove[] {
   const moves = visitActions(visit, now);
   const isRecord = (move: VisitMove) => move === 'ATTENDED' || move === 'NO_SHOW';

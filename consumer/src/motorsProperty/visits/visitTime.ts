@@ -35,7 +35,7 @@ export const motorClock = (hour: number, minute = 0): string =>
 export const motorAvailableMinutes = (day: string, hour: number, now = serverNow()): number[] =>
   QUARTER_HOURS.filter((minute) => ugandaTime(day, hour, minute, now));
 
-/** For the button that moves a visit: it can't be moved to the time at which it is anyway. */
+/** What the button that moves a visit waits for: another time than the present one. */
 export const waitsForMove = (start: string | null, movedFrom: string | null | undefined): string | false | undefined =>
   movedFrom ? Date.parse(start ?? '') === Date.parse(movedFrom) && 'Choose another day or time.' : undefined;
 

@@ -23,7 +23,7 @@ export const MOTOR_VISIT_GROUPS = [
 
 export type MotorVisitGroup = (typeof MOTOR_VISIT_GROUPS)[number][0];
 
-/** What moves a visit to a vehicle on. */
+/** The texts of the buttons that move a visit to a vehicle on. */
 export const MOTOR_VISIT_LABEL: Record<VisitMove, string> = {
   CONFIRMED: 'Yes, this time works',
   DECLINED: 'Cannot meet',

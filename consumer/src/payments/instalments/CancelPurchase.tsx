@@ -10,7 +10,9 @@ import { instalmentMoney } from './instalmentMoney';
 interface CancelPurchaseProps {
   scope: string;
   purchaseId: string;
-  /** The purchase must be read again. A problem must outlast this box, which goes away with that. */
+  /**
+   * Called when the purchase must be read again. The caller shows the problem, as this box goes away with that read.
+   */
   onChanged: (problem?: string) => void;
 }
 

@@ -47,5 +47,5 @@ async function shareRecord({ id, amount, date }: InstalmentReceipt) {
     `Date: ${date}`,
     'Original payment received. Later refunds may change your balance. Not a tax invoice.',
   ].join('\n');
-  await share.text({ message }).catch(() => undefined); // The reference can still be copied.
+  await share.text({ message }).catch(() => undefined); // If sharing fails, the reference can still be copied.
 }

@@ -7,9 +7,9 @@ import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { instalmentMoney } from './instalmentMoney';
 
 interface PayBitByBitPreviewProps extends InstalmentSource {
-  /** Changes with what is previewed; never sent. */
+  /** Changes with what is previewed, so that the preview is read again; never sent. */
   revision: string;
-  /** What is previewed could be ordered as it stands. */
+  /** Whether what is previewed could be ordered as it stands. */
   ready: boolean;
 }
 

@@ -15,7 +15,7 @@ import { ReceiptHistory } from './ReceiptHistory';
 interface PurchaseCardProps extends PurchaseWays {
   scope: string;
   purchase: InstalmentPurchase;
-  /** The list must be read again. */
+  /** Called when the list must be read again. */
   onChanged: () => void;
   /** Gets what went wrong with a cancellation, or nothing. */
   onCancelled: (problem?: string) => void;
@@ -72,7 +72,7 @@ export function PurchaseCard({ scope, purchase, onChanged, onCancelled, onOrder,
   );
 }
 
-/** The server may name only the first few. */
+/** What was bought. The server may name only the first few items. */
 function PurchasedItems({ purchase: { items, itemCount } }: { purchase: InstalmentPurchase }) {
   const others = itemCount - items.length;
   return (

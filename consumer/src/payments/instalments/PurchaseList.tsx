@@ -12,7 +12,7 @@ export interface PurchaseWays {
   onHelp: () => void;
 }
 
-/** The purchases of a customer. Only what the server says now may be acted on, so a read takes the cards away. */
+/** The purchases of a customer. Each read hides their cards: people may act only on what the server says now. */
 export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string }) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
@@ -32,7 +32,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
   const readAgain = () => void queries.invalidateQueries({ queryKey: ['instalment-purchases', scope] });
 
   if (!isInFront || (pages.isFirst && !data?.purchases.length)) return null;
-  // One that can't be cancelled any more was cancelled after all.
+  // If the purchase can't be cancelled any more, it was cancelled after all, and the problem is over.
   const isOpen = data?.purchases.some((one) => one.id === problem?.purchaseId && purchaseRules(one).canCancel);
   const isCurrent = online && isSuccess && !isFetching;
   return (
@@ -71,7 +71,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
           </Stack>
         </Card>
       )}
-      {/* Also when a later page could not be read: it must not end the way. */}
+      {/* Shown even if this page could not be read, so that the customer can go back. */}
       {!pages.isFirst && !isFetching && <PageButton label="Previous purchases" onPress={pages.goBack} />}
     </Stack>
   );

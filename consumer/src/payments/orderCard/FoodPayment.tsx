@@ -27,9 +27,9 @@ interface FoodPaymentProps {
   orderId: string;
   /** Opens the order. */
   onTrack?: () => void;
-  /** Food from a restaurant, which is the rule on the screen that follows one. */
+  /** Whether the order is food from a restaurant, as on the page that follows a food order. */
   foodOrder?: boolean;
-  /** Nothing is handed over for its PIN: its codes wait on the page of the order. */
+  /** The order has only codes, which wait on its page: nothing is handed over for a PIN. */
   isOnlyCodes?: boolean;
   /** Somebody has asked for another way to pay while a payment waits. */
   isChanging?: boolean;
@@ -92,7 +92,7 @@ interface HeaderProps {
   isConfirmed: boolean;
 }
 
-/** Nothing that comes and goes stands above its button: people tap it again and again while they wait for their money. */
+/** Nothing that comes and goes stands above "Check payment": people tap it again and again while they wait. */
 function Header({ payment, foodOrder, isConfirmed }: HeaderProps) {
   const { summary, waiting, running } = payment;
   const toPay = foodOrder ? 'Pay for your food' : 'Pay for your order';
@@ -181,7 +181,7 @@ function Unpaid({ payment, onTrack }: UnpaidProps) {
 
 const styles = StyleSheet.create({
   title: { flex: 1 },
-  // As high as with its button.
+  // As high as with its button, so that nothing moves when the button goes.
   checked: { minHeight: TOKENS.touchTarget },
   amount: { flexGrow: 1, maxWidth: '100%' },
 });

@@ -24,7 +24,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
-  // After "Change how I pay", the button brings the ways above it into view, whatever was chosen before.
+  // After "Change how I pay", the button comes into view with the ways above it, even if one was chosen before.
   const [chosenBefore] = useState(isChanging ? method : null);
   const place = method ? methods.indexOf(method) + 1 : 0;
   const { doubt, variant } = useContext(PayingContext);
@@ -48,7 +48,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {/* An agent's is the same for every way: from the start, it moves "Pay" no more. */}
+      {/* An agent's hint is the same for every way to pay: shown from the start, it never moves the "Pay" button. */}
       {(method || assisted) && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
       {!assisted && (
         <Button
@@ -74,7 +74,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           </Button>
         </>
       )}
-      {/* What a choice is for: the hint above would push it out of sight on a small phone. */}
+      {/* Brings "Pay" into view after a choice: the hint above would push it out of sight on a small phone. */}
       <IntoView on={method === chosenBefore ? undefined : place} forPayment>
         <Button block size="lg" variant={variant} disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}

@@ -19,5 +19,5 @@ export const ORDER_CARD_TEXTS: PaymentTexts = {
 
 const PAID_BY: Record<string, string> = { ...NETWORK_NAME, CARD: 'Bank card' };
 
-/** How the money of an attempt came. */
+/** The way in which an attempt was paid, such as "Bank card". */
 export const paidBy = (provider: string): string => PAID_BY[provider] ?? 'Payment';

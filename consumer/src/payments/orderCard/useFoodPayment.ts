@@ -28,7 +28,9 @@ export function useFoodPayment(orderId: string, startsChanging = false) {
   const takesPayment = (fresh: OrderPaymentSummary) =>
     !fresh.paid && (fresh.can_pay || (isChanging && isWaiting(fresh) && fresh.can_change_method));
 
-  /** A card brand may have gone since it was chosen; a network stands in the summary. */
+  /**
+   * A card brand may have gone since it was chosen, so the brands are read again. The fresh summary names the networks.
+   */
   const isOffered = async (fresh: OrderPaymentSummary) => {
     const offersCards = !assisted && isCardBrand(method ?? '');
     const offered = offersCards ? await queries.fetchQuery(cardBrandsQuery).catch((): CardBrand[] => []) : [];

@@ -5,7 +5,7 @@ import { joined } from '../../texts/joined';
 
 interface ContactCardProps {
   contact: DeliveryPartnerContact;
-  /** The number of who brings the order stands on its page. */
+  /** Whether the order's page shows the delivery partner's number. */
   canCall?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { TrackingCard } from './TrackingCard';
 
 interface OrderDeliveryPartProps {
   orderId: string;
-  /** The number of who brings the order stands on its page. */
+  /** Whether the order's page shows the delivery partner's number. */
   canCall?: boolean;
 }
 

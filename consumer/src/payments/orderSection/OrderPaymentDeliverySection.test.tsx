@@ -183,7 +183,7 @@ it('leads on from a payment that stays unclear, as long as the server takes anot
   });
   await press('Change how I pay');
   await press('Airtel Money');
-  // The first one may go through, or be looked at, in the meantime.
+  // Meanwhile the first payment may go through, or be looked at.
   become({ can_change_method: false });
   await press('Pay UGX 95,000');
   expect(payments()).toEqual([]);

@@ -4,11 +4,11 @@ import { OrderPaymentPart } from './OrderPaymentPart';
 
 interface OrderPaymentDeliverySectionProps {
   orderId: string;
-  /** Sold from person to person, who arrange the handover themselves: only the payment shows. */
+  /** Sold by one person to another. They arrange the handover themselves, so only the payment shows. */
   personalSale?: boolean;
-  /** Food from a restaurant, which is paid where it is followed: only the delivery shows. */
+  /** Food from a restaurant, which is paid on the page that follows the order: only the delivery shows. */
   foodOrder?: boolean;
-  /** The number of who brings the order stands on its page. */
+  /** Whether the order's page shows the delivery partner's number. */
   canCall?: boolean;
 }
 

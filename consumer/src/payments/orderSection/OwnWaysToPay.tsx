@@ -27,7 +27,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
   const payLabel = `Pay ${formatUgx(amount)}`;
   const msisdn = otherNumber.trim();
   const asksOther = showsMore && asksNumber;
-  // Both buttons say the same, so they ask the same number.
+  // Both "Pay" buttons have the same label, so both ask the number that was typed.
   const by = asksOther && msisdn ? { msisdn } : {};
   return (
     <>

@@ -3,12 +3,12 @@ import { SECTION_TEXTS } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 /**
- * Asks the provider what became of a payment. People tap it again and again while they wait for their money: it stands in
- * the head of the card, where nothing that comes or goes brings a way to pay under their finger.
+ * Asks the provider what became of a payment. People tap the button again and again while they wait, so it stands in
+ * the head of the card: nothing that comes or goes there brings a way to pay under their finger.
  */
 export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
   const { summary, readFailed, running, canCheck, isUnclear, waiting } = payment;
-  // The money may be gone although the payment is said to have failed, or nobody has tried from this phone.
+  // The money may be gone although the payment is said to have failed, or although nobody has tried from this phone.
   const mayBePaid = summary !== undefined && (summary.can_pay || summary.attempts.length > 0);
   if (!mayBePaid && !waiting && !isUnclear && !readFailed) return null;
   return (
@@ -24,7 +24,9 @@ export function PaymentCheck({ payment }: { payment: OrderPaymentState }) {
   );
 }
 
-/** Stands right below that button. It may push the ways to pay down: they take no taps while a payment is checked. */
+/**
+ * Stands right below "Check payment". It may push the ways to pay down: they take no taps while a payment is checked.
+ */
 export const CheckNotice = ({ payment: { checkNotice, isCheckAnswered } }: { payment: OrderPaymentState }) =>
   checkNotice && (
     <AnswerAlert tone="alert" comesLate={isCheckAnswered}>

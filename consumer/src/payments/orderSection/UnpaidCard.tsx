@@ -15,7 +15,7 @@ import type { OrderPaymentState } from './useOrderPaymentPart';
 interface UnpaidCardProps {
   payment: OrderPaymentState;
   summary: OrderPaymentSummary;
-  /** Where another payment may take the place of the one that waits. */
+  /** Lets the user pay in another way. Left out if no other payment may take the place of the one that waits. */
   onChange?: () => void;
 }
 
@@ -102,5 +102,5 @@ function History({ payment: { showsHistory, toggleHistory }, attempts }: History
   );
 }
 
-// As high as with its button.
+// As high as with its button, so that nothing moves when the button goes.
 const styles = StyleSheet.create({ head: { minHeight: TOKENS.touchTarget } });

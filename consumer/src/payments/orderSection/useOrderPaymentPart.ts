@@ -14,7 +14,7 @@ type Way = Parameters<ReturnType<typeof useOrderPayment>['pay']>[0];
 
 const wayOf = (by: Way['by']) => JSON.stringify(by);
 
-/** The payment on an order's page, and what its payer has opened and typed: it outlasts a card that is hidden. */
+/** The payment on an order's page, with what its payer has opened and typed: that is kept when a card is hidden. */
 export function useOrderPaymentPart(orderId: string) {
   const assisted = useOptionalAuth()?.assisted === true;
   const payment = useOrderPayment(orderId, { texts: SECTION_TEXTS, isWaiting: isChecking });
@@ -42,7 +42,7 @@ export function useOrderPaymentPart(orderId: string) {
     assisted,
     canStart: canStartOrderPayment(summary, !payment.locked) && !payment.isUnclear,
     pay,
-    /** Whether a payment goes out in this way: its button then shows it. */
+    /** Whether a payment is being sent in this way: its button, and no other, shows that. */
     isPaying: (by: Way['by']) => running === 'pay' && way === wayOf(by),
 
     showsMore,
@@ -62,7 +62,7 @@ export function useOrderPaymentPart(orderId: string) {
     makeLink: () => void payment.createLink(({ path }) => setLinkAddress(getApiBaseUrl() + path)),
     dropLink: () => void payment.cancelLink(() => setLinkAddress(undefined)),
     shareLink: () => {
-      // Its address stands beside the button, to be copied.
+      // If sharing fails, the address beside the button can be copied.
       if (linkAddress) void share.text({ message: linkAddress }).catch(() => undefined);
     },
   };

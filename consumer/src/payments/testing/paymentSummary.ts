@@ -38,7 +38,7 @@ export const PENDING: Partial<OrderPaymentSummary> = {
   attempts: [attempt()],
 };
 
-/** What it says of an order that was cancelled before anybody paid it. */
+/** What the server says of an order that was cancelled before anybody paid it. */
 export const CLOSED: Partial<OrderPaymentSummary> = {
   can_pay: false,
   can_change_method: false,

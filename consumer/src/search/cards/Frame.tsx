@@ -6,7 +6,7 @@ import { singleColumnCards } from './singleColumnCards';
 
 interface FrameProps {
   testID: string;
-  /** Reads the whole card as a sentence. */
+  /** What screen readers say for the whole card, as one sentence. */
   label: string;
   onPress: () => void;
   children: ReactNode;

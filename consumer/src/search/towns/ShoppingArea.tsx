@@ -19,8 +19,8 @@ interface ShoppingAreaProps {
   /** Takes the place of the chosen town's name on the button. */
   areaLabel?: string;
   /**
-   * Told whether the towns are open: what is found meanwhile must not draw the page away from them. A new search takes
-   * another `key`, which closes them.
+   * Told whether the list of towns is open: results that come meanwhile must not scroll the page away from it. The
+   * caller gives each new search another `key`, which closes the list.
    */
   onChoosing?: (isChoosing: boolean) => void;
 }
@@ -33,7 +33,7 @@ export function ShoppingArea({ value, onChange, areaLabel, onChoosing }: Shoppin
     onChoosing(true);
     return () => onChoosing(false);
   }, [open, onChoosing]);
-  // A chosen town is read too: the button names it.
+  // If a town is chosen, the towns are read even while their list is closed: the button names the chosen one.
   const towns = useQuery({ ...townsQuery, enabled: open || value !== undefined });
   const named = towns.data?.cities?.find(({ city_id }) => city_id === value)?.name;
   const label = value === undefined ? 'Near me' : value === 'NEARBY' ? 'My town' : (named ?? 'Chosen town');

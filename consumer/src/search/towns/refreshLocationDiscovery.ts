@@ -20,6 +20,6 @@ const LOCATION_SENSITIVE: ReadonlySet<unknown> = new Set([
 /** Whether an answer depends on where the customer's orders go. */
 export const locationSensitiveDiscovery = ([head]: QueryKey): boolean => LOCATION_SENSITIVE.has(head);
 
-/** After a change of that place: forgets these answers, and asks again for those on screen. */
+/** Once the customer's orders go to another place: forgets these answers, and asks again for those on screen. */
 export const refreshLocationDiscovery = (queries: QueryClient): Promise<void> =>
   queries.resetQueries({ predicate: ({ queryKey }) => locationSensitiveDiscovery(queryKey) });

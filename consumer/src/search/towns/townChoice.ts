@@ -1,7 +1,7 @@
 import type { DeliveryLocation } from '../../api/calls/savedLocations';
 import type { ProductSearchReply } from '../../api/calls/search';
 
-/** The town a search is limited to: its id, "NEARBY" for the customer's own, or none where the platform decides. */
+/** The town a search is limited to: its id, "NEARBY" for the customer's own, or undefined if the platform decides. */
 export type TownChoice = string | undefined;
 
 const AFTER_AREA = 'Delivery options are checked at checkout.';
@@ -12,7 +12,7 @@ export function searchAreaLabel(scope: ProductSearchReply['scope']): string | un
   return `${scope.expanded ? 'Search expanded to' : 'Search area:'} ${scope.label}. ${AFTER_AREA}`;
 }
 
-/** Other towns were not searched, and may have what is missing. */
+/** Whether other towns were left out of the search, and may have what is missing. */
 export const searchedOneTown = (town: TownChoice, scope: ProductSearchReply['scope']): boolean =>
   !scope?.expanded && (town !== undefined || !!scope?.label);
 

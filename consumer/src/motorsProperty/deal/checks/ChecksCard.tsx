@@ -32,7 +32,7 @@ export function ChecksCard({ deal }: DealProps) {
   const open = openChecks(steps).length;
   const receipt = steps.find(isReceiptStep);
   const next = kind.nextCheck(steps);
-  // The check that somebody is writing about stays, also when another one comes next meanwhile.
+  // The check that somebody is writing about stays, even if another check has become the next one.
   const others = steps.filter((step) => !isReceiptStep(step) && step !== next && (showsAll || step.code === panel));
   const row = (step: AssetDealStep) => <StepRow key={step.code} deal={deal} step={step} />;
   return (

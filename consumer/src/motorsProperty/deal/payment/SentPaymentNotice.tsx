@@ -9,12 +9,12 @@ interface SentPaymentNoticeProps {
   sent: SentPayment;
 }
 
-/** For a payment that went out and got no answer: it is checked first, and then only that same one can go out again. */
+/** For a payment that got no answer: the buyer checks it first, and can then only send the same one again. */
 export function SentPaymentNotice({ deal, payment, sent: { body } }: SentPaymentNoticeProps) {
   const { kind, online, running, busy, ready } = deal;
   const price = kind.price(body.expected_currency, body.expected_amount);
   if (deal.isPaymentUnclear) {
-    // It went out from a page that was left since.
+    // The payment was sent from a page that the buyer has left since.
     const isOnItsWay = running === 'pay';
     return (
       <>

@@ -2,8 +2,8 @@ import type { DealPaymentBody } from '../../../api/calls/assetDeals';
 import type { AssetDealRecord } from '../../../records/assets/AssetDeal';
 import { accountVault } from '../../../session/accountVault';
 
-// A payment for a vehicle or property, kept until the server shows what became of it: also when the app is closed.
-// Whatever is sent meanwhile is this same payment, which the server knows by its key and takes once.
+// A payment for a vehicle or property, kept until the server shows what became of it, even if the app is closed. Until
+// then only this same payment can be sent, which the server knows by its key and takes once.
 
 export interface SentPayment {
   body: DealPaymentBody;
@@ -14,7 +14,7 @@ export interface SentPayment {
 const vaultOf = (account: string, dealId: string) =>
   accountVault('marevo_deal_payment_v1_', JSON.stringify([account, dealId]));
 
-/** Whether a payment went out can't be read any more. */
+/** What the phone kept of an earlier payment is damaged: nobody can tell whether that payment went out. */
 export class DamagedPaymentError extends Error {}
 
 export async function readSentPayment(account: string, dealId: string): Promise<SentPayment | null> {
@@ -33,7 +33,7 @@ function readRecord(text: string): SentPayment | null {
   }
 }
 
-/** To be done before it is sent. */
+/** To be done before the payment is sent: the app may be closed before the answer comes. */
 export const keepSentPayment = (account: string, dealId: string, payment: SentPayment) =>
   vaultOf(account, dealId).set(JSON.stringify(payment));
 

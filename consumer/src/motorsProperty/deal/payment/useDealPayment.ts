@@ -24,8 +24,8 @@ export interface ChosenWay {
 }
 
 /**
- * Pays the agreed price, once. A payment that went out is kept until the server shows it. Until then its buyer can only
- * check, and then send that same one again: the server takes it once, however often it arrives.
+ * Pays the agreed price, once. The phone keeps a payment that went out until the server shows it. Until then the buyer
+ * can only check it, and then send the same one again: the server takes it once, however often it arrives.
  */
 export function useDealPayment(deal: Deal) {
   const { account, dealId, kind, work, offer, record, run, busy } = deal;
@@ -46,10 +46,10 @@ export function useDealPayment(deal: Deal) {
   const { data: kept, refetch } = memory;
   const sent = kept && !isPaymentKnown(kept, record) ? kept : undefined;
 
-  /** Nothing of it can arrive any more, or the server shows it. */
+  /** Called when the payment can't arrive any more, or the server shows it. */
   const forget = useCallback(async () => {
     work.noteChecked();
-    // One that can't be removed is looked at again the next time.
+    // A payment that can't be removed now is looked at again the next time.
     await forgetSentPayment(account, dealId).catch(() => undefined);
   }, [work, account, dealId]);
 
@@ -67,7 +67,7 @@ export function useDealPayment(deal: Deal) {
       const isMissed = hasPage && !(await openCardCheckout(answer.checkoutUrl));
       return told(isMissed ? 'Open the secure card page below.' : motorPaymentLabel(answer.state));
     } catch (error) {
-      // That this agent may pay no more says nothing of an earlier try.
+      // On a retry, 401 and 403 only say that this agent may pay no more, and nothing of the earlier try.
       const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeUnclear(error);
       if (isRefused) await forget();
       const arrived = await arrivedAnyway(error, async () => {
@@ -81,7 +81,7 @@ export function useDealPayment(deal: Deal) {
   };
 
   return {
-    /** It went out, and the server has not shown it yet. */
+    /** The payment that went out and that the server has not shown yet. */
     sent,
     /** What this phone keeps of an earlier payment. Until it has been read, nobody can pay. */
     memory,

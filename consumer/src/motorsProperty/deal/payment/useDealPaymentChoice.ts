@@ -10,7 +10,7 @@ export function useDealPaymentChoice({ offer, record, ready }: Deal) {
   const [reviewed, setReviewed] = useState<string>();
   const methods = offer.payInApp?.methods ?? [];
   const isMobileMoney = method !== '' && method !== 'CARD';
-  // The buyer agrees to exactly this. Whatever changes asks anew.
+  // Exactly what the buyer agrees to. If any of it changes, the buyer is asked anew.
   const review = JSON.stringify([record.version, offer.agreedPrice, offer.currency, method, number]);
   return {
     methods,
