@@ -41,7 +41,7 @@ export const canOpenBusinessAssets = anyOf(
   'assets.approveSale',
 );
 
-/** Its staff, or its departments, projects and places. */
+/** Whether a member may see the staff, or manage departments, projects and places. */
 export const canManageBusiness = anyOf('staff.view', 'organization.manage');
 
 /** The assistant talks about whatever the member may open. */

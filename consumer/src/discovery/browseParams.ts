@@ -20,7 +20,7 @@ const verticalOf = (value: unknown) => HOME_VERTICAL_ORDER.find((vertical) => ve
 
 const isText = (value: unknown, maxLength: number) => isRouteValue(value) && value.length <= maxLength;
 
-/** One category of a marketplace, whose offers are shown. */
+/** Whether the parameters name one category of a marketplace, whose offers can be shown. */
 export function validBrowseSelection(params: unknown): boolean {
   const { vertical, domain, category, title } = paramsOf(params);
   const key = verticalOf(vertical);

@@ -3,8 +3,8 @@ import { deliveryLocationQuery } from '../places/placeQueries';
 import { useServedCustomer } from '../session/useServedCustomer';
 
 /**
- * Keys what is recommended, which depends on the customer and on where the orders go. None while that place is read for
- * the first time: asking already would mean asking twice.
+ * Keys what is recommended, which depends on the customer and on where the orders go. Undefined while that place is
+ * read for the first time: the recommendations would otherwise be read twice.
  */
 export function useFeedScope(): string | undefined {
   const customer = useServedCustomer();

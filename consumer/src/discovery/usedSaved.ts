@@ -19,7 +19,7 @@ const asideKey = (key: string) => `${key}.unreadable`;
 
 const isCurrent = (scope: string) => scope !== '' && scope === getCustomerScope() && !isAssistedCommerce();
 
-/** Newest first; none for anybody but the customer who is signed in. */
+/** Newest first. Empty unless `scope` is the customer who is signed in. */
 export async function readUsedSaved(scope: string): Promise<UsedSavedListing[]> {
   if (!isCurrent(scope)) return [];
   const isSameSession = captureSessionGuard();
@@ -31,7 +31,7 @@ export async function readUsedSaved(scope: string): Promise<UsedSavedListing[]> 
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** Saves or removes a listing, and answers the new list. Changes wait for each other. */
+/** Saves or removes a listing, and returns the new list. Changes wait for each other. */
 export async function changeUsedSaved(
   scope: string,
   listing: UsedSavedListing,
@@ -65,7 +65,7 @@ export async function forgetUsedSaved(scope: string): Promise<void> {
   await removal;
 }
 
-/** A record that can't be read is put aside: the customer could never save anything again. */
+/** A record that can't be read is put aside: otherwise the customer could never save anything again. */
 async function readForChange(scope: string): Promise<UsedSavedListing[]> {
   const key = storageKey(scope);
   const text = await keyValueStore.getItem(key);
@@ -85,7 +85,7 @@ function parse(text: string | null): UsedSavedListing[] | undefined {
     const list: unknown = JSON.parse(text);
     if (Array.isArray(list) && list.every(isListing)) return list;
   } catch {
-    // Not readable either.
+    // Text that is no JSON can't be read either.
   }
 }
 

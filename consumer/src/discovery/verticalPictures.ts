@@ -13,10 +13,10 @@ const VERTICAL_PHOTOS: Record<ConsumerVerticalKey, () => ImageSourcePropType | u
   FARM: () => catalogueThumbnail('agricultural-supplies')?.source,
 };
 
-/** The picture of a marketplace on a ground of its own. */
+/** The picture of a marketplace, with a background of its own. */
 export const verticalPhoto = (key: ConsumerVerticalKey): ImageSourcePropType | undefined => VERTICAL_PHOTOS[key]();
 
-/** Pictures of marketplaces that stand on any colour. The others have an icon there. */
+/** Pictures of marketplaces without a background, for any colour. The other marketplaces have an icon instead. */
 export const VERTICAL_ART: Partial<Record<ConsumerVerticalKey, () => ImageRequireSource>> = {
   SHOP: () => require('../assets/vertical-art/shop.png'),
   MARKET: () => require('../assets/vertical-art/market.png'),

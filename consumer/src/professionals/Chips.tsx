@@ -5,7 +5,7 @@ interface ChipsProps<Option extends string> {
   value?: Option | null;
   /** Gets nothing when the chosen one is pressed again. */
   onChange: (value?: Option) => void;
-  /** The code in words by itself. */
+  /** The text of an option. If left out, its code in words. */
   label?: (option: Option) => string;
   disabled?: boolean;
 }
@@ -26,7 +26,7 @@ interface MultiChipsProps<Option extends string> {
   disabled?: boolean;
 }
 
-/** The same for any number of them. */
+/** Short choices of which any number can be chosen. */
 export const MultiChips = <Option extends string>({ value, onChange, ...row }: MultiChipsProps<Option>) => (
   <ChipRow
     {...row}

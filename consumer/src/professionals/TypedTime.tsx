@@ -18,7 +18,7 @@ export function useTypedTime({ values: { typedTime: text }, change }: FormWithTi
       setRefusals(0);
       change({ typedTime: typed });
     },
-    /** At the tap that sends it. Null when it is no time ahead, which the field then says. */
+    /** Call it at the tap that sends the form. Null if the time is not in the future, which the field then says. */
     take: (): string | null => {
       const time = typedUgandaTime(text);
       if (!time) setRefusals(refusals + 1);

@@ -1,5 +1,5 @@
 import type { ProfessionalApplication } from '../records/assets/ProfessionalApplication';
 
-/** The profile that somebody has in a field. Where one was refused, they may register again. */
+/** The profile that somebody has in a field. A refused one does not count: they may register again. */
 export const heldIn = (profiles: readonly ProfessionalApplication[], field: string) =>
   profiles.find(({ role, state, vertical }) => role === 'OWNER' && state !== 'REJECTED' && vertical === field);

@@ -10,21 +10,21 @@ type Profile = ProfessionalApplication;
 type Write = RecordWrite<{ profiles: Profile[] }, unknown>;
 
 interface ProfileWrite<Answer> extends Pick<Write, 'name' | 'sends' | 'isFinal' | 'isDecided' | 'form'> {
-  /** Each gets a write of its own: the ids of profiles, or what a new one is for. */
+  /** The ids of profiles or, for new ones, their fields. Each gets a write of its own. */
   to: readonly string[];
   send: (to: string) => Promise<Answer>;
-  /** Whether the profiles show it, against those before the first try. */
+  /** Whether the profiles show the change, compared with those before the first try. */
   isDone: (now: readonly Profile[], before: readonly Profile[], to: string) => boolean | 'unknown';
   isAsSeen?: (now: readonly Profile[]) => boolean;
-  /** Called for each that has it. */
+  /** Called for each profile that has got the change. */
   onArrived?: (to: string, answer?: Partial<NonNullable<Answer>>) => void;
-  /** Called when all have it, and nothing was typed since. */
+  /** Called once all profiles have got it, if nothing was typed since. */
   close?: () => void;
-  /** What the profiles hold then, until they are read again. */
+  /** What the profiles hold after the change, until they are read again. */
   result?: Partial<Profile>;
 }
 
-/** Who has what a page sent last: a second try of the same goes on with those that are left. */
+/** The profiles that have got what a page sent last: a second try goes on with the others. */
 const arrivals = perSignIn(() => ({ of: '', to: [] as string[] }));
 
 /** Writes to the user's own profiles, one after another. The key names the page. */
@@ -104,5 +104,5 @@ export const holdsChanges = (profile: Profile | undefined, changes: Parameters<t
     ([field, sent]) => sent === undefined || textOf(profile[field as keyof Profile]) === textOf(sent),
   );
 
-/** The server may write a number where a text was sent, and null for none. */
+/** The server may return a number for a text, and null for an empty one. */
 const textOf = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value) : String(value ?? '').trim());

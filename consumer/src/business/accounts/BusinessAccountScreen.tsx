@@ -42,7 +42,7 @@ export function BusinessAccountScreen({ navigation, onHome }: BusinessAccountScr
     creation.forgetFailure();
     void read.refetch();
   });
-  // Whoever chooses another business has no page below this one.
+  // After "Choose another business", no page lies below this one: the phone's back button leads Home instead.
   const leave = !navigation.canGoBack() && unlessBusy(onHome);
   useBackCloses(useIsFocused() && (isNew ? closeForm : leave));
   return (

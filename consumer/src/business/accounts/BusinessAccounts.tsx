@@ -3,7 +3,7 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { BusinessAccountScreen } from './BusinessAccountScreen';
 
-/** The door to the customer's businesses. */
+/** Shows the customer's businesses, or asks for a sign-in first. */
 export function BusinessAccounts({ navigation }: ConsumerScreenProps<'BusinessAccounts'>) {
   const { session } = useAuth();
   const goHome = () => navigation.reset({ routes: [{ name: 'Home' }] });

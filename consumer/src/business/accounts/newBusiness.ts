@@ -47,7 +47,7 @@ const isCompany = ({ company }: NewBusinessFields) => company !== '' && company 
 
 export const asksForName = (fields: NewBusinessFields): boolean => !isCompany(fields);
 
-/** What is wrong with the phone number, once something is typed behind its beginning. */
+/** What is wrong with the phone number, once the user has typed more than its beginning. */
 export const phoneProblem = ({ phone }: NewBusinessFields): string | undefined =>
   phone === EMPTY_BUSINESS.phone || normalizePhoneInput(phone) !== null
     ? undefined

@@ -37,9 +37,9 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const { form, sending } = useNewAsset();
   const { values, change } = form;
   const { busy, isUnclear } = sending;
-  // In doubt, its user must first read what to do, which stands below.
+  // If the thing may have been saved, the form must not scroll into view: the message below it comes first.
   const [Place] = useState(() => (isUnclear ? Fragment : IntoView));
-  // After a lost answer the same is sent again: anything else could be a second thing.
+  // After a lost answer, the form can only be sent again as it was: a changed one could add a second thing.
   const isLocked = busy || isUnclear;
   const receipts = useBusinessQuery({
     name: ['asset-receipts'],
@@ -47,7 +47,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     isWanted: book?.testImports === true,
   }).data?.receipts;
   const latest = receipts?.find(({ id }) => id === values.receipt?.id);
-  // The unit that was asked for stays the same: the purchase may name the next one already.
+  // After a lost answer, the unit that was sent is kept: the purchase may name the next one already.
   const receipt = isUnclear ? values.receipt : (latest ?? values.receipt);
   const offered = [...(receipt && !latest ? [receipt] : []), ...(receipts ?? [])];
 

@@ -23,9 +23,9 @@ export interface AssetForm {
   residual: string;
   depreciationStart: string;
   status: string;
-  /** Why it changes, or what happened to it. */
+  /** Why the thing is changed, or what happened to it. */
   note: string;
-  /** Of something that happened to it. */
+  /** These three are about something that happened to the thing. */
   kind: string;
   on: string;
   spent: string;

@@ -22,7 +22,7 @@ type Register = ReturnType<typeof useBusinessPages<BusinessAssetBook, string>>;
 interface AssetListProps {
   /** The search that was asked for last. */
   read: Register;
-  /** The last one that was answered. */
+  /** The last search that was answered. */
   shown: Register;
   search: string;
   /** The thing that the user has just looked at comes back into view. */
@@ -33,7 +33,7 @@ interface AssetListProps {
 }
 
 export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
-  // Its user has left the form before it failed.
+  // Tells of a new thing that could not be saved after the user had left its form.
   const { form, sending } = useNewAsset();
   const { name } = form.values;
   const [typed, setTyped] = useState(search);

@@ -9,7 +9,7 @@ interface PlaceAndUserProps {
   disabled?: boolean;
 }
 
-/** Closed places and people without access are offered only where they are chosen already. */
+/** Closed places and people without access are offered only if they are chosen already. */
 const choices = (
   all: BusinessAssetBook['staff'] | undefined,
   chosen: string,

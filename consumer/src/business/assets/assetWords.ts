@@ -75,6 +75,6 @@ export function historyLine({ action, at, details }: BusinessAssetDetail['histor
   const words = codeWords(action.replace(/^ASSET_/, ''));
   const { note, reason, label } = (details ?? {}) as Record<string, unknown>;
   const text = [note, reason, label].find((one) => typeof one === 'string') ?? '';
-  // A moment of the server is in universal time; the day is Uganda's.
+  // The server gives the time in UTC, and the user reads the day in Uganda.
   return `${words} · ${ugandaDate(at)} ${text}`;
 }

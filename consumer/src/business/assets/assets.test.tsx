@@ -59,7 +59,7 @@ it('shows each member what their duties allow', async () => {
   await open(['assets.sell']).opened;
   await press('See item: Gas cooker');
   expect(screen.queryByText('Update details')).toBeNull();
-  expect(screen.queryByText('Open privately')).toBeNull(); // a warranty is not for who sells
+  expect(screen.queryByText('Open privately')).toBeNull(); // members who only sell see no warranties
   expect(screen.getByText('Ask to sell this item')).toBeVisible();
 });
 
@@ -192,7 +192,7 @@ it('lets a thing be read again whose repair got no answer, and shows it then', a
   expect(screen.getByText('New burner')).toBeVisible();
 });
 
-/** It arrives, but its answer is lost, and nothing can be read until the next tap. */
+/** The change arrives, but its answer is lost, and nothing can be read until the next tap. */
 const arriveUnseen = (answers: Answers, now: object) => () => {
   answers[`GET ${COOKER}`] = () => {
     answers[`GET ${COOKER}`] = now;
@@ -342,7 +342,7 @@ it('tells who left a new thing before it failed, and leads back to it', async ()
   expect(screen.getByText('Blender may have been saved. Open it to be sure.')).toBeVisible();
   await press('Open it');
   expect(screen.getByDisplayValue('Blender')).toBeVisible();
-  // One thing to do, and nothing that speaks against it.
+  // The page names one thing to do, and no other message contradicts it.
   expect(screen.getByText(/^This item may have been saved/)).toBeVisible();
   expect(screen.queryByText(/check the status/)).toBeNull();
 });
@@ -382,7 +382,7 @@ it('asks for no channel that the thing no longer has', async () => {
   fireEvent.changeText(screen.getByLabelText('Selling price (UGX)'), '450000');
   fireEvent.changeText(screen.getByLabelText('Why are we selling it?'), 'A larger one');
   await press('Confirm the business owns it and can sell it');
-  // A colleague corrects what it is.
+  // A colleague corrects what kind of thing it is.
   answers[`GET ${COOKER}`] = detail({ files, asset: asset({ version: 4 }) });
   await act(() => queries.refetchQueries());
   await settle();

@@ -2,7 +2,7 @@ import { formatUgx, typedAmount } from '@marevo/ui';
 
 const MOST = 1_000_000_000_000;
 
-/** The whole shillings that were typed, if a request or a limit can be about them. */
+/** The typed amount in whole shillings. Undefined if no request or limit can have that amount. */
 export function buyingAmount(text: string): number | undefined {
   const amount = Number(typedAmount(text));
   return amount > 0 && amount <= MOST ? amount : undefined;

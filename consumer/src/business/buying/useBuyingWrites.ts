@@ -8,13 +8,13 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 /** What each part of the page gets. */
 export interface BuyingPartProps {
   overview: BuyingOverview;
-  /** Tells one reading from the next. */
+  /** When the overview was last read. */
   readAt: number;
   refetch: ReturnType<typeof useBusinessQuery<BuyingOverview>>['refetch'];
 }
 
 interface BuyingWrite<Answer> extends Omit<RecordWrite<BuyingOverview, Answer>, 'read' | 'send'> {
-  /** `now`: the page with a first try in it, where that has arrived. */
+  /** `now`: the overview as the first try has left it, if that arrived. */
   send: (businessId: string, now?: BuyingOverview) => Promise<Answer>;
 }
 

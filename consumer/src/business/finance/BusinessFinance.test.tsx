@@ -56,7 +56,7 @@ const records = (fields: Partial<BusinessFinanceDocument> = {}): BusinessFinance
   ...fields,
 });
 
-/** Late on the last evening of November by UTC: in Uganda it is December. */
+/** Opens the page late on 30 November by UTC, when it is December in Uganda already. */
 async function openFinance(answers: Answers) {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-11-30T22:30:00Z'));
   const business = { businessId: 'b1', account: {} as BusinessAccount, permissions: [], isOpen: true };
@@ -123,7 +123,7 @@ it('opens the records of an order, and shares them as files with a clean name', 
     text: 'Order,Bill',
   });
   await press('Export all report records');
-  // As it came: nothing says here that this order has no issues.
+  // The file holds what the server sent. An added empty list would say that this order has no issues.
   expect(jest.mocked(share.file).mock.lastCall?.[0].text).toContain(
     '"match": {\n        "status": "NEEDS_CHECK"\n      }',
   );

@@ -13,7 +13,7 @@ export function BusinessFinance() {
   const { report, order, hide, readMonth, seeOrder, closeOrder } = useMonthRecords(month);
   const busy = report.isReading || (order?.isReading ?? false);
   const problem = report.problem ?? (order?.records && order.problem);
-  // Records on screen are read again unasked.
+  // Records on screen are read again without a tap: if that fails, the message must not scroll the page to itself.
   const Problem = report.records ? InlineAlert : AnswerAlert;
 
   return (

@@ -12,7 +12,7 @@ import { recordedMoney, recordWord } from './recordTexts';
 interface MonthReportProps {
   report: BusinessFinanceReport;
   busy: boolean;
-  /** The order whose records are awaited, could not be read, or were looked at last. */
+  /** The order whose records are being read, could not be read, or were looked at last. */
   order?: { id: string; isReading: boolean; problem?: string };
   onSeeOrder: (id: string) => void;
 }
@@ -20,7 +20,7 @@ interface MonthReportProps {
 /** What was recorded about the money of one month. */
 export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProps) {
   const { businessId, month, totals, audit } = report;
-  // Who comes back from an order finds the others again.
+  // Brings the orders back into view when the user returns from one of them.
   const [OrdersPlace] = useState(() => (order ? IntoView : Fragment));
   return (
     <Stack gap={5}>

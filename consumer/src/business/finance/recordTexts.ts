@@ -19,7 +19,7 @@ const RECONCILIATION_LABELS: Record<string, string> = {
   MULTIPLE_REFUND_PAYOUTS: 'Multiple refund payouts recorded',
 };
 
-/** A status, an issue or an action of the records. */
+/** A status, an issue or an action of the records, in words. */
 export const recordWord = (word: string): string => lookUp(RECONCILIATION_LABELS, word) ?? codeWords(word);
 
 export const recordedMoney = (amount: RecordedMoney): string =>

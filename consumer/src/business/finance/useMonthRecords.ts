@@ -10,7 +10,7 @@ import { ofMonth } from './ofMonth';
 export function useMonthRecords(firstMonth: string) {
   const { businessId } = useOpenBusiness();
   const queries = useQueryClient();
-  /** Empty while none is asked for. */
+  /** Empty while the user has asked for no month. */
   const [month, setMonth] = useState(firstMonth);
   /** The order that was looked at last. */
   const [order, setOrder] = useState<{ id: string; isOpen: boolean }>();
@@ -41,7 +41,7 @@ export function useMonthRecords(firstMonth: string) {
     report: viewOf(ofAll),
     order: order && { id: order.id, ...viewOf(ofOrder), records: order.isOpen ? ofOrder.data : undefined },
     hide: () => show(''),
-    /** What was read earlier is not shown again: nobody may take it for the answer. */
+    /** Forgets what was read earlier for this month: the user would take it for the new answer. */
     readMonth: (next: string) => {
       void queries.resetQueries({ queryKey: businessKey(businessId, 'finance', next), exact: true });
       show(next);
@@ -60,7 +60,7 @@ interface Read<Records> {
   isFetching: boolean;
 }
 
-/** Once there are records, they are read again unseen. */
+/** Once there are records, reading them again shows no spinner. */
 const viewOf = <Records>({ data, error, isFetching }: Read<Records>) => ({
   records: data,
   isReading: isFetching && !data,

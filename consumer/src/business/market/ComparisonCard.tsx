@@ -2,9 +2,9 @@ import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 
 interface ComparisonCardProps {
   title: string;
-  /** What to mind about it. */
+  /** What the user should mind when comparing. */
   note: string;
-  /** What stands beside each other, with what tells them apart. */
+  /** The things that are compared, with the facts that tell them apart. */
   rows: { id: string; name: string; facts: string[] }[];
   onClear: () => void;
 }

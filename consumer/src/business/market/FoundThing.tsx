@@ -11,9 +11,9 @@ import { SaveSupplier } from './SaveSupplier';
 
 interface FoundThingProps {
   card: BusinessMarketCard;
-  /** How it was found. */
+  /** The search that found it. */
   query: BusinessMarketQuery;
-  /** The marketplace is open to businesses, not only to be looked at. */
+  /** False in a marketplace that businesses may only look at. */
   canSave: boolean;
   isCompared: boolean;
   canCompare: boolean;

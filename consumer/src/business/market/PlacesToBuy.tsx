@@ -62,7 +62,7 @@ function PlaceTile({ kind, note, onPress }: PlaceTileProps) {
       <View style={styles.picture}>
         <VerticalIllustration kind={kind} size={90} />
       </View>
-      {/* Behind it are also parts, which its own search calls by their names. */}
+      {/* This tile leads to parts as well, although the name of its kind is "Vehicles". */}
       <ThemedText variant="subheading">{kind === 'MOTORS' ? 'Motors' : label}</ThemedText>
       {note && (
         <ThemedText variant="caption" tone="muted">

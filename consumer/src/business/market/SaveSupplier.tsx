@@ -6,12 +6,12 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 
 interface SaveSupplierProps {
   seller: Parameters<typeof saveSupplier>[1];
-  /** As the list of suppliers will name them. */
+  /** The seller's name, as the list of suppliers will show it. */
   name: string;
-  /** What they were found by, where others of the same seller stand beside it. */
+  /** What the seller was found by, if several things of the same seller may be listed. */
   thing?: string;
   done?: string;
-  /** Beside other small buttons. */
+  /** For a place beside other small buttons. */
   isSmall?: boolean;
 }
 

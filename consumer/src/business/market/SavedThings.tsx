@@ -40,7 +40,7 @@ interface SavedThingProps {
 const SavedThing = memo(function SavedThing({ favourite, dispatch }: SavedThingProps) {
   const { id, title, kind } = favourite;
   const { businessId } = useOpenBusiness();
-  // Only the way to read them: a row is not drawn again for the others.
+  // Only `refetch` is taken: otherwise each row would be drawn again whenever the list changes.
   const { refetch } = useFavourites(false);
   const { write, busy, failureOf } = useBusinessWrites<{ items: BusinessFavourite[] }>({
     record: `favourite ${id}`,

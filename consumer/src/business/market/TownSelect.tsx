@@ -5,7 +5,7 @@ interface TownSelectProps {
   towns: BusinessMarketOptions['cities'];
   /** Restaurants are looked for in one town only. */
   kind: BusinessMarketKind;
-  /** Empty: all of them. */
+  /** Empty: all towns. */
   townId: string;
   onChange: (townId: string) => void;
 }

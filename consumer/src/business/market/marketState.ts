@@ -8,10 +8,10 @@ import type {
 
 export interface MarketState {
   showsSaved: boolean;
-  /** Without one, the marketplaces to choose from are shown. */
+  /** Left out while the user chooses among the marketplaces. */
   kind?: BusinessMarketKind;
   words: string;
-  /** Empty: all of them. */
+  /** Empty: all towns. */
   townId: string;
   /** What was searched for last. */
   search?: BusinessMarketQuery;
@@ -24,7 +24,7 @@ export const START: MarketState = { showsSaved: false, words: '', townId: '', se
 
 export type MarketEvent =
   | { type: 'savedShown'; showsSaved: boolean }
-  /** Without a kind, back to all marketplaces. */
+  /** Leads back to all marketplaces if no kind is given. */
   | { type: 'kindChosen'; kind?: BusinessMarketKind }
   | { type: 'townChosen'; townId: string }
   | { type: 'typed'; words: string }
@@ -35,7 +35,7 @@ export type MarketEvent =
 
 export type MarketDispatch = Dispatch<MarketEvent>;
 
-/** Where the user stands among the marketplaces. What was found goes as soon as something else is asked for. */
+/** Where the user stands among the marketplaces. What was found goes as soon as the user asks for something else. */
 export function marketState(state: MarketState, event: MarketEvent): MarketState {
   const cleared = { ...state, search: undefined, compared: [] };
   const begin = (search: BusinessMarketQuery) => ({ ...cleared, search, searches: state.searches + 1 });
@@ -78,7 +78,7 @@ export const canCompare = ({ compared }: Compared, { price, type, currency }: Bu
   compared.length < MOST_COMPARED &&
   compared.every((one) => one.type === type && one.currency === currency);
 
-/** What the fields ask for; nothing while they do not suffice. */
+/** The search that the fields ask for. Undefined while they lack something. */
 export function typedQuery({ kind, words, townId }: MarketState): BusinessMarketQuery | undefined {
   const q = words.trim();
   const lacksSomething = !kind || (kind === 'EATS' && !townId) || (kind === 'FARM' && !q);

@@ -41,7 +41,7 @@ const order = (id: string, fields: Partial<BusinessOrder> = {}): BusinessOrder =
   ...fields,
 });
 
-/** What a phone does about an order is remembered, so each test has one of its own. */
+/** The phone remembers what it does about an order, so each test has an order of its own. */
 async function openOrder(now: BusinessOrder, more: Answers) {
   const path = `/consumer/businesses/b1/orders/${now.id}`;
   const row = { id: now.id, supplier: now.supplier, number: now.number, status: 'ACCEPTED', amount: '1', paid: false };
@@ -86,13 +86,13 @@ it('offers no second payment after a lost answer before the order was read again
   expect(screen.getByText(/^Your payment may have gone through/)).toBeVisible();
   expect(screen.getByRole('button', { name: 'Review payment' })).toBeDisabled();
 
-  // It has not arrived: what was typed is still there, and a fresh look decides again before it is sent.
+  // The payment has not arrived: the typed number is still there, and the order is read again before another is sent.
   answers[`GET ${path}`] = now;
   await press('Check the order');
   expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press('Review payment');
   await press('Go back');
-  // Not even from another number.
+  // Another number does not pay a second time either: the order turns out to be paid.
   fireEvent.changeText(screen.getByLabelText('Mobile Money number'), '0782 345 678');
   await press('Review payment');
   answers[`GET ${path}`] = order('unclear', { version: 4, paid: true, payment: null });

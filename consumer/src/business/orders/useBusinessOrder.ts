@@ -19,10 +19,10 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 interface OrderStep
   extends BusinessOrderAction,
     Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'sends' | 'form' | 'isDone' | 'isFinal' | 'isAsSeen' | 'close'>> {
-  /** Tells which button spins, and where the outcome is shown; without it, the action. */
+  /** Tells which button spins, and where the outcome is shown. The action, if left out. */
   name?: string;
   onDone?: () => void;
-  /** What the call itself came to; the order may show that it was done all the same. */
+  /** Gets the failure of the call. The order may show that the step was done all the same. */
   onFailure?: (error: unknown) => void;
 }
 
@@ -59,7 +59,7 @@ export function useBusinessOrder(orderId: string) {
   const query = useBusinessQuery({
     name,
     read: async () => {
-      // A read that began before a payment ended says nothing of it.
+      // Only a read that began after the payment ended can tell what became of it.
       const mayBePaid = payment.getView().isUnclear;
       const order = await readNewest();
       if (mayBePaid) {
@@ -96,7 +96,7 @@ export function useBusinessOrder(orderId: string) {
       ...more,
       changedText: 'This order has changed meanwhile. Check it again.',
       onDone: (order) => {
-        // What was answered shows at once, also when the order can't be read afterwards.
+        // Shows the answered order at once: reading it again may fail.
         if (order) queries.setQueryData(queryKey, order);
         onDone?.();
       },
@@ -108,7 +108,7 @@ export function useBusinessOrder(orderId: string) {
     /** Something is on its way: nothing else begins. */
     busy: busy || paying !== undefined,
     step,
-    /** What must be confirmed before it is done: one thing at a time. */
+    /** The step that the user is asked to confirm, one at a time. */
     asked,
     ask,
 
@@ -123,15 +123,15 @@ export function useBusinessOrder(orderId: string) {
             ...pay,
             sends: way,
             isDone: (now) => isPaymentKnown(now) || 'unknown',
-            // Another way to pay is no second payment.
+            // If the first payment arrived, another way to pay must not pay a second time.
             isFinal: true,
             isAsSeen: (now) => now.version === version && now.total === total && now.payment?.canPay === true,
           },
           () => payment.pay(() => send(pay)),
         );
-        // A read that is a moment behind would offer another one.
+        // The order on screen may be a moment old, and would offer to pay once more.
         const read = queries.getQueryData<BusinessOrder>(queryKey);
-        // One that has failed at once leaves nothing but a newer order.
+        // A payment that failed at once shows only as a newer version of the order.
         const shows = (now: BusinessOrder) => isPaymentKnown(now) || Number(now.version) > Number(version);
         if (!isTaken || !read || shows(read)) return;
         const isShown = await readResult(queries, { queryKey, queryFn: readNewest }, shows).then(

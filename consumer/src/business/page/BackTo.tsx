@@ -1,7 +1,7 @@
 import { BackLink, useBackCloses } from '@marevo/ui';
 import { useOpenBusiness } from './OpenBusinessContext';
 
-/** Above what stands in place of the list that it was opened from. The phone's own way back leads there, too. */
+/** Leads back to the list, from what was opened in its place. The phone's back button does the same. */
 export function BackTo({ label, onBack }: { label: string; onBack: () => void }) {
   useBackCloses(useOpenBusiness().isOpen && onBack);
   return <BackLink label={label} onPress={onBack} />;

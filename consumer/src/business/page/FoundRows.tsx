@@ -4,16 +4,16 @@ import { type ReactNode, useMemo } from 'react';
 import { uniqueDiscoveryRows } from '../../search/discoveryPaging';
 
 interface FoundRowsProps<Page, Row> {
-  /** Of `useBusinessPages`. */
+  /** The result of `useBusinessPages`. */
   found: UseInfiniteQueryResult<InfiniteData<Page>>;
-  /** Keep these two the same from draw to draw. */
+  /** Keep `rowsOf` and `keyOf` the same from draw to draw, so that the rows are not worked out again. */
   rowsOf: (page: Page) => readonly Row[];
   keyOf: (row: Row) => string;
-  /** Give it a memoised component. */
+  /** Give it a memoised component: rows that stay are then not drawn again. */
   renderRow: (row: Row) => ReactNode;
   /** About how high a row is. */
   rowHeight: number;
-  /** On the button for the next page. */
+  /** The text on the button for the next page. */
   more: string;
   /** Says that nothing was found. */
   none: string;

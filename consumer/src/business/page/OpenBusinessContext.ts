@@ -5,7 +5,7 @@ import type { BusinessPermission } from '../../records/business/BusinessPermissi
 /** The business that a page works for. */
 interface OpenBusiness {
   businessId: string;
-  /** As it was when its user last came to it. */
+  /** The business as it was when the user last came back to it. */
   account: BusinessAccount;
   permissions: readonly BusinessPermission[];
   /** False while the page waits behind a cover: offline, or with another app in front. It keeps what was typed. */

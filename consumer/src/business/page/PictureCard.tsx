@@ -8,7 +8,7 @@ interface PictureCardProps {
   title: string;
   /** Stands in place of a missing picture. */
   missing?: string;
-  /** What can be done with it, below the picture. */
+  /** Buttons for what can be done with it, below the picture. */
   buttons?: ReactNode;
   children: ReactNode;
 }

@@ -3,7 +3,7 @@ import type { useSendOnce } from './useSendOnce';
 
 interface SendingOutcomeProps {
   sending: Pick<ReturnType<typeof useSendOnce>, 'failure' | 'isUnclear'>;
-  /** Says that it may have arrived, and to send it again. */
+  /** Says that it may have arrived, and asks the user to send it again. */
   unclear: string;
 }
 

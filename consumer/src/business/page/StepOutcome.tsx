@@ -3,7 +3,7 @@ import type { useBusinessWrites } from './useBusinessWrites';
 
 interface StepOutcomeProps {
   work: Pick<ReturnType<typeof useBusinessWrites>, 'failureOf' | 'isDone'>;
-  /** What is said once a change is done, by its name. */
+  /** What the user is told once a change is done, by the name of the change. */
   done: Record<string, string | undefined>;
   tone?: 'info' | 'success';
 }

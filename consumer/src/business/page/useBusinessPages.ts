@@ -4,13 +4,13 @@ import { useOpenBusiness } from './OpenBusinessContext';
 import { businessKey, ofThisBusiness } from './useBusinessQuery';
 
 interface BusinessSearch<Page, Place> {
-  /** Tells it from the other reads of the business: with all that was searched for. */
+  /** Tells this list from the other reads of the business. It must hold all that was searched for. */
   name: readonly unknown[];
-  /** Without a place, the first page. */
+  /** Reads the first page if no place is given. */
   read: (businessId: string, place?: Place) => Promise<Page>;
   /** Where the next page begins; nothing on the last one. */
   next: (page: Page) => Place | null | undefined;
-  /** False: not wanted now. */
+  /** False: nothing is read for now. */
   isWanted?: boolean;
 }
 

@@ -3,25 +3,25 @@ import { sessionRevision } from '../../api/clientSession';
 import type { OfBusiness } from '../../records/business/marketplace';
 import { useOpenBusiness } from './OpenBusinessContext';
 
-/** Fails for the answer to another business. */
+/** Throws if the answer is about another business. */
 export function ofThisBusiness<Answer extends OfBusiness>(businessId: string, answer: Answer): Answer {
   if (answer?.businessId !== businessId) throw new Error('Business changed.');
   return answer;
 }
 
-/** The key of what a page reads; the first parts name all reads of the business. */
+/** The key of what a page reads. Without a name, it stands for all reads of the business. */
 export const businessKey = (businessId: string, ...name: readonly unknown[]) =>
   ['business', sessionRevision(), businessId, ...name] as const;
 
 interface BusinessRead<Answer> {
-  /** Tells it from the other reads of the business. */
+  /** Tells this read from the others of the business. */
   name: readonly unknown[];
   read: (businessId: string) => Promise<Answer>;
-  /** False: not wanted now. */
+  /** False: nothing is read for now. */
   isWanted?: boolean;
-  /** True for the answer to a search: it stays as it is. */
+  /** True for a search: what it found stays as it is until the user searches again. */
   isKept?: boolean;
-  /** True for records that go out as they came: nothing of an earlier answer takes the place of what looks alike. */
+  /** True for exported records: they must be as the server sent them, without parts of an earlier answer. */
   isExported?: boolean;
 }
 
@@ -40,7 +40,7 @@ export function useBusinessQuery<Answer extends OfBusiness>({
       queryFn: async () => ofThisBusiness(businessId, await read(businessId)),
       enabled: isOpen && isWanted,
       staleTime: isKept ? Number.POSITIVE_INFINITY : 0,
-      // The next search with the same words is a new one.
+      // A later search for the same words must ask the server again.
       gcTime: isKept ? 0 : undefined,
       retry: false,
       structuralSharing: !isExported,

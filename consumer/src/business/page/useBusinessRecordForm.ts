@@ -5,14 +5,14 @@ import { useOpenBusiness } from './OpenBusinessContext';
 interface EditedRecord<Values> {
   /** Names the form within the business, such as `duties p1`. */
   name: string;
-  /** Of the newest record, as its version. */
+  /** The values and the version of the newest record. */
   values: Values;
   version: unknown;
-  /** What was not sent stays, too, while its user looks at another page. */
+  /** Keeps what was not sent, too, while the user looks at another page. */
   keepsUnsent?: boolean;
 }
 
-/** The fields of something that the business has, and others change, too. What was sent stays until it is saved. */
+/** The fields of a record of the business that colleagues may change, too. What was sent stays until it is saved. */
 export const useBusinessRecordForm = <Values extends object>({
   name,
   values,

@@ -6,29 +6,29 @@ interface Sending<Answer> extends Pick<RecordWrite<null, Answer>, 'sends' | 'onD
 }
 
 interface SentOnce {
-  /** What it is, and of which business. */
+  /** Names what is sent, and for which business. */
   record: string;
-  /** What it is typed into. */
+  /** The form in which it was typed. */
   form?: ReturnType<typeof useKeptForm>;
   /** For a failure without words of its own. */
   failureText: string;
 }
 
 /**
- * For something new under a request key, which no read has to look for: after a lost answer, the same goes out again under the
- * same key.
+ * Sends something new under a request key. After a lost answer, nothing has to be read: the same goes out again under
+ * the same key.
  */
 export function useSendOnce({ record, form, failureText }: SentOnce) {
   const { write, failureOf, isLastUnclear, isUnclear, busy, forgetOutcome } = useRecordWork(accountKey(record));
-  // After somebody else has signed in, the form is empty, and its user begins anew.
+  // After somebody else has signed in, the form is empty: what became of the last try is no longer told.
   const isTold = form?.isTouched ?? true;
   return {
     busy,
-    /** It may have arrived. */
+    /** The last try may have arrived. */
     isUnclear: isTold && isUnclear,
     /** Why the last try was refused. */
     failure: isTold && !isLastUnclear ? failureOf() : undefined,
-    /** Its user has read that. */
+    /** Call it once the user has read the failure. */
     forgetFailure: forgetOutcome,
     send: <Answer>({ post, ...what }: Sending<Answer>) =>
       write({

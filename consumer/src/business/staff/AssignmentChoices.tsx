@@ -15,7 +15,7 @@ const FIELDS = [
   { kind: 'LOCATION', field: 'locationId' },
 ] as const;
 
-/** Where somebody belongs, as far as the business is divided. */
+/** Chooses the department, project and place of a person, as far as the business has any. */
 export const AssignmentChoices = ({ units, duties, disabled, change }: AssignmentChoicesProps) =>
   FIELDS.map(({ kind, field }) => {
     const open = units.filter((unit) => unit.active && unit.kind === kind);

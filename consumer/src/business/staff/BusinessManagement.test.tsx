@@ -113,7 +113,7 @@ it('keeps the chosen duties over a newer record, and sends them with its version
   expect(screen.getByText('Business helper · Has access')).toBeVisible();
 });
 
-/** It arrives, but its answer is lost, and nothing can be read until the next tap. */
+/** The change arrives, but its answer is lost, and nothing can be read until the next tap. */
 const arriveUnseen = (answers: Answers, now: object) => () => {
   answers[RECORD] = () => {
     answers[RECORD] = now;
@@ -133,7 +133,7 @@ it('sends a corrected address, whoever else was invited meanwhile', async () => 
   answers[invite] = arriveUnseen(answers, record(['staff.view', 'staff.manage'], { staff: [person({}), invited] }));
   await press('Send invitation');
   type('okot.charles@gmail.com');
-  // That it was taken is all that Marevo says.
+  // The answer is empty: the server says only that it took the invitation.
   answers[invite] = null;
   await press('Send invitation');
   expect(screen.getByText(/may have gone through/)).toBeVisible();

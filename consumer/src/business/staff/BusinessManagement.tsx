@@ -29,7 +29,7 @@ export function BusinessManagement() {
   return (
     <Stack gap={4}>
       {seesStaff && (
-        // What is being sent stays in sight until it is done.
+        // While a change is being sent, its tab stays in front.
         <Tabs accessibilityLabel="Staff and places" tabs={TABS} active={tab} onChange={(key) => busy || setTab(key)} />
       )}
       <Shown record={record} management={management} />

@@ -24,7 +24,7 @@ export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
   const { busy, failureOf, invite } = management;
   const email = values.email.trim();
   const failure = failureOf('invitation');
-  // One without an answer may be among them.
+  // An invitation whose answer was lost may be among them.
   const waiting = record.staff.filter(({ status }) => status === 'INVITED').map(({ name }) => name);
   const invited = waiting.length > 0 && `Waiting for them to accept: ${waiting.join(', ')}.`;
   const cancel = () => {

@@ -28,7 +28,7 @@ export const NO_DUTIES: StaffDuties = {
 
 type Tasks = readonly BusinessPermission[];
 
-/** What is chosen already keeps its place. */
+/** Duties that are chosen already keep their place. */
 export const withPreset = (tasks: Tasks, { keys }: DutyPreset): BusinessPermission[] => [
   ...new Set([...tasks, ...keys]),
 ];

@@ -32,7 +32,7 @@ interface Versioned {
 const hasVersion = (all: Versioned[], { id, version }: Versioned) =>
   all.some((one) => one.id === id && one.version === version);
 
-/** The version to change: where the user's own first try has arrived, the one that it made. */
+/** The version to change: the one on screen or, if the user's first try has arrived, the one that it made. */
 const versionOf = ({ id, version }: Versioned, now: Versioned[] = []) =>
   now.find((one) => one.id === id)?.version ?? version;
 
@@ -71,7 +71,7 @@ export function useManagement() {
         name: 'invitation',
         sends: invitation,
         send: () => withoutRecord(inviteStaff(businessId, invitation)),
-        // Nobody's address is in the record: a new invitation with these duties may be somebody else's.
+        // The record holds no addresses: a new invitation with these duties may be for somebody else.
         isDone: ({ staff }) =>
           staff.some((one) => one.status === 'INVITED' && !hasVersion(known, one) && hasDuties(one, duties))
             ? 'unknown'

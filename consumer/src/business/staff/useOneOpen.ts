@@ -6,9 +6,9 @@ import type { Management } from './useManagement';
 /** Something new, what is done about one record, or the record that the user has just looked at. */
 type Opened = { part: 'NEW' } | { part: 'CHANGE' | 'QUESTION' | 'SEEN'; id: string };
 
-/** What a row of the list is told, and tells, about what is open. */
+/** What a row of the list gets, to show and to change what is open. */
 export interface OpenableRow {
-  /** Whether the question stands open that comes before the record is ended. */
+  /** Whether the row asks the user to confirm that the record is to end. */
   isAsking: boolean;
   onChange: () => void;
   onAsk: () => void;
@@ -16,8 +16,8 @@ export interface OpenableRow {
 }
 
 /**
- * What stands open in a list, one thing at a time. The phone's own way back closes it, and takes nothing away from
- * something new that was begun.
+ * What is open in a list, one thing at a time. The phone's back button closes it, and deletes nothing that was typed
+ * for something new.
  */
 export function useOneOpen({ busy, forgetOutcome }: Management, hasBegun: boolean) {
   const { isOpen } = useOpenBusiness();
@@ -40,7 +40,7 @@ export function useOneOpen({ busy, forgetOutcome }: Management, hasBegun: boolea
     changedId: idOf('CHANGE'),
     openNew: () => open({ part: 'NEW' }),
     close,
-    /** What a row stands in: the one just looked at comes back into view. */
+    /** What a row is drawn in: the one that the user just looked at comes back into view. */
     placeOf: (id: string) => (idOf('SEEN') === id ? IntoView : Fragment),
     rowOf: (id: string): OpenableRow => ({
       isAsking: idOf('QUESTION') === id,

@@ -12,7 +12,7 @@ interface AgreementFormProps {
   writes: SupplierWrites;
 }
 
-/** Notes what was agreed with a supplier. Words that were begun stay with their supplier until they are saved. */
+/** Notes what was agreed with a supplier. What was typed is kept for this supplier until it is saved. */
 export function AgreementForm({ supplier, writes }: AgreementFormProps) {
   const { id, acceptedPrices } = supplier;
   const form = useBusinessForm(`agreement ${id}`, EMPTY);

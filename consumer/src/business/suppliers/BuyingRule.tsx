@@ -3,7 +3,7 @@ import type { BusinessSupplierList } from '../../records/business/suppliers';
 import { StepOutcome } from '../page/StepOutcome';
 import { useBuyingRule } from './useSupplierWrites';
 
-/** Whether the business buys from everybody, or only from whom it has approved. */
+/** Whether the business buys from everybody, or only from suppliers that it has approved. */
 export function BuyingRule({ suppliers }: { suppliers: BusinessSupplierList }) {
   const { approvedOnly, items } = suppliers;
   const rule = useBuyingRule(suppliers);

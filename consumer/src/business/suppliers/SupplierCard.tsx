@@ -14,7 +14,7 @@ interface SupplierCardProps {
   canManage: boolean;
   showsGoods: boolean;
   isCompared: boolean;
-  /** There is room for one more. */
+  /** Whether the comparison has room for one more. */
   canCompare: boolean;
   dispatch: SuppliersDispatch;
 }

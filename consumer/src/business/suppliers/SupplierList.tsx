@@ -21,7 +21,7 @@ interface SupplierListProps {
 export function SupplierList({ suppliers, state, dispatch }: SupplierListProps) {
   const { items, canManage } = suppliers;
   const canInvite = canSaveSuppliers(useOpenBusiness().permissions);
-  // A colleague may have removed one that was chosen: only who is still here takes room.
+  // A colleague may have removed a chosen supplier, who must not take up room in the comparison.
   const compared = items.filter(({ id }) => state.compared.includes(id));
   return (
     <Stack>

@@ -37,7 +37,7 @@ export function SupplyMatchCard({ match }: { match: SupplyMatch }) {
   );
 }
 
-/** How the server finds the seller again. A wholesaler is known by name, others by what they sell. */
+/** How the server finds the seller again: a wholesaler by its id, others by the thing and the search that found it. */
 function sellerOf({ kind, query }: SupplyMatch, { id, supplierId }: SupplyItem) {
   if (kind === 'WHOLESALE') return supplierId ? { kind, listingId: supplierId } : undefined;
   return query ? { kind, listingId: id, query } : undefined;

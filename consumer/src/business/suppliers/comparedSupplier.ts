@@ -1,6 +1,6 @@
 import type { BusinessSupplier } from '../../records/business/suppliers';
 
-/** A supplier as they stand beside others. */
+/** A supplier as a row of the comparison. */
 export function comparedSupplier({ id, name, rating, verification, approved }: BusinessSupplier) {
   const stars =
     rating?.average != null ? `${Number(rating.average).toFixed(1)} / 5 (${rating.count})` : 'No comparable rating';

@@ -29,7 +29,7 @@ const SOURCE_HINTS: [kind: BusinessMarketKind, words: string][] = [
 const MOST_LETTERS = 400;
 const MOST_HINTS = 3;
 
-/** "house" does not stand in "warehouse". Latin letters with marks count, too. */
+/** A letter beside a word makes it part of another one, such as "house" in "warehouse". Accented letters count, too. */
 const LETTER = '[\\wÀ-ɏ]';
 const holdsOneOf = (words: string, needs: string) =>
   new RegExp(`(?<!${LETTER})(${words.replaceAll(', ', '|')})(?!${LETTER})`, 'i').test(needs);

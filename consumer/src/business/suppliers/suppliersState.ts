@@ -5,7 +5,7 @@ export interface SuppliersState {
   view: 'saved' | 'find';
   /** The supplier whose goods are shown. */
   goodsOf?: string;
-  /** Suppliers beside each other, in the order chosen. */
+  /** The suppliers that are compared, in the order chosen. */
   compared: readonly string[];
   wasRemoved: boolean;
 }

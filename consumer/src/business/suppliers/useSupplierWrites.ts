@@ -24,7 +24,7 @@ type Suppliers = NonNullable<ReturnType<typeof useSuppliers>['data']>;
 
 const FAILED = 'Could not complete this action.';
 
-/** The rule of whom the business buys from. */
+/** The rule that says from whom the business buys. */
 export function useBuyingRule({ approvedOnly }: Pick<Suppliers, 'approvedOnly'>) {
   const { businessId } = useOpenBusiness();
   const { write, ...work } = useBusinessWrites({
@@ -58,7 +58,7 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
     record: `supplier ${id}`,
     query: {
       data,
-      // Asked for only in doubt: a card is not drawn again for the others.
+      // Read only in doubt: otherwise this card would be drawn again whenever the list is read.
       get dataUpdatedAt() {
         return read.dataUpdatedAt;
       },
@@ -69,7 +69,7 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
   const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);
 
   interface Step extends Omit<RecordWrite<BusinessSupplier | undefined, OfBusiness>, 'read' | 'send' | 'isAwaited'> {
-    /** Gets the supplier as a first try has left it, or as it is shown. */
+    /** Gets the supplier as the first try has left it, if that arrived, or as it is shown. */
     send: (supplier: BusinessSupplier) => Promise<OfBusiness>;
   }
   const step = ({ send, isDone, isAsSeen, ...rest }: Step) =>
@@ -101,7 +101,7 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
         sends: agreement,
         form,
         send: () => addAgreement(businessId, id, agreement),
-        // The request carries no key: after a lost answer, the records tell.
+        // The request carries no key: after a lost answer, only the records tell whether it arrived.
         isDone: (now) =>
           now !== undefined &&
           (now.agreements.some((one) => isLike(one, agreement) && !agreements.some((known) => known.id === one.id)) ||

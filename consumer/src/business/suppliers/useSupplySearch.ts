@@ -7,7 +7,7 @@ import { useBusinessQuery } from '../page/useBusinessQuery';
 
 interface SupplyWishes {
   kind: BusinessMarketKind;
-  /** Empty: all of them. */
+  /** Empty: all towns. */
   townId: string;
   /** One thing on each line. */
   needs: string;
@@ -30,7 +30,7 @@ export function useSupplySearch() {
   });
   return {
     wishes,
-    /** What was found for the words before goes with them. */
+    /** Takes away what was found for the words before. */
     change: (next: Partial<SupplyWishes>) => {
       setSearch(undefined);
       change(next);

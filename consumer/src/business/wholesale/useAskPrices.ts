@@ -37,7 +37,7 @@ export function useAskPrices(source: string, dispatch: Dispatch<WholesaleEvent>)
   return { busy, problem: busy ? undefined : problem, ask };
 }
 
-/** The same goods in another order are the same question. */
+/** The same goods are the same question, in whatever sequence they are listed. */
 const sorted = (lines: readonly WantedLine[]) =>
   lines
     .map(({ wholesale_offer_id, quantity }) => ({ wholesale_offer_id, quantity }))

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'react';
 import type { BusinessWholesaleCategory, BusinessWholesaler } from '../../records/business/wholesale';
 
-/** A town goes with the scope "local"; neither means all of them. */
+/** Empty for all towns. A town always goes with the scope "local". */
 interface Town {
   city_id?: string;
   scope?: 'local';
@@ -15,7 +15,7 @@ export type WholesaleSearch =
 
 export interface OpenOffer {
   offerId: string;
-  /** Without one, the server chooses. */
+  /** Left out if the server is to choose. */
   quantity?: number;
 }
 
@@ -33,12 +33,12 @@ export interface WholesaleState {
   search: WholesaleSearch;
   /** Counts the searches, so that the same one can be made again. */
   searches: number;
-  /** Counts those that took the place of an open offer: its user does not come back to the list. */
+  /** Counts the searches that took the place of an open offer: the list behind it then begins anew. */
   departures: number;
   offer?: OpenOffer;
   /** The list into which goods are saved. */
   listId: string;
-  /** What was sent last. */
+  /** Tells what was sent last. */
   notice?: string;
 }
 
@@ -62,10 +62,10 @@ export type WholesaleEvent =
   | ({ type: 'offerOpened' } & OpenOffer)
   | { type: 'offerClosed' }
   | { type: 'listChosen'; listId: string }
-  /** Something went to wholesalers: what becomes of it stands on the last tab. */
+  /** Something was sent to wholesalers: the last tab shows what becomes of it. */
   | { type: 'sent'; notice: string };
 
-/** For the tabs of the page. */
+/** What the tabs of the page get. */
 export interface WholesaleProps {
   state: WholesaleState;
   dispatch: Dispatch<WholesaleEvent>;

@@ -8,7 +8,7 @@ interface BusinessCoverProps {
   onPersonal: () => void;
 }
 
-/** Stands in place of the business until it is sure that its user may still see it. */
+/** Stands in place of the business until it is sure that the user may still see it. */
 export function BusinessCover({ state, onRetry, onBusinesses, onPersonal }: BusinessCoverProps) {
   if (state === 'away') {
     return (

@@ -2,7 +2,7 @@ import type { BusinessPageKey } from './businessWorkspacePages';
 
 /** What each page of the workspace gets; the business comes through `useOpenBusiness`. */
 export interface BusinessPageProps {
-  /** For the suppliers: begin with finding goods. */
+  /** The page of suppliers is to begin with finding goods. */
   startFind: boolean;
   /** Whether this member may see a page. */
   mayOpen: (page: BusinessPageKey) => boolean;

@@ -31,8 +31,8 @@ interface WorkspaceProps {
 }
 
 /**
- * The frame around the pages of one business. Whenever its user comes back, the business is read again: a cover lies over
- * the page meanwhile, which keeps what was typed, and goes only with the right to see it.
+ * The frame around the pages of one business. Whenever the user comes back, the business is read again behind a cover.
+ * The page keeps what was typed, and shows again only if the user may still see it.
  */
 export function Workspace({ businessId, navigation }: WorkspaceProps) {
   const isFocused = useIsFocused();

@@ -16,7 +16,7 @@ import type { BusinessPageKey } from './businessWorkspacePages';
 interface BusinessPage {
   /** Whether a member with these duties may open it. */
   canOpen: (permissions: readonly BusinessPermission[]) => boolean;
-  /** Brings it in when it is first opened. */
+  /** Loads the page when it is first opened. */
   load: () => Promise<ComponentType<BusinessPageProps>>;
 }
 

@@ -20,7 +20,7 @@ export function ForYou({ vertical, catalogue, onChoose }: ForYouProps) {
   const enabled = useIsFocused() && online && scope !== undefined;
   const feed = useRecommendations({ scope: scope ?? '', vertical, surface: 'hub', enabled });
   const { query, isActive, isMixed, hasMore, loadMore } = feed;
-  // They stay while another page is in front and while they are read again: whoever comes back finds their place.
+  // Offers stay while another page is in front and while they are read again, so that the user finds their place again.
   const isCurrent = online && !isMixed && !query.isRefetchError;
   const offers = isCurrent ? feed.offers : NO_OFFERS;
 

@@ -7,7 +7,7 @@ import { type BrowseNode, nodeKey } from '../browseNodes/browseNode';
 interface GroupMenuProps {
   vertical: ConsumerVerticalKey;
   groups: readonly BrowseNode[];
-  /** None: "For you". */
+  /** Left out if "For you" is chosen. */
   chosen?: BrowseNode;
   onChoose: (group?: BrowseNode) => void;
 }
@@ -29,7 +29,7 @@ export function GroupMenu({ vertical, groups, chosen, onChoose }: GroupMenuProps
         <MenuEntry
           key={nodeKey(group)}
           name={group.name}
-          // Shops and people sell parts of the same groups.
+          // Names who sells: shops and people have groups of parts with the same names.
           seller={vertical === 'MOTORS' ? SELLERS[group.domain] : undefined}
           selected={group === chosen}
           onPress={() => onChoose(group)}

@@ -6,7 +6,7 @@ import { PER_ROW } from './paneRows';
 
 interface OfferRowProps {
   offers: readonly DiscoveryOffer[];
-  /** Of the row; 0 until that is known. */
+  /** The width of the row; 0 until it is known. */
   width: number;
   vertical: ConsumerVerticalKey;
   onOffer: (offer: DiscoveryOffer) => void;

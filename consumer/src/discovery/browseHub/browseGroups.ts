@@ -11,7 +11,7 @@ import { assetNodes } from '../browseNodes/assetNodes';
 import { type BrowseNode, goodsNodes } from '../browseNodes/browseNode';
 import { foodNode } from './treeReads';
 
-/** The categories that the server has sent, in the order of the reads; none where it has not, or has sent no category. */
+/** The categories that the server has sent, in the order of the reads. Undefined for a read that has brought none. */
 type Trees = readonly (readonly CatalogueNode[] | undefined)[];
 
 /** What a marketplace sells, by group. The built-in lists stand in for what the server has not sent. */
@@ -49,7 +49,7 @@ function withFarmGroups(nodes: readonly BrowseNode[]): BrowseNode[] {
   return [...known, ...nodes.filter(({ id }) => groups.every((group) => group.id !== id))];
 }
 
-/** Shorter than in the list of all categories. */
+/** Shorter names than in the list of all categories. */
 const MOTOR_PART_NAMES = {
   'automotive-motorcycle--car-parts': 'Car Parts',
   'automotive-motorcycle--motorcycle-boda-boda-parts': 'Motorcycle Parts',

@@ -35,7 +35,7 @@ const foodRead: TreeRead = {
   ...discoveryReadOptions,
 };
 
-/** What the server is asked for the categories of a marketplace. */
+/** The reads that bring the categories of a marketplace. */
 export const TREE_READS: Record<ConsumerVerticalKey, readonly TreeRead[]> = {
   SHOP: [catalogueTreeQuery('B2C', 'SHOP') as TreeRead],
   MARKET: [catalogueTreeQuery('C2C', 'MARKET') as TreeRead],

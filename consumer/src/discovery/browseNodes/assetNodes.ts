@@ -25,5 +25,5 @@ const groupNode = ({ label, kinds, icon, photoId }: AssetGroup, nameOf: (kind: s
   })),
 });
 
-/** As its group is called, where listings say "Three-wheeler". */
+/** The name of a kind of vehicle. A tricycle is called like its group here, and "Three-wheeler" in listings. */
 const vehicleName = (kind: string) => (kind === 'TRICYCLE' ? 'Tricycle' : (vehicleKindLabel(kind) ?? kind));

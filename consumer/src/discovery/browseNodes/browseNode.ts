@@ -12,7 +12,7 @@ export interface BrowseNode {
   image_fallback_url?: string | null;
   /** The category whose built-in picture shows this one. */
   imageCategoryId?: string;
-  /** None below a leaf. */
+  /** Empty for a leaf. */
   children: BrowseNode[];
   /** The picture of a vehicle or property, and the icon in case it is missing. */
   photoId?: string;
@@ -24,7 +24,7 @@ export interface BrowseNode {
 /** Tells a node from the others of its marketplace. */
 export const nodeKey = ({ domain, id }: Pick<BrowseNode, 'domain' | 'id'>): string => `${domain}:${id}`;
 
-/** All that can be chosen in a node; a leaf holds itself. */
+/** All categories that can be chosen within a node. For a leaf, just the leaf itself. */
 export const leaves = (node: BrowseNode): BrowseNode[] =>
   node.children.length > 0 ? node.children.flatMap(leaves) : [node];
 

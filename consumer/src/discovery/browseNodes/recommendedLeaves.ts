@@ -25,5 +25,5 @@ export function completeRestaurantCategories(
   return [...new Set([...recommended, ...all].flatMap((node) => known.get(nodeKey(node)) ?? []))];
 }
 
-/** The last one counts where two have the same key. */
+/** If two have the same key, the last one counts. */
 const byKey = (nodes: readonly BrowseNode[]) => new Map(nodes.map((node) => [nodeKey(node), node]));

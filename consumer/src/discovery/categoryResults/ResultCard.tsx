@@ -3,7 +3,7 @@ import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
 
 interface ResultCardProps extends Omit<ComponentProps<typeof BrowseOfferCard>, 'onOpen'> {
-  /** Keep it the same from draw to draw, so that a new page draws no old card. */
+  /** Keep it the same from draw to draw, so that a new page of offers doesn't draw the old cards again. */
   onOffer: (offer: DiscoveryOffer) => void;
 }
 

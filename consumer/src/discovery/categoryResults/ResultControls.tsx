@@ -10,13 +10,13 @@ interface ResultControlsProps {
   sort: string;
   sorts: readonly ResultSort[];
   onSort: (sort: string) => void;
-  /** The menu of sorts is open. */
+  /** Whether the menu of sort orders is open. */
   isSorting: boolean;
   setSorting: (isSorting: boolean) => void;
-  /** None where it can't be changed. */
+  /** Left out if the layout can't be changed. */
   layout?: ResultsLayout;
   onLayout: () => void;
-  /** How many are applied. */
+  /** How many filters are applied. */
   filters: number;
   onFilter: () => void;
 }

@@ -5,7 +5,7 @@ import { sortMenuPlace } from './resultSizes';
 import type { ResultSort } from './resultSorts';
 
 interface SortMenuProps {
-  /** The place of its button in the window. */
+  /** Where the button that opens the menu stands in the window. */
   anchor: Parameters<typeof sortMenuPlace>[0];
   sorts: readonly ResultSort[];
   chosen: string;

@@ -20,7 +20,7 @@ const GAP = 6;
 const HEAD = 48;
 const ROW = 52;
 
-/** Where the menu stands: below its button, or above it where there is no room below. */
+/** Where the menu stands: below its button, or above it if there is no room below. */
 export function sortMenuPlace({ x, y, height }: Anchor, window: { width: number; height: number }, sorts: number) {
   const width = Math.min(300, Math.max(0, window.width - 2 * EDGE));
   const maxHeight = Math.min(HEAD + ROW * sorts + EDGE, Math.max(120, window.height - 2 * EDGE));

@@ -16,12 +16,12 @@ const SORT_LABELS = {
   NEWEST: 'New arrivals',
 };
 
-/** On offer until the server has said which ones the category has. */
+/** The sort orders on offer until the server has said which ones the category has. */
 export const defaultSorts = (domain: BrowseDomain): ResultSort[] =>
   Object.entries(SORT_LABELS)
     .map(([value, label]) => ({ value, label }))
     .filter(({ value }) => value !== 'BEST_SELLING' || domain === 'GOODS' || domain === 'MEAL');
 
-/** The name of the present order: ours, or the server's where we have none. */
+/** The name of the present sort order: ours, or the server's if we have none. */
 export const sortLabel = (value: string, sorts: readonly ResultSort[]): string =>
   lookUp(SORT_LABELS, value) ?? sorts.find((sort) => sort.value === value)?.label ?? SORT_LABELS.RELEVANCE;

@@ -46,7 +46,7 @@ export function useCategoryResults(selection: BrowseSelection, choices: ResultCh
   };
   return {
     query,
-    /** Has the filters and sorts on offer. */
+    /** The first page, which has the filters and sort orders on offer. */
     first: pages[0],
     offers,
     state: !online ? 'offline' : isFailed ? 'failed' : isSettled ? 'settled' : 'loading',

@@ -24,7 +24,7 @@ export function useResultsLayout(embedded: boolean) {
   const toggle = () => {
     const next = layout === 'grid' ? 'list' : 'grid';
     setLayout(next);
-    // Not worth a message: the next visit starts with the other layout.
+    // Not worth a message: if this fails, the next visit only starts with the other layout.
     keyValueStore.setItem(key, next).catch(() => undefined);
   };
   return { layout, toggle };

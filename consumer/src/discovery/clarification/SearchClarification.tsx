@@ -16,7 +16,7 @@ interface SearchClarificationProps {
   value: ClarificationPrompt;
   /** Gets the choice as the server wrote it. */
   onChoose: (choice: string) => void;
-  /** The marketplace whose categories lend their pictures. */
+  /** The marketplace whose categories have the pictures for the choices. */
   presentation?: ConsumerVerticalKey;
 }
 

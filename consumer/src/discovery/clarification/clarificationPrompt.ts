@@ -42,7 +42,7 @@ export function clarificationQuery(choice: string, reply: ProductSearchReply | n
     .join(' ');
 }
 
-/** By which choices, searches and names of categories are compared. */
+/** The form in which choices, searches and names of categories are compared. */
 export const keyOf = (text: string): string => text.trim().toLowerCase();
 
 const isPositive = (value: unknown): value is number => Number.isFinite(value) && (value as number) > 0;

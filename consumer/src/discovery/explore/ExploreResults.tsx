@@ -92,7 +92,7 @@ export function ExploreResults({
               navigation={navigation}
             />
           ))}
-          {/* What arrives late takes the place of what stood under the finger. */}
+          {/* Results that arrive late can push away what is under the finger: the tap must not open something else. */}
           <TapShield key={`${clarification !== undefined} ${shown.map(({ group }) => groupId(group))}`} />
         </Stack>
       </FoundInView>
@@ -122,7 +122,7 @@ interface ExploreNotesProps {
   explored: Explored;
   q: string;
   searches: number;
-  /** Other towns were not searched, and may have it. */
+  /** Whether only one town was searched: others may have it. */
   isOneTown: boolean;
   /** The list of towns is open. */
   isChoosing: boolean;
@@ -168,5 +168,5 @@ function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreN
   );
 }
 
-// It comes into view whole, and the search box stays in sight for the other word.
+// Low enough to come into view together with the search box, for another word.
 const styles = StyleSheet.create({ nothing: { paddingVertical: TOKENS.space[4] } });

@@ -10,7 +10,7 @@ import { SearchAreaNote } from './SearchAreaNote';
 interface ExploreSectionProps {
   group: ExploreGroup;
   cards: readonly FoundCard[];
-  /** Stands in place of the cards. */
+  /** Why the server does not search here, shown in place of the cards. */
   refusal?: string;
   areaNote?: string;
   search: Search;

@@ -13,7 +13,7 @@ import { openFoundProduct } from '../openFoundProduct';
 import { offeredProducts, productSearchQuery } from '../productSearchQuery';
 import { type ExploreGroup, exploreGroup, type GroupOf } from './ExploreGroup';
 
-/** Cards of one group; the rest stands behind "See all". */
+/** How many cards of a group are shown. "See all" leads to the rest. */
 const SHOWN = 4;
 
 type Place = Pick<ExploreGroup, 'title' | 'seeAll'>;
@@ -102,7 +102,7 @@ const spareParts: ExploreGroup['seeAll'] = (search) => ({
   params: { vertical: 'MOTORS', motorSection: 'parts', ...search },
 });
 
-/** All that a search may ask, in the order in which the groups of one marketplace are shown. */
+/** All groups that a search may ask, in the order in which those of one marketplace are shown. */
 export const EXPLORE_GROUPS: readonly ExploreGroup[] = [
   products('SHOP', { seeAll: (params) => ({ route: 'Browse', params }) }),
   products('BUILD', { seeAll: (search) => ({ route: 'Browse', params: { ...search, presentation: 'BUILD' } }) }),

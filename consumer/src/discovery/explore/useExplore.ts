@@ -73,7 +73,7 @@ export function useExplore(search: Search) {
     isEmpty: isEmpty && online && allSearched && !intent.isFetching,
     canSearchAll: !allSearched && (hasCards || prompt !== undefined || failed.length > 0),
     searchAllVerticals: () => setAsked({ q, all: true }),
-    // Without a connection a search only waits for it.
+    // A search that has lost its connection has not failed yet: it waits for the connection.
     hasFailed: failed.some(({ isCutOff }) => online || !isCutOff),
     needsArea: failed.some(({ needsArea }) => needsArea),
     isRetrying: failed.some(({ state }) => state.fetchStatus === 'fetching'),

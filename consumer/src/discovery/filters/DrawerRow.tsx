@@ -7,7 +7,7 @@ interface DrawerRowProps {
   /** What is chosen, on one line. */
   value: string;
   accessibilityLabel?: string;
-  /** Where the row unfolds in place. */
+  /** Whether the row is open, if it unfolds in place. */
   expanded?: boolean;
   onPress: () => void;
 }

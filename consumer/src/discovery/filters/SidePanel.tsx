@@ -7,7 +7,7 @@ interface SidePanelProps {
   /** Names the space beside the panel, which closes it. */
   closeLabel: string;
   onClose: () => void;
-  /** The phone's back button. */
+  /** Called by the phone's back button. */
   onBack: () => void;
   children: ReactNode;
 }

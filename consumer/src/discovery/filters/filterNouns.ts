@@ -18,7 +18,7 @@ export const GARMENT_NOUNS = new Map([
   ['underwear-sleepwear', 'Underwear / sleepwear'],
 ]);
 
-/** The same for other goods, by the whole category or the kind of vehicle. */
+/** What other goods are called, by the whole category or the kind of vehicle. */
 export const CATEGORY_NOUNS = new Map([
   ['mobile-phones-accessories--smartphones', 'Smartphone'],
   ['smartphones--android-smartphones', 'Android phone'],
@@ -40,7 +40,7 @@ export const CATEGORY_NOUNS = new Map([
   ['restaurants--rice-pilau', 'Rice / pilau'],
 ]);
 
-/** Shoes of a person; with sandals, all that has a shoe's material. */
+/** Categories whose goods are called "Shoe". Sandals only count as shoes when their material is named. */
 export const SHOE_CATEGORIES: readonly string[] = [
   'shoes',
   'shoes-bags-accessories--mens-shoes',

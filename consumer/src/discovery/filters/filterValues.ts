@@ -1,7 +1,7 @@
 import { typedAmount } from '@marevo/ui';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 
-/** Sets what a filter sends; with nothing to send, the key goes. */
+/** Sets what a filter sends, or removes its key if there is nothing to send. */
 export function withValue(values: FilterValues, key: string, value: string | undefined): FilterValues {
   const { [key]: _, ...others } = values;
   return value ? { ...others, [key]: value } : others;
@@ -24,7 +24,7 @@ export function chosenOptions(values: FilterValues, { type, param }: OptionFilte
   return type === 'OPTIONS_SINGLE' ? [entry].filter(Boolean) : entry.split(',').filter(Boolean);
 }
 
-/** After a tap on an option: chosen, or no longer. */
+/** The values after a tap on an option, which chooses it or takes it back. */
 export function withOptionPressed(values: FilterValues, filter: OptionFilter, option: string): FilterValues {
   const chosen = chosenOptions(values, filter);
   if (chosen.includes(option)) {

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    // It is higher than its text, to be tapped easily.
+    // The row is higher than its text, so that it is easy to tap.
     marginTop: -8,
     marginBottom: -12,
   },

@@ -59,7 +59,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
               : navigation.navigate('BrowseHub', { vertical: vertical.key })
           }
         />
-        {/* An agent sells vehicles and property from their own markets. */}
+        {/* Agents can't open `SellOptions`: they sell vehicles and property from the marketplaces for these. */}
         <SellSomething onPress={() => navigation.push(isRouteOpen('SellOptions') ? 'SellOptions' : 'Sell')} />
       </View>
       {isFocused && !isAssistedCommerce() && <HomeRails navigation={navigation} />}

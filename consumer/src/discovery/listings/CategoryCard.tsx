@@ -24,7 +24,7 @@ interface CategoryCardProps {
   /** The categories opened one below the other. */
   path: readonly CatalogueNode[];
   onDrill: (path: readonly CatalogueNode[]) => void;
-  /** Without a category: all goods. */
+  /** Called without a category to show all goods. */
   onChoose: (category?: CatalogueNode) => void;
 }
 

@@ -17,7 +17,7 @@ interface FilterCardProps {
   onApply: (values: FilterValues) => void;
 }
 
-/** All choices for the goods on show. They hold from "Show products" on. */
+/** All filters and sort orders for the goods on show. They apply once the user taps "Show products". */
 export function FilterCard({ offered, applied, pending, onChange, onApply }: FilterCardProps) {
   const filters = offered?.filters ?? [];
   const sorts = offered?.sorts ?? [];

@@ -29,6 +29,6 @@ const keyOf = ({ first }: Pair<ListingSearchRow>) => first.merchant_product_id;
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 12 },
-  // The last card of an odd number keeps to its column, also when the next page brings it a neighbour.
+  // Keeps a last card without a neighbour in its column, also when the next page brings it one.
   noCard: { flexGrow: 1, flexBasis: '47%', maxWidth: 320 },
 });

@@ -93,11 +93,11 @@ interface OptionsProps {
   onPress: (value: string) => void;
 }
 
-/** A long list begins with a few and the chosen ones: "Show products" stands below it. */
+/** A long list begins with a few options and the chosen ones: "Show products" below it must not be far away. */
 function Options({ label, options, chosen, onPress }: OptionsProps) {
   const [isOpen, setOpen] = useState(false);
   const isCut = !isOpen && options.length > LONGEST;
-  // Whoever takes a choice back finds it where it was.
+  // An option that was chosen at first stays in its place if the user takes it back.
   const [first] = useState(chosen);
   const isShown = (value: string, place: number) =>
     !isCut || place < FIRST || first.includes(value) || chosen.includes(value);

@@ -75,7 +75,7 @@ it('keeps what it has when the next page gets lost, and reads again when the con
   };
   await press('Show more');
   screen.getByText("Couldn't load more products");
-  expect(screen.queryByText('Try again')).toBeNull(); // it can do nothing yet
+  expect(screen.queryByText('Try again')).toBeNull(); // without a connection, it could do nothing
   screen.getByTestId('listing-1');
   expect(screen.queryByText('Show more')).toBeNull();
   answers[LIST] = ({ query }: { query: string }) =>
@@ -98,7 +98,7 @@ it('keeps the goods and the choices above them when another order is chosen with
   screen.getByTestId('listing-1');
   screen.getByRole('button', { name: 'More choices' });
   screen.getByText("Couldn't load products");
-  // Of other goods nothing is known.
+  // Other goods were never read: the earlier ones must not stand in for them.
   await press('Clear search: rice');
   expect(screen.queryByTestId('listing-1')).toBeNull();
 

@@ -13,7 +13,7 @@ import { type ListingsAction, listingsState, startListings } from './listingsSta
 
 export interface ListingsStart {
   q?: string;
-  /** What this search finds was just seen: the page begins with its filters, and not with the goods. */
+  /** The user has just seen what this search finds: the page begins with its filters, and not with the goods. */
   isSeen?: boolean;
   cityId?: string;
   categoryId?: string;
@@ -26,9 +26,9 @@ interface ListingsContentProps {
   initial?: ListingsStart;
   /** Another screen holds it, with a title and a way back of its own. */
   embedded?: boolean;
-  /** Told the search that the user has changed here, "" when it was cleared. */
+  /** Gets the search that the user has changed here, "" if it was cleared. */
   onSearchChange?: (q: string) => void;
-  /** Told the category that the user has chosen here, nothing when all are shown again. */
+  /** Gets the category that the user has chosen here, nothing if all goods are shown again. */
   onCategoryChange?: (category?: { id: string; name: string }) => void;
   onTownChange?: (cityId: TownChoice) => void;
 }
@@ -42,7 +42,7 @@ export function ListingsContent({
   onTownChange,
 }: ListingsContentProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  // Another category chosen here does not lead into another marketplace.
+  // Fixed from the start: another category chosen here must not lead into another marketplace.
   const [presentation] = useState(() =>
     isMotorPartsCategoryId(initial.categoryId) ? 'MOTORS' : (initial.presentation ?? 'SHOP'),
   );

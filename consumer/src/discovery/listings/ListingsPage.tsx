@@ -23,7 +23,7 @@ interface ListingsPageProps {
   state: ListingsState;
   dispatch: Dispatch<ListingsAction>;
   presentation: ConsumerVerticalKey;
-  /** What the first search finds is no news. */
+  /** The user has just seen what the first search finds: it need not come into view. */
   isSeen?: boolean;
   onSearchChange?: (q: string) => void;
 }
@@ -36,9 +36,9 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
   const price = priceFilterOf(list.offered?.filters);
 
   const [searches, searchAgain] = useReducer((count: number) => count + 1, 0);
-  /** Counts "Show products": the long card above the goods goes with it, and would leave the page in their middle. */
+  /** Counts taps on "Show products": they close the long card above, which would leave the page amid the goods. */
   const [shows, showGoods] = useReducer((count: number) => count + 1, 0);
-  /** The first goods of each come into view. */
+  /** Names the search: the first goods of each new one come into view. */
   const search = state.q || categoryId ? `${state.q} ${categoryId} ${cityId} ${searches}` : undefined;
   const [seen, setSeen] = useState(isSeen ? search : undefined);
   if (seen && seen !== search) setSeen(undefined);
@@ -46,7 +46,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
   const submitSearch = (text: string) => {
     const q = searchWords(text);
     searchAgain();
-    // Whoever searches is done with them, and waits for the goods below.
+    // A search closes the categories, since the user waits for the goods below them.
     if (q && openCard === 'categories') dispatch({ type: 'categoriesToggled' });
     if (q === state.q) return list.readAgain();
     dispatch({ type: 'searched', text });
@@ -149,7 +149,7 @@ export function ListingsPage({ state, dispatch, presentation, isSeen, onSearchCh
   );
 }
 
-/** The number of goods, and the first ones with picture, name and price. */
+/** The height of the number of goods, and of the first ones with picture, name and price. */
 const FIRST_ROW = 400;
 
 const styles = StyleSheet.create({ loading: { gap: TOKENS.space[3] } });

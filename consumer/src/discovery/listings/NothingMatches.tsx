@@ -8,7 +8,7 @@ interface NothingMatchesProps {
   hasFilters: boolean;
   onSearch: (text: string) => void;
   onClear: () => void;
-  /** Leads on with a search: the same words, where there is more. */
+  /** Searches for the same words where there is more to find. */
   wider?: ComponentProps<typeof EmptyState>['action'];
 }
 

@@ -14,7 +14,7 @@ interface QuickChoicesProps {
   offered?: Pick<ListingSearchPage, 'sorts'>;
 }
 
-/** The two orders that most people want, and the way to all other choices. */
+/** The two sort orders that most people want, and the way to all other choices. */
 export function QuickChoices({ state: { applied, openCard }, dispatch, offered }: QuickChoicesProps) {
   const sorts = (offered?.sorts ?? []).filter(({ value }) => QUICK_SORTS.includes(value));
   const count = Object.keys(applied.values).length;

@@ -16,14 +16,14 @@ function listingParameters(
 export function listingsQuery(state: ListingsState, presentation: ConsumerVerticalKey) {
   const parameters = listingParameters(state, presentation);
   const { q, categoryId, cityId } = state;
-  // Lists of the same goods differ only by the choices made among them.
+  // Names the goods, whatever filters and sort order the user has chosen for them.
   const goods = JSON.stringify([q, categoryId, cityId, presentation]);
   return infiniteQueryOptions({
     queryKey: ['listings', parameters],
     queryFn: ({ pageParam: cursor }) => browseListings({ ...parameters, cursor }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: (last, _pages, _cursor, used) => nextDiscoveryCursor(last.next_cursor, used),
-    // The filters offered for these goods stay in place while the goods themselves are chosen anew.
+    // The filters offered for these goods stay while the goods are read again under other choices.
     placeholderData: (before, query) => (query?.meta?.goods === goods ? before : undefined),
     meta: { goods },
     staleTime: 30_000,

@@ -3,7 +3,7 @@ import type { FilterValues } from '../../records/discovery/filterDefinition';
 import type { TownChoice } from '../../search/towns/townChoice';
 import { cutText } from '../../texts/typedText';
 
-/** The order of goods unless another is chosen. */
+/** The sort order unless another one is chosen. */
 export const BEST_MATCH = 'RELEVANCE';
 
 /** What a list of goods is narrowed by, and in which order it stands. */
@@ -21,7 +21,7 @@ export interface ListingsState {
   categoryId?: string;
   title?: string;
   applied: Choices;
-  /** What the card of filters shows, until "Show products". */
+  /** What is chosen in the card of filters, and not applied before "Show products". */
   pending: Choices;
   openCard?: 'filters' | 'categories';
   /** The categories opened one below the other in the card of categories. */
@@ -66,7 +66,7 @@ export const startListings = ({ q = '', cityId, categoryId, title }: Start): Lis
 /** The part of typed text that is searched for. */
 export const searchWords = (typed: string): string => cutText(typed.trim(), 100);
 
-/** Choices belong to the goods for which they were offered: with other goods they go. */
+/** Choices belong to the goods for which they were offered, and go when other goods are shown. */
 function withoutChoices(state: ListingsState): ListingsState {
   const openCard = state.openCard === 'filters' ? undefined : state.openCard;
   return { ...state, applied: NO_CHOICES, pending: NO_CHOICES, openCard };

@@ -6,5 +6,5 @@ const LABELS: Partial<Record<string, string>> = {
   POPULARITY: 'Most popular',
 };
 
-/** The name of an order of goods; the server's own for one that we don't know. */
+/** The name of a sort order: ours, or the server's if we have none. */
 export const shoppingSortLabel = (value: string, label: string): string => LABELS[value] ?? label;

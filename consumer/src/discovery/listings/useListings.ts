@@ -15,7 +15,7 @@ export function useListings(state: ListingsState, presentation: ConsumerVertical
   const rows = useMemo(() => uniqueListingRows(pages ?? []), [pages]);
   return {
     ...found,
-    /** The filters and orders on offer. */
+    /** The first page, which has the filters and sort orders on offer. */
     offered: pagesOrEarlier?.[0],
     rows,
     total: pages?.[0]?.total,

@@ -12,7 +12,7 @@ import { QuickSave } from './QuickSave';
 
 const LIST_HEIGHT = 132;
 
-/** Beside the heart, a quantity between its buttons needs this much. */
+/** How wide a card must be for a quantity and its buttons to fit beside the heart. */
 const ROOM_FOR_QUANTITY = 120;
 
 interface BrowseOfferCardProps {
@@ -90,7 +90,7 @@ function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; o
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
-  // From the start, or the "+" of the next card moves away once this one holds a quantity.
+  // Stacked from the start: if it wrapped only once there is a quantity, the "+" of the next card would move away.
   stacked: { flexDirection: 'column', flexWrap: 'nowrap', gap: 0 },
   beside: { flexGrow: 1, flexShrink: 1 },
   pressed: { opacity: 0.8 },

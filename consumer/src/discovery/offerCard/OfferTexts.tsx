@@ -54,7 +54,7 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
 const styles = StyleSheet.create({
   block: { flexGrow: 1, gap: 2 },
   pressed: { opacity: 0.8 },
-  // The prices of a row of cards stand at one height.
+  // Room for two lines, so that the prices in a row of cards stand level.
   twoLines: { minHeight: 36 },
   compactPrice: { fontSize: 13, lineHeight: 18 },
   reduced: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },

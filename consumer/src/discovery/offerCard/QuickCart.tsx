@@ -13,7 +13,7 @@ interface QuickCartProps {
   compact?: boolean;
 }
 
-/** Puts an offer into the cart with one tap, where nothing has to be chosen. */
+/** Puts an offer into the cart with one tap, if nothing has to be chosen. */
 export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCartProps) {
   const { quantity, needsPage, note, busy, disabled, change, refresh } = useQuickCart({ item, vertical, onOpen });
   const isUsed = item.kind === 'USED';

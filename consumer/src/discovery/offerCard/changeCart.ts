@@ -8,7 +8,7 @@ import { reportOfferTap } from '../reportOfferTap';
 import { isAsShown } from './isAsShown';
 import { type OfferInCart, offerInBasket, offerInCart } from './offerInCart';
 
-/** So many of one offer fit into a cart. */
+/** How many of one offer fit into a cart. */
 export const MOST = 99;
 
 /** The change may have been made, or the cart could not be read after it. */

@@ -33,7 +33,7 @@ async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOf
 
 async function isGoodAsShown({ productId, merchantProductId = '', price }: DiscoveryOffer, { items }: ConsumerCart) {
   if (!productId) return false;
-  // Who has one in the cart has chosen already.
+  // A customer who has one in the cart has chosen a size already.
   const isChosen = items?.some(({ merchant_product_id }) => merchant_product_id === merchantProductId);
   const [page, type, hasSizes] = await Promise.all([
     getProductDetailLive(productId),
@@ -60,7 +60,7 @@ async function isGoodAsShown({ productId, merchantProductId = '', price }: Disco
   );
 }
 
-/** Where that can't be read, its page tells. */
+/** True also if the sizes can't be read: the customer is then led to the page of the offer. */
 const comesInSizes = (merchantProductId: string): Promise<boolean> =>
   getListingVariants(merchantProductId).then(
     (answer) => (answer?.variants?.variants?.length ?? 0) > 1,

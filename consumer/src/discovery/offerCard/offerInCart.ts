@@ -7,7 +7,7 @@ export interface OfferInCart {
   quantity: number;
   /** The line that a tap changes. */
   cartItemId?: string;
-  /** It is there with choices of the customer, or more than once: only its page can change it. */
+  /** The cart holds the offer with choices of the customer, or on several lines: only its page can change it. */
   hasChoices: boolean;
 }
 

@@ -15,12 +15,12 @@ type ListQuery<List = unknown> = Pick<
 export interface SavedList {
   /** What is kept: the product or the listing. */
   id: string;
-  /** On the device, and so without a connection too. */
+  /** Whether the list is on the device, and so works without a connection, too. */
   isLocal: boolean;
   /** Reads the list of all that is saved there. */
   query: ListQuery;
   holds: (list: unknown) => boolean;
-  /** Saves or removes the offer, and answers the new list. */
+  /** Saves or removes the offer, and returns the new list. */
   change: (save: boolean) => Promise<unknown>;
 }
 

@@ -83,7 +83,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
       } catch (error) {
         const text = errorMessage(error, 'Could not check this item.');
         const isUnclear = error instanceof UnclearCart;
-        // Once the shop was left, the cart can't be read, which says nothing of the addition.
+        // If the user has left the shop meanwhile, the cart can't be read, which says nothing about the addition.
         if (isSameSession() || !isUnclear) tell(text);
         if (!isSameSession()) return;
         setNote({ text, mustCheck: isUnclear });
@@ -92,7 +92,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
         release();
       }
       if (end !== 'late') return;
-      // Until then this card would show the old number, and take a tap for it.
+      // Until the cart shows the change, this card would show the old number, and a tap would count from there.
       await cartWork(queries).whenShown();
       if (step === 1) reportAdded('cart');
     });
@@ -123,7 +123,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
 
 const OUTDATED = 'Your cart changed. Check the quantity and try again.';
 
-/** Why one more is not in the cart. */
+/** Why a tap did not add one more to the cart. */
 const MISSING: Partial<Record<ChangeEnd, string>> = {
   needsPage: 'It has changed or needs a choice. Open it to add it.',
   outdated: OUTDATED,

@@ -9,7 +9,7 @@ import { MerchantRequests } from './MerchantRequests';
 
 type FindItProps = ConsumerScreenProps<'ProductRequests'>;
 
-/** For what the customer can't find: shops are asked to look for it, or it is reported when somebody offers it. */
+/** For what the customer can't find: shops are asked for it, or the customer is told once somebody offers it. */
 export function FindIt(props: FindItProps) {
   const { productName, categoryId, channel } = props.route.params ?? {};
   return <FindItPage key={discoveryRouteKey(productName, categoryId, channel)} {...props} />;

@@ -56,7 +56,7 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
   );
 }
 
-/** Stands apart, so that what is typed draws no list of requests again. */
+/** A component of its own, so that typing does not draw the list of requests again. */
 function NewRequest({
   productName,
   categoryId,
@@ -70,7 +70,7 @@ function NewRequest({
       onChange={form.change}
       sending={actions.sending}
       said={actions.said}
-      // The next one is about something else than the search that led here.
+      // The next request starts empty: it is not about the search that led here.
       onSend={() => actions.send(form, () => setStart(EMPTY_REQUEST))}
     />
   );

@@ -3,7 +3,7 @@ import type { RequestActions } from './useRequestActions';
 
 interface RequestNoteProps {
   said: RequestActions['said'];
-  /** The request or offer that it stands at; none at the form. */
+  /** The request or offer beside which the note stands. Left out at the form. */
   at?: string;
 }
 

@@ -40,7 +40,7 @@ it('sends a request once it names a product and a known category', async () => {
   fireEvent.changeText(screen.getByLabelText('Quantity'), '0');
   fireEvent.changeText(screen.getByLabelText('Budget in UGX (optional)'), '90,000/=');
 
-  // No answer, and the list does not have it: the words stay, and the user learns that it may have gone through.
+  // No answer came, and the list lacks the request: the words stay, and the user learns that it may have gone through.
   await press('Send request');
   screen.getByText(/It may have gone through/);
   screen.getByDisplayValue(' Fan ');

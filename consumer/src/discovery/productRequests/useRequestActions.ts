@@ -23,7 +23,7 @@ import { newRequest, type RequestForm } from './requestForm';
 import { isOpenOffer } from './requestWords';
 
 interface Said {
-  /** The request or offer that it is about; none: the form. */
+  /** The request or offer that the message is about. Left out if it is about the form. */
   at?: string;
   tone: 'alert' | 'success';
   text: string;
@@ -55,7 +55,7 @@ export function useRequestActions() {
   const answerer = useOneAction();
   const [said, setSaid] = useState<Said>();
 
-  /** Answers why the change was not made, if so. The list is then up to date. */
+  /** Makes a change, and reads the list again. Returns why the change failed, if it did. */
   const make = async ({ at, send, isDone, problem, onDone }: Change): Promise<string | undefined> => {
     const look = async () => isDone((await listProductRequests()).requests);
     let text: string | undefined;

@@ -8,7 +8,7 @@ import { ProductSearch } from './ProductSearch';
 import { productSearchState, startProductSearch } from './productSearchState';
 import { productSearchWords } from './productSearchWords';
 
-// The same object each time: the state follows the route by it.
+// Must be the same object at each draw: another one would look like a new route.
 const NO_PARAMS = {};
 
 /** The search for new goods of one marketplace. All its goods, with their filters, open in the same place. */

@@ -39,7 +39,7 @@ interface FoundProductsProps {
   /** The list of towns is open. */
   isChoosing: boolean;
   onSearch: (q: string) => void;
-  /** Opens all goods under this search, with their filters. `isSeen`: there are some here already. */
+  /** Opens all goods under this search, with their filters. `isSeen`: the user has seen some of them here already. */
   onMore: (isSeen: boolean) => void;
 }
 

@@ -42,7 +42,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
     navigation.setParams({ q: undefined });
     if (presentation === 'BUILD') navigation.navigate('Build');
   };
-  // Building materials have their categories on another page, which may not have been open.
+  // Not for building materials: their categories are on another page, and the user may not have come from there.
   useBackCloses(useIsFocused() && isOwnSearch && presentation !== 'BUILD' && clear);
   const openListings = (words: string, isSeen = false) => dispatch({ type: 'listingsOpened', q: words, isSeen });
 

@@ -7,14 +7,14 @@ type RouteParams = NonNullable<ConsumerRouteParams['Browse']>;
 export interface ProductSearchState {
   /** What stands in the field. */
   typed: string;
-  /** What is searched; "": nothing, and the categories are shown. */
+  /** The words that are searched for. If empty, the categories are shown. */
   q: string;
-  /** It was searched here: no other screen has brought the words along. */
+  /** The user has searched here: the words have not come from another screen. */
   isOwnSearch: boolean;
   cityId: TownChoice;
   /** Takes the place of the results: all goods with their filters, opened with this search. */
   listings?: { q: string; isSeen?: boolean; category?: string };
-  /** The parameters that the rest follows. */
+  /** The route's parameters. When they change, the other fields follow. */
   route: RouteParams;
 }
 
@@ -26,7 +26,7 @@ export type ProductSearchAction =
   | { type: 'listingsOpened'; q: string; isSeen?: boolean }
   /** The search was changed in the listings, which stay open. */
   | { type: 'listingsSearched'; q: string }
-  /** Another category was chosen there; none: all goods. */
+  /** Another category was chosen in the listings. Without one, they show all goods. */
   | { type: 'listingsNarrowed'; category?: string }
   | { type: 'listingsClosed' }
   | { type: 'routeChanged'; route: RouteParams };

@@ -19,6 +19,6 @@ export function HomeRecommendationList({ route, navigation }: ConsumerScreenProp
     );
   }
   if (!scope) return <LoadingSkeleton />;
-  // What was seen belongs to one customer at one place.
+  // Begins anew for another customer or place: nobody has seen the offers there yet.
   return <RecommendationGrid key={scope} scope={scope} vertical={vertical} navigation={navigation} />;
 }

@@ -13,10 +13,10 @@ import { useRecommendations } from './useRecommendations';
 interface HomeRecommendationRailProps {
   vertical: Pick<VerticalEntry, 'key' | 'name'>;
   online: boolean;
-  /** Its screen is in front. */
+  /** Whether its screen is in front. */
   focused: boolean;
   scope: string;
-  /** "See all". */
+  /** Called by "See all". */
   onOpen: () => void;
   /** Keep it the same from draw to draw, so that no card is drawn again for it. */
   onOffer: (offer: DiscoveryOffer) => void;

@@ -59,7 +59,7 @@ interface FeedStateProps {
   children: ReactNode;
 }
 
-/** The offers while they are current, and the way on; else what to do about it. */
+/** The offers, and the way to more of them. If they are not current, a button that reads them again. */
 function FeedState({
   feed: { query, queryKey, offers, isMixed, isActive, hasMore, loadMore },
   children,

@@ -4,7 +4,7 @@ import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 const CHECK_MS = 500;
-/** So long must a card be in view to count as seen. */
+/** How long a card must be in view to count as seen. */
 const SEEN_MS = 500;
 
 const isHalfWithin = (start: number, length: number, limit: number) =>

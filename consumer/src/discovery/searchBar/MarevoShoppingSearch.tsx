@@ -11,7 +11,7 @@ interface MarevoShoppingSearchProps {
   /** Begins the names by which tests find the parts. */
   idPrefix?: string;
   placeholder?: string;
-  /** Takes every search, also an empty one. Without it, a search opens the one over all marketplaces. */
+  /** Gets every search, also an empty one. If left out, a search opens the page for all marketplaces. */
   onSearch?: (q: string) => void;
   leading?: ReactNode;
   trailing?: ReactNode;
@@ -29,7 +29,7 @@ export function MarevoShoppingSearch({
 }: MarevoShoppingSearchProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [text, setText] = useState('');
-  /** A photo gave the words, and its customer wants to change them before the search. */
+  /** The words come from a photo, and the customer wants to change them before the search. */
   const [isChanging, setChanging] = useState(false);
   const { isOpen, open: openPhoto, close: closePhoto } = useOpenHere();
   const canSearch = onSearch !== undefined || text.trim() !== '';

@@ -18,7 +18,7 @@ interface SearchBarProps {
   idPrefix: string;
   placeholder: string;
   text: string;
-  /** The words of the next search take its place. */
+  /** The words are from an earlier search: what is typed next takes their place. */
   isStanding: boolean;
   onChangeText: (text: string) => void;
   canSearch: boolean;
@@ -71,7 +71,7 @@ export function SearchBar(props: SearchBarProps) {
 
 interface BarButtonProps {
   icon: IconName;
-  /** Spoken only. */
+  /** For screen readers only. */
   label: string;
   disabled?: boolean;
   onPress: () => void;

@@ -14,8 +14,8 @@ interface Lookup {
 }
 
 /**
- * Has the platform name what a photo shows. It ends with the sheet that uses it: a sheet opened again starts at once,
- * whatever an earlier lookup still waits for.
+ * Has the server name what a photo shows. A lookup belongs to the sheet that started it: a sheet opened again can start
+ * at once, even if an earlier lookup still waits.
  */
 export function usePhotoLookup() {
   const { online } = useNetworkStatus();

@@ -11,7 +11,7 @@ interface HomeVerticalArtProps {
   size: number;
 }
 
-/** The drawing of a marketplace, for a white ground. */
+/** The drawing of a marketplace, for a white background. */
 export const HomeVerticalArt = memo(function HomeVerticalArt({ kind, size }: HomeVerticalArtProps) {
   return (
     <View aria-hidden importantForAccessibility="no-hide-descendants">

@@ -9,7 +9,7 @@ import { homeCircle } from '../homeSizes';
 import { HomeVerticalArt } from './HomeVerticalArt';
 
 const GAP = 4;
-/** What stands beside the grid on a phone. */
+/** How much of a phone's width is left beside the grid. */
 const SIDES = 48;
 
 interface HomeVerticalGridProps {

@@ -10,7 +10,7 @@ interface VerticalIllustrationProps {
   size?: number;
 }
 
-/** The picture of a marketplace for any ground. */
+/** The picture of a marketplace for any background. */
 export function VerticalIllustration({ kind, size = 84 }: VerticalIllustrationProps) {
   const theme = useTheme();
   const icon = lookUp(ICONS, kind);

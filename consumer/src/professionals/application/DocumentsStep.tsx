@@ -19,7 +19,7 @@ export const NO_DOCUMENT: { kind: string; title: string; issuer: string; number:
 
 const DOCUMENT_KINDS = ['IDENTITY', 'BUSINESS_REGISTRATION', 'QUALIFICATION', 'LICENCE', 'INSURANCE', 'OTHER'];
 
-/** They say who somebody is, whatever the profession. */
+/** Documents that say who somebody is, whatever the profession. */
 const KINDS_FOR_ALL = ['IDENTITY', 'BUSINESS_REGISTRATION'];
 
 interface DocumentsStepProps extends StepProps {
@@ -55,7 +55,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
           (one) =>
             !papersOf(before, id).some(({ credentialId }) => credentialId === one.credentialId) &&
             one.kind === kind &&
-            // One without a name gets its name from Marevo.
+            // A document without a title gets one from Marevo.
             (title.trim() === '' || one.title.trim() === title.trim()),
         ),
       close: () => edit({ kind }),

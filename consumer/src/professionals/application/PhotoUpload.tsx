@@ -7,9 +7,9 @@ interface PhotoUploadProps {
   label: string;
   disabled: boolean;
   loading: boolean;
-  /** One that did not arrive. */
+  /** A photo that did not arrive. */
   unsent?: PickedImage;
-  /** `isAgain`: one that may have arrived already. */
+  /** `isAgain`: the photo may have arrived already. */
   onPhoto: (photo: PickedImage, isAgain?: boolean) => void;
 }
 

@@ -12,7 +12,7 @@ const TERMS =
 
 type ChecklistItem = NonNullable<NonNullable<ProfessionalApplication['checklist']>['items']>[number];
 
-/** Accepting the terms is what this step is for. */
+/** The terms may still be open: the user accepts them in this step. */
 const isReady = ({ key, done, required }: ChecklistItem) => done || !required || key === 'terms';
 
 export function ReviewStep({ application: { profiles, work, submit } }: StepProps) {

@@ -38,7 +38,7 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
         application={application}
         key={current.partner_id}
         rows={services}
-        // Two may have one name, and a new one has no code yet.
+        // Two services may have one name, and a new one has no code yet.
         keyOf={(_, place) => place}
         renderRow={(one) => (
           <WholeTextRow

@@ -22,7 +22,7 @@ const ACCOUNT_TYPES = {
 interface StartApplicationProps {
   /** The fields that the user came for. */
   chosen: readonly AssetVertical[];
-  /** All that the user has already. */
+  /** All profiles that the user has already. */
   profiles: readonly ProfessionalApplication[];
   onStarted: (ids: string[]) => void;
 }
@@ -49,13 +49,13 @@ export function StartApplication({ chosen, profiles, onStarted }: StartApplicati
       sends: [accountType, kinds],
       isFinal: true,
       send: (field) => createProfile({ vertical: field as AssetVertical, ...choiceFor(field) }),
-      // There was none before, or the field could not have been chosen.
+      // The field had no profile before, or the user could not have chosen it: this must be the new draft.
       isDone: (now, _before, field) => {
         const draft = heldIn(now, field);
         const { kind, account_type } = choiceFor(field);
         return draft?.kind === kind && draft.account_type === account_type;
       },
-      // Noted at once: the list that is read next shows the draft as a profile that the user has.
+      // Noted at once: otherwise the next read would make the draft look like a profile that the user had before.
       onArrived: (field, answer) => {
         const { profiles: now = [] } = queries.getQueryData(ownProfilesQuery.queryKey) ?? {};
         created[field as AssetVertical] = answer?.partner_id ?? heldIn(now, field)?.partner_id;

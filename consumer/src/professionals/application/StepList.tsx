@@ -8,11 +8,11 @@ interface StepListProps<Row> extends StepProps {
   renderRow: (row: Row) => ReactNode;
 }
 
-/** What a profile holds of a step already. What is added comes into view. Key it by the profile. */
+/** What a profile already has for a step. New entries come into view. Give it a `key` for each profile. */
 export function StepList<Row>({ application, rows: saved, keyOf, renderRow }: StepListProps<Row>) {
   const rows = saved ?? [];
   const [known] = useState(() => new Set(rows.map(keyOf)));
-  // Below stands what its user must read first.
+  // While a failure is shown below, a new entry must not scroll the page away from it.
   const isQuiet = application.work.failureOf() !== undefined;
   if (rows.length === 0) return null;
   return (

@@ -23,16 +23,16 @@ export const FormField = ({ application, name, ...field }: FormFieldProps) => (
 );
 
 interface SaveStepProps extends StepProps {
-  /** What is typed for a list. The step is left only once it is added there, or deleted. */
+  /** What is typed for a list. The user can leave the step only once it is added there, or deleted. */
   typed?: readonly string[];
-  /** Adds it. */
+  /** The name of the button that adds it. */
   addLabel?: string;
 }
 
 export function SaveStep({ application: { save, work }, typed = [], addLabel }: SaveStepProps) {
   const [isAsked, setIsAsked] = useState(false);
   const isUnadded = typed.some((text) => text.trim() !== '');
-  // What is typed next is another thing, and nobody has tried to go on without it yet.
+  // Once the text is added or deleted, the warning is over: it must not stand beside the next one.
   if (isAsked && !isUnadded) setIsAsked(false);
   const goOn = () => {
     if (isUnadded) setIsAsked(true);
@@ -48,7 +48,7 @@ export function SaveStep({ application: { save, work }, typed = [], addLabel }: 
   );
 }
 
-/** Chooses the profile that a step is about, where there are two. */
+/** Chooses the profile that a step is about, if there are two. */
 export const ProfileChooser = ({ application: { profiles, current, choose, work } }: StepProps) =>
   profiles.length > 1 && (
     <Chips

@@ -157,7 +157,7 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   expect(first).toEqual({ title: 'House', description: '', data: '/9j/AAAA', mime: 'image/jpeg' });
   expect(second).toEqual(first);
 
-  // One that arrives unnoticed does not stand for the next.
+  // A photo that arrived unnoticed is not taken for the next one.
   arrives = true;
   await press('Add with a photo');
   arrives = false;

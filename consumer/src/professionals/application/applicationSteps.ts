@@ -61,7 +61,7 @@ export const savedForm = (profiles: ProfessionalApplication[]): ApplicationForm 
     profiles.flatMap((profile) => Object.entries(formOf(profile)).filter(([, saved]) => saved?.length)),
   );
 
-/** Where somebody goes on. What Marevo has approved is edited from the start: the last step asks for a new review. */
+/** The step to go on with. An approved profile is edited from the start: the last step asks for a new review. */
 export const stepOf = ({ state, draft_step }: ProfessionalApplication): number =>
   state === 'APPROVED' || state === 'SUSPENDED'
     ? FIRST_SAVED_STEP
@@ -92,6 +92,6 @@ export function stepChanges(step: number, form: ApplicationForm, profileId: stri
   }
 }
 
-/** The fields in which that was typed. */
+/** The form's fields for what a step saves. */
 export const stepFields = (step: number, profileIds: string[]) =>
   (step === 6 ? profileIds.map(pricingNoteOf) : Object.keys(stepChanges(step, {}, ''))) as (keyof ApplicationForm)[];

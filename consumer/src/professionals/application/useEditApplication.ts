@@ -18,10 +18,10 @@ import {
 } from './applicationSteps';
 
 export interface EditApplicationProps {
-  /** In the order in which they were created. */
+  /** The ids of the profiles, in the order in which they were created. */
   ids: string[];
   profiles: [ProfessionalApplication, ...ProfessionalApplication[]];
-  /** The user comes back to a profile; else it was just created. */
+  /** True if the user comes back to a profile, false if it was just created. */
   isResumed: boolean;
 }
 
@@ -56,7 +56,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
     });
   };
 
-  /** Saves a list that grows and shrinks by one. It is built on what was sent or read last. */
+  /** Saves a list after one entry was added or removed. The next change builds on what was sent or read last. */
   const saveList = <Field extends 'specialisations' | 'services'>(
     field: Field,
     list: NonNullable<ProfessionalApplication[Field]>,
@@ -67,7 +67,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
       name: field,
       to: [currentId],
       sends: list,
-      // The next list is built on this one, once it stands there.
+      // If the first try arrived, the user must see its list before another one is sent.
       isFinal: true,
       send: (id) => changeProfile(id, { [field]: list }),
       isDone: (now) => listText(profileIn(now, currentId)?.[field] ?? []) === listText(list),
@@ -107,7 +107,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
   };
 }
 
-/** The server may add to a service, and write its price as a number. */
+/** A list as text, to be compared: the server may add to a service, and write its price as a number. */
 const listText = (list: readonly (string | ProfessionalService)[]) =>
   JSON.stringify(
     list.map((one) =>

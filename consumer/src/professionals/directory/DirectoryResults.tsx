@@ -24,7 +24,7 @@ interface DirectoryResultsProps {
 export function DirectoryResults(props: DirectoryResultsProps) {
   const { searches, found } = props.directory;
   const results = <Results {...props} />;
-  // Once more when the answer is there: it may need more room than the wait for it.
+  // Comes into view again when the answer is there, which may need more room than the wait for it.
   return searches > 0 ? <IntoView key={`${searches} ${found.isLoading}`}>{results}</IntoView> : results;
 }
 

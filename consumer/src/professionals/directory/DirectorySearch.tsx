@@ -42,7 +42,7 @@ export function DirectorySearch({ directory }: { directory: Directory }) {
       <Button block icon="search" onPress={directory.search}>
         Search
       </Button>
-      {/* For property, the needs above are made of them, and say so. */}
+      {/* For property, the needs above are made of the professions, and the failure is told there. */}
       {vertical === 'MOTORS' && taxonomy.isError && <LoadError compact {...failureOf(taxonomy)} />}
       {professions.length > 0 && (
         <Chips

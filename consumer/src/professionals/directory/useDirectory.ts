@@ -8,7 +8,7 @@ import { taxonomyQuery } from '../professionalQueries';
 
 interface DirectoryOpening {
   vertical: AssetVertical;
-  /** What the help is for. */
+  /** The listing that the help is for. */
   listingId?: string;
   profession?: string;
   district?: string;
@@ -25,9 +25,9 @@ export function useDirectory({ vertical, listingId = '', profession, district = 
     serviceAreaOnly: listingId !== '' || district !== '',
     available: true,
   });
-  /** What stands in the fields: it counts from the next search on. */
+  /** What is typed in the fields. It counts from the next search on. */
   const [typed, setTyped] = useState({ q: '', district });
-  /** Counts what should bring the list into view. */
+  /** Counts the searches that should bring the list into view. */
   const [searches, setSearches] = useState(0);
   const [opened, setOpened] = useState(profession);
   const filter = (change: Partial<ProfessionalFilters>) => setFilters((now) => ({ ...now, ...change }));
@@ -51,7 +51,7 @@ export function useDirectory({ vertical, listingId = '', profession, district = 
     filters,
     filter,
     chooseProfession,
-    /** The same for a need: whoever chooses one wants to see who can help. */
+    /** Chooses the profession for a need, and brings the list into view: the user wants to see who can help. */
     chooseNeed: (code: string) => {
       chooseProfession(code);
       setSearches(searches + 1);

@@ -9,7 +9,7 @@ interface AskFirstProps {
   name: string;
   /** Stands on the button, such as "Cancel booking". */
   label: string;
-  /** What follows from it. */
+  /** What happens if the user confirms. */
   effect: string;
   onPress: () => void;
 }

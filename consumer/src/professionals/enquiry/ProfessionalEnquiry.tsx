@@ -56,7 +56,8 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
           <ListRow
             title={`About: ${listing.title}`}
             subtitle="Open the listing"
-            // It may lie below already: pushed, it leads back here. So does the profile.
+            // Pushed: the listing may be open below already, and "Back" must lead here again. The profile does the
+            // same.
             onPress={() => navigation.push('AssetListing', { listingId: listing.listing_id })}
           />
         </ListGroup>
@@ -73,7 +74,7 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       {canSettle(thread) && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
       {booking && <BookingSection {...part} booking={booking} />}
       {(!online || isError) && <Outdated />}
-      {/* That of a message stands beside it. */}
+      {/* If a message could not be sent, the reason stands beside the message. */}
       <FailureNote text={work.failureOf('send') ? undefined : work.failureOf()} />
     </Screen>
   );

@@ -2,7 +2,10 @@ import { Card, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { enquiryTime } from './enquiryRules';
 
-/** The price that the professional asks, if there is one. Whoever is about to accept it sees another one at once. */
+/**
+ * The price that the professional asks, if there is one. A new price comes into view, so that the customer can't accept
+ * it unseen.
+ */
 export function QuotationCard({ thread }: { thread: ServiceEnquiryThread }) {
   const { quote_amount, quote_note, quote_valid_until, quoted_at, vertical } = thread.enquiry;
   if (!Number(quote_amount)) return null;

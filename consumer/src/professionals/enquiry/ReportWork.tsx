@@ -3,7 +3,7 @@ import { reportOnBooking } from '../../api/calls/professionals';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { BookingPartProps } from './BookingSection';
 
-/** Ends the work of those whose findings stand on the listing. */
+/** Ends the work with a report, for professionals whose findings stand on the listing. */
 export function ReportWork({ page: { act, work }, booking }: BookingPartProps) {
   const { booking_id: id } = booking;
   const form = useCustomerForm(`work ${id}`, { summary: '', findings: '', limitations: '' });

@@ -4,12 +4,12 @@ import { serviceTime } from '../professionalWords';
 
 export const isClosedEnquiry = ({ state }: ServiceEnquiry): boolean => state === 'CANCELLED' || state === 'DECLINED';
 
-/** It can still be quoted and booked. */
+/** Whether the enquiry can still be quoted and booked. */
 export const isOpenEnquiry = ({ state }: ServiceEnquiry): boolean => ['OPEN', 'RESPONDED', 'QUOTED'].includes(state);
 
 /**
- * The viewer can settle price and time now: customers by a booking, professionals by a quotation. Once there is a booking,
- * only a professional who was asked for it without a price still names one, until they accept it.
+ * Whether the viewer can settle price and time now: customers by a booking, professionals by a quotation. Once there is
+ * a booking, only the professional can, until they have named a price or accepted the booking.
  */
 export function canSettle(thread: ServiceEnquiryThread): boolean {
   const { enquiry, booking } = thread;
@@ -18,7 +18,7 @@ export function canSettle(thread: ServiceEnquiryThread): boolean {
   return !isCustomer(thread) && booking.state === 'REQUESTED' && !Number(enquiry.quote_amount);
 }
 
-/** All that either side decides by. */
+/** All that both sides base their decisions on, as text to be compared. */
 export function agreement(thread: ServiceEnquiryThread | undefined): string {
   const { enquiry, booking } = thread ?? {};
   return JSON.stringify([

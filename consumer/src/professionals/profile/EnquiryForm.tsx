@@ -31,11 +31,11 @@ const ENQUIRY_PROMPTS = {
 };
 
 interface NewEnquiry {
-  /** The code of one that they offer. */
+  /** The code of a service that the professional offers. */
   service?: string;
   requirement: string;
   district: string;
-  /** Of a vehicle's professional. Others are asked for a typed one. */
+  /** From the picker, for vehicles. For property, the time is typed. */
   time?: string;
   typedTime: string;
 }
@@ -61,13 +61,13 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
   const { service, requirement, district, time } = form.values;
   const [isAboutListing, setAboutListing] = useState(true);
   const typedTime = useTypedTime(form);
-  // What is sent is seen: it may be left from an earlier visit.
+  // Shows the optional fields at once if something is left in them: the customer must see all that is sent.
   const [hasMore, setMore] = useState(() => [district, ifAhead(time), typedTime.text].some(Boolean));
   const canSend = online && !isError && !work.busy;
 
   const send = () => {
     const wanted = isMotors || typedTime.text.trim() === '' ? ifAhead(time) : typedTime.take();
-    // The field says what is wrong with it.
+    // Opens the field, which says what is wrong with the time.
     if (wanted === null) return setMore(true);
     const enquiry = {
       service_code: service ?? null,
@@ -178,7 +178,7 @@ function MotorTime({ time, onChange, disabled }: MotorTimeProps) {
     setPicked(undefined);
     setRound(round + 1);
   };
-  // It was sent, or it has passed.
+  // The time was sent, or it has passed.
   if (picked && !time) emptyPicker();
   const isUsed = time !== undefined && time !== picked;
   return (

@@ -88,7 +88,7 @@ it('sends the time that stands in the picker, and none that was taken back', asy
   await press('Can you tell me the cost?');
   await press('Add location or preferred time');
   for (const name of ['Tomorrow', '10:00 AM', 'Send enquiry']) await press(name);
-  // Another day has no hour yet.
+  // A day that was just chosen has no hour yet.
   for (const name of ['Today', 'Send enquiry']) await press(name);
   expect(calls(ASK).map(({ body }) => body.preferred_date?.slice(10))).toEqual(['T07:00:00.000Z', undefined]);
 });

@@ -21,7 +21,7 @@ export function useProfessional(partnerId: string) {
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
   const profile = useQuery({ queryKey: ['pro-profile', partnerId], queryFn: () => getProfessional(partnerId) });
-  // Held for a lost answer: an enquiry that arrived all the same is the one that was not there before.
+  // Read for the case of a lost answer: an enquiry that was not there before is the one that arrived.
   const asked = useQuery({ ...ownEnquiriesQuery, enabled: profile.data !== undefined && !profile.data.own });
   const work = useCustomerWrites({
     record: `professional ${partnerId}`,
@@ -61,7 +61,7 @@ export function useProfessional(partnerId: string) {
       sends: description,
       form,
       send: () => withoutRecord(reportProfessional(partnerId, description)),
-      // Nothing that can be read tells of it.
+      // Nothing that can be read shows whether the report arrived.
       isDone: () => 'unknown',
       isFinal: true,
     });

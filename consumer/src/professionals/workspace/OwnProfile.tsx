@@ -14,7 +14,7 @@ import { useOwnProfile } from './useOwnProfile';
 
 interface OwnProfileProps {
   profile: ProfessionalApplication;
-  /** The next member of the team. */
+  /** The form for the next member of the team. */
   member: CustomerForm<{ email: string }>;
 }
 
@@ -104,7 +104,7 @@ const EDIT_LABEL: Record<string, string> = {
   SUSPENDED: 'Edit profile',
 };
 
-/** Those made through an enquiry stand in its conversation. */
+/** Bookings from a listing. Those made through an enquiry stand in its conversation. */
 function ListingBookings({ profile: { bookings, vertical } }: { profile: ProfessionalApplication }) {
   const shown = (bookings ?? []).filter(({ enquiry_id }) => !enquiry_id);
   if (shown.length === 0) return null;

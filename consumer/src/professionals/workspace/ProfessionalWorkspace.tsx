@@ -12,7 +12,7 @@ import { OwnProfile } from './OwnProfile';
 export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'ProfessionalWorkspace'>) {
   const own = useQuery({ ...ownProfilesQuery, enabled: useWhileShown() });
   const { data, isError } = own;
-  /** One text for the teams of all profiles. */
+  /** The teams of all profiles share one form for a new member. */
   const member = useCustomerForm('team member', { email: '' });
   if (!data) {
     return (

@@ -9,7 +9,7 @@ import type { useOwnProfile } from './useOwnProfile';
 interface TeamProps {
   own: ReturnType<typeof useOwnProfile>;
   profile: ProfessionalApplication;
-  /** The next one. */
+  /** The form for the next member. */
   member: CustomerForm<{ email: string }>;
 }
 

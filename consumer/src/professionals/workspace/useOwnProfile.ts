@@ -34,7 +34,7 @@ export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
         isFinal: true,
         form,
         send: () => addTeamMember(id, { email, role }),
-        // Nobody's address is in the record: a new member with this role may be somebody else's.
+        // The record holds no addresses: a new member with this role may be somebody else.
         isDone: (now, before) =>
           membersOf(now).some(
             (one) => one.role === role && !membersOf(before).some(({ member_id }) => member_id === one.member_id),

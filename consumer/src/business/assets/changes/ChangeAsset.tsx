@@ -24,7 +24,7 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
     name: `asset ${asset.id} ${action}`,
     values: assetForm(asset),
     version: asset.version,
-    // What has happened stays so, whatever others change meanwhile.
+    // What happened to a thing stays true, whatever others change meanwhile: what was typed about it is kept.
     keepsUnsent: action === 'ACTIVITY',
   });
   const { values, change, notice } = form;
@@ -57,7 +57,7 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
         asset={asset}
         form={values}
         book={book}
-        // The day that stood there as its user began stays, also over midnight.
+        // Keeps the day that stood there when the user began to type, even if midnight passes.
         onChange={(typed) => change({ on: values.on, ...typed })}
         disabled={writes.busy}
       />

@@ -2,7 +2,7 @@ import { type AssetForm, assetMoney } from '../AssetForm';
 
 export type AssetAction = 'DETAILS' | 'ACQUISITION' | 'MOVE' | 'VALUE' | 'ACTIVITY' | 'STATE';
 
-/** Months as typed: null for none, and undefined for what is no whole number. */
+/** The typed months. Null if there are none, undefined if they are no whole number. */
 export const typedLife = (text: string): number | null | undefined => {
   const typed = text.trim();
   if (typed === '') return null;

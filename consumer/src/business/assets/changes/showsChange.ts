@@ -4,7 +4,7 @@ import type { AssetAction } from './assetChanges';
 
 type Fields = Record<string, unknown>;
 
-/** Both write a field under the same name. */
+/** Whether the record shows all that was sent: both name their fields alike. */
 const showsAll = (shown: object, sent: Fields) =>
   holds(shown as Fields, sent, Object.fromEntries(Object.keys(sent).map((name) => [name, (one: Fields) => one[name]])));
 
@@ -22,6 +22,6 @@ export function showsChange(
   }
   const { note, ...fields } = sent as Fields;
   if (!showsAll(now.asset, fields)) return false;
-  // Only the reason was new, and the thing does not show it.
+  // The record doesn't show the reason: if nothing else was new, it can't tell whether the change arrived.
   return note && showsAll(before.asset, fields) ? 'unknown' : true;
 }

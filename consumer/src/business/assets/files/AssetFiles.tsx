@@ -18,7 +18,7 @@ interface AssetFilesProps {
   isNew: (id: string) => boolean;
 }
 
-/** Who may sell a thing sees its pictures and proofs of ownership, and not its other papers. */
+/** Members who may only sell things see their pictures and proofs of ownership, but no other papers. */
 function mayOpen({ kind }: AssetFile, permissions: readonly string[]): boolean {
   const has = (...duties: string[]) => duties.some((duty) => permissions.includes(duty));
   const isForSale = kind === 'PHOTO' || kind === 'OWNERSHIP';

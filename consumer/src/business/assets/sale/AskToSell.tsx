@@ -24,7 +24,7 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
   });
   const { values, change } = form;
   const channels = saleChannels(asset);
-  // A colleague may have corrected what kind of thing it is.
+  // A colleague may have corrected the kind of thing: the chosen market may not be open to it any more.
   const vertical = channels.some(({ value }) => value === values.vertical) ? values.vertical : asset.saleVertical;
   const missing = missingForSale(detail, vertical);
   const [price, note] = [assetMoney(values.price), values.note.trim()];

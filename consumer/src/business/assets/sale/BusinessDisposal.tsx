@@ -23,7 +23,7 @@ export function BusinessDisposal({ detail, permissions, writes }: BusinessDispos
   if (!disposal || !(mayAsk || mayApprove)) return null;
   const { current, history, more } = disposal;
   const isOffered = canBeOffered(asset);
-  // Somebody was faster, or the first try of a corrected request has arrived.
+  // Why the user's request was not sent: a colleague's came first, or the user's own first try has arrived.
   const unsent = writes.failureOf('REQUEST');
   return (
     <Section title="Sell this item">

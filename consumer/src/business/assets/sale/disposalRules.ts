@@ -29,7 +29,7 @@ export function saleChannels({ saleVertical, category }: BusinessAsset) {
   return isMachine ? [own, motors] : [own];
 }
 
-/** What the buyers of a channel must be able to see, and is missing. */
+/** What buyers in a marketplace must be able to see, and the thing still lacks. */
 export function missingForSale({ files }: BusinessAssetDetail, vertical: string) {
   const hasPicture = files.some(({ kind, type }) => kind === 'PHOTO' && type.startsWith('image/'));
   const hasPaper = files.some(({ kind }) => kind === 'OWNERSHIP');

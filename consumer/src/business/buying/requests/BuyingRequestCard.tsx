@@ -7,7 +7,7 @@ import { DecideRequest } from './DecideRequest';
 import { DeliveryPlan } from './DeliveryPlan';
 import { SavedGoods } from './SavedGoods';
 
-/** It is over, or its permission is used: the same may be needed once more. */
+/** Such a request is over, or its permission is used: the staff may need the same once more. */
 const MAY_BE_REPEATED = ['CANCELLED', 'REJECTED', 'EXPIRED', 'AUTHORIZED'];
 
 export interface RequestProps {
@@ -20,7 +20,7 @@ interface BuyingRequestCardProps extends RequestProps {
   asked?: BuyingDecision;
   onAsk: (decision?: BuyingDecision) => void;
   onAskAgain?: (request: BuyingRequest) => void;
-  /** With a higher limit, the reader could approve their own requests. */
+  /** Whether this member may raise the limit up to which they approve their own requests. */
   mayRaiseLimit: boolean;
 }
 

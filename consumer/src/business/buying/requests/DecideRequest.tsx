@@ -30,7 +30,7 @@ export function DecideRequest({ request, work, asked, onAsk }: DecideRequestProp
       onDone: () => onAsk(undefined),
     });
 
-  // A colleague may have decided meanwhile.
+  // A colleague may have decided while this member was being asked.
   const may = { AUTHORIZE: canAuthorize, REJECT: canReject, CANCEL: canCancel };
 
   const choice = (decision: BuyingDecision, label: string, variant: 'primary' | 'secondary') => (

@@ -53,7 +53,8 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
           >
             Send approved order
           </Button>
-          {/* Once its spending is approved, this button comes up where "Confirm choice" was. */}
+          {/* After an approval, this button appears where "Confirm choice" was: a second tap there must not send the
+              order. */}
           <TapShield key={String(hasRunOut)} forNewcomer />
         </Stack>
       )}

@@ -11,7 +11,7 @@ interface RequestListProps extends BuyingPartProps {
   onAskAgain: (request: BuyingRequest) => void;
 }
 
-/** Stays as it is while a new request is typed above it. */
+/** Not drawn again while the user types a new request above it. */
 export const RequestList = memo(({ onAskAgain, ...part }: RequestListProps) => {
   const { requests, canRequest, canSetRules } = part.overview;
   const { permissions } = useOpenBusiness();

@@ -14,7 +14,7 @@ interface RequestForm {
   isOpen: boolean;
   title: string;
   amount: string;
-  /** Null: the title describes it. */
+  /** Null if the title alone says what is wanted. */
   source: ChosenSource | null;
 }
 
@@ -44,7 +44,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
     (fields: Partial<RequestForm> = {}) => {
       setIsSaved(false);
       setOpening((count) => count + 1);
-      // One that may have arrived is sent again first, as it was.
+      // A request that may have arrived must first be sent again as it was.
       if (!isUnclear) clear();
       change({ isOpen: true, ...(!isUnclear && fields) });
     },
@@ -78,7 +78,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
     /** The last request has arrived. */
     isSaved,
     open,
-    /** Another one each time that the form is opened, also where it was open. */
+    /** Changes each time that the form is opened, even if it was open: it then comes into view again. */
     opening,
     close: () => change({ isOpen: false }),
     save,

@@ -11,7 +11,7 @@ export interface RulesProps {
   work: BuyingWork;
 }
 
-/** Up to which amount staff approve their own requests. */
+/** Sets up to which amount staff may approve their own requests. */
 export function SelfLimit({ overview, work }: RulesProps) {
   const { selfLimit, policyVersion } = overview;
   const form = useBusinessRecordForm({

@@ -10,20 +10,20 @@ const DONE = {
   'check-payment': 'Payment status checked.',
   card: undefined,
 };
-/** The order itself says that its payment is confirmed. */
+/** Says nothing: the order itself tells that its payment is confirmed. */
 const DONE_AND_PAID = { ...DONE, pay: undefined, 'check-payment': undefined };
-/** A payment by card begins before any card was given. */
+/** A card payment begins before the user has entered a card: nothing is paid yet. */
 const BEGUN_BY_CARD = { ...DONE, pay: 'Not paid yet. Continue the card payment.' };
 
 function doneTexts({ paid, payment }: BusinessOrder, isOver: boolean) {
   if (paid) return DONE_AND_PAID;
   if (payment?.canResumeCard) return BEGUN_BY_CARD;
-  // It has failed at once: there is nothing to check, and the order says why.
+  // A payment that failed at once leaves nothing to check, and the order says why it failed.
   const hasFailed = isOver && payment?.canPay && !payment.canCheck;
   return hasFailed && payment.message ? { ...DONE, pay: payment.message } : DONE;
 }
 
-/** The payment of an order: to be made, to be followed, and what it left on record. */
+/** Pays an order, follows the payment, and shows its records. */
 export function OrderPayment({ order, open }: OrderPartProps) {
   const { payment, total } = order;
   if (!payment) return null;

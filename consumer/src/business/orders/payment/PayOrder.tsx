@@ -18,7 +18,7 @@ export function PayOrder({ order, open, payment, total }: PayOrderProps) {
 
   const pay = async () => {
     if (way) await open.pay(order, way);
-    // Whatever came of it, another payment is asked for anew.
+    // Whatever became of this payment, the user must review the next one anew.
     choice.review(false);
   };
 

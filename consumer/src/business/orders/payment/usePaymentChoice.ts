@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { BusinessOrder, BusinessOrderPayment } from '../../../records/business/orders';
 import type { OpenOrder, WayToPay } from '../useBusinessOrder';
 
-/** How the user wants to pay an order. Whatever changes of it, or of the order, must be looked at anew. */
+/** How the user wants to pay an order. If the choice or the order changes, the user must review it again. */
 export function usePaymentChoice(
   { version, total }: BusinessOrder,
   { providers, cardAvailable }: BusinessOrderPayment,

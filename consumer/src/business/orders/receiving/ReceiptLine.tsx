@@ -6,7 +6,7 @@ import type { Count } from './useCount';
 
 interface ReceiptLineProps {
   line: BusinessReceiptLine;
-  /** Without it the goods can't be counted now. */
+  /** Left out if the goods can't be counted now. */
   count?: Count;
   disabled: boolean;
 }

@@ -7,7 +7,7 @@ import { FinishCounting } from './FinishCounting';
 import { ReceiptLine } from './ReceiptLine';
 import { useCount } from './useCount';
 
-/** What came of the goods so far, and the count of what came now. */
+/** What was counted so far, and the fields to count what has just arrived. */
 export function WhatArrived({ order, open }: OrderPartProps) {
   const { receipt } = order;
   const { busy, running } = open;

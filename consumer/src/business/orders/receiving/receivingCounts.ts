@@ -1,7 +1,7 @@
 import { typedCount } from '@marevo/ui';
 import type { BusinessReceiptLine, BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 
-/** The counts of one line, and how their fields are called. */
+/** The counts of one line, with the labels of their fields. */
 export const RECEIVING_COUNTS: readonly (readonly [keyof ReceivingCounts, string])[] = [
   ['accepted', 'Good'],
   ['damaged', 'Damaged'],
@@ -18,7 +18,7 @@ const MOST = 1_000_000;
 export const hasCounts = (lines: readonly BusinessReceiptLine[], typed: TypedCounts): boolean =>
   lines.some(({ id }) => Object.values(typed[id] ?? {}).some(Boolean));
 
-/** What was counted, without the lines that nobody counted. Nothing when it does not fit what was ordered. */
+/** The lines that were counted. Undefined if there are none, or if the counts don't fit what is still to count. */
 export function countedLines(
   lines: readonly BusinessReceiptLine[],
   typed: TypedCounts,

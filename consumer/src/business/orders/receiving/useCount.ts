@@ -7,7 +7,7 @@ import { countedLines, hasCounts, type TypedCounts } from './receivingCounts';
 
 interface CountForm {
   typed: TypedCounts;
-  /** It may have been counted: only the same, under its key, is sent again. */
+  /** A count that may have arrived: it is sent again as it was, under its own key. */
   held?: BusinessReceivingCount;
 }
 
@@ -24,7 +24,7 @@ export function useCount({ order, open }: OrderPartProps) {
     const lines = held?.lines ?? countedLines(order.receipt.lines, typed);
     setIsWrong(!lines);
     if (!lines) {
-      // What is said of the last count is not meant for this one.
+      // The message about the last count would seem to be about this one.
       open.forgetOutcome();
       return;
     }
@@ -48,7 +48,7 @@ export function useCount({ order, open }: OrderPartProps) {
     canCount,
     canSave: canCount || held !== undefined,
     isUnclear: held !== undefined,
-    /** Counting would end without them. What can't be saved any more holds nothing up. */
+    /** Finishing now would lose typed counts. Those that can't be saved any more don't hold it up. */
     isUnsaved: held !== undefined || (canCount && hasCounts(order.receipt.lines, typed)),
     isWrong,
     type: (lineId: string, name: keyof ReceivingCounts, text: string) => {

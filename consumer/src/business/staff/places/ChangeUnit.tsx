@@ -7,7 +7,7 @@ interface ChangeUnitProps extends UnitEditorSurroundings {
   unit: BusinessUnit;
 }
 
-/** What was typed stays when somebody else changes the same meanwhile. */
+/** Changes a department, project or place. What was typed stays if a colleague changes the same one meanwhile. */
 export function ChangeUnit({ unit, management, onClose, ...surroundings }: ChangeUnitProps) {
   const form = useBusinessRecordForm({
     name: `unit ${unit.id}`,

@@ -10,7 +10,7 @@ export interface UnitEditorSurroundings extends Pick<BusinessManagementRecord, '
 }
 
 interface UnitEditorProps extends Pick<BusinessManagementRecord, 'districts'> {
-  /** It is there already, and stays what it is. */
+  /** True for one that exists already: its kind can't be changed. */
   isKindFixed?: boolean;
   values: UnitFields;
   change: (change: Partial<UnitFields>) => void;

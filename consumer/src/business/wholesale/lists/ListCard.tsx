@@ -13,7 +13,7 @@ interface ListCardProps {
   list: BusinessWholesaleList;
   query: WholesaleListsQuery;
   canSave: boolean;
-  /** Goods are saved into it. */
+  /** Whether goods are saved into this list. */
   isChosen: boolean;
   dispatch: Dispatch<WholesaleEvent>;
 }
@@ -130,7 +130,7 @@ const wantedLine = ({ wholesale_offer_id, quantity }: BusinessListItem) => ({ wh
 
 const MOST_LINES = 100;
 
-/** Prices are asked for whole lists of goods that can be bought as they stand there. */
+/** Prices can only be asked for a whole list, and only if all its goods can be bought in the listed quantities. */
 const canAskPrices = ({ items }: BusinessWholesaleList) =>
   items.length > 0 &&
   items.length <= MOST_LINES &&

@@ -21,7 +21,7 @@ export function NewList({ query }: { query: WholesaleListsQuery }) {
       sends: name,
       form,
       send: () => withoutRecord(newWholesaleList(businessId, name)),
-      // The request carries no key: after a lost answer, the lists tell.
+      // The request carries no key: after a lost answer, only the lists tell whether it arrived.
       isDone: ({ lists }) => isAdded(lists, (list) => list.name === name) === true,
       isFinal: true,
     });

@@ -15,7 +15,7 @@ export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, 
   const heldIn = (now: BusinessWholesaleList | undefined, offerId: string) =>
     now?.items.find(({ wholesale_offer_id }) => wholesale_offer_id === offerId)?.quantity ?? null;
 
-  /** Without a quantity, the goods leave the list. */
+  /** Null takes the goods off the list. */
   const setItem = (offerId: string, quantity: number | null) => {
     const seen = heldIn(list, offerId);
     const change = quantity === null ? ({ remove: true } as const) : { quantity };

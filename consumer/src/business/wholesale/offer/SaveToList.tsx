@@ -18,7 +18,7 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
   const query = useWholesaleLists();
   const list = query.data?.lists.find(({ list_id }) => list_id === listId);
   const { busy, failureOf, isDone, setItem } = useWholesaleListWrites(list, query);
-  // The list may stand below with what became of its other goods.
+  // Only what became of these goods is told here, and not of others in the same list.
   const write = `item ${offer.wholesale_offer_id}`;
   const held = list?.items.find(({ wholesale_offer_id }) => wholesale_offer_id === offer.wholesale_offer_id);
   const isSaved = isDone(write) && price.isPriced && held?.quantity === quote.quantity;

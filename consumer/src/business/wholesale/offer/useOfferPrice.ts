@@ -11,7 +11,7 @@ export const quantityLimits = ({ offer, availability }: BusinessOfferDetail): Qu
   stock: availability.available_trade_units,
 });
 
-/** An offer with its price for one quantity. While another one is priced, or can't be, the last price stays. */
+/** An offer with its price for one quantity. While another quantity is priced, or can't be, the last price stays. */
 export function useOfferPrice({ offerId, quantity }: OpenOffer) {
   const [asked, setAsked] = useState(quantity);
   const [typed, setTyped] = useState<string>();
@@ -38,7 +38,7 @@ export function useOfferPrice({ offerId, quantity }: OpenOffer) {
     type: setTyped,
     /** Why the typed quantity can't be bought. */
     problem,
-    /** The price on screen is for what stands in the field. */
+    /** Whether the price on screen is for the quantity in the field. */
     isPriced: !problem && query.data !== undefined && text === String(query.data.quote.quantity),
     check,
   };

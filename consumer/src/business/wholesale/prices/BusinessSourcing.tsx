@@ -11,8 +11,8 @@ const VIEWS = [
 ];
 
 /**
- * How the business stands with wholesalers: the prices it asked for, its relationships, and who asks how much. The notice
- * says what brought its user here.
+ * The prices that the business asked for, its wholesalers, and what the same goods cost at each. The notice tells what
+ * the user has just sent.
  */
 export function BusinessSourcing({ notice }: { notice?: string }) {
   /** Choosing a view again reads it again. */

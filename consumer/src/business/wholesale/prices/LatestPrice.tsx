@@ -6,7 +6,7 @@ import { sourcingStatus } from './sourcingStatus';
 
 interface LatestPriceProps {
   quote: BusinessPriceQuote;
-  /** Of the request that it answers. */
+  /** The status of the request that this price answers. */
   requestStatus: string;
   /** Shows a field for the price of each product. */
   typed?: TypedPrices;

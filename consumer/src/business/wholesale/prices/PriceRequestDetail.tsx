@@ -45,7 +45,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
 
   const steps = requestSteps(request);
   const canSave = permissions.includes('purchasing.place');
-  // A question belongs to the price on which it was asked; typed prices outlive a newer one.
+  // A question closes when a newer price comes, since it was about the one before. Typed prices stay.
   const isCurrent = opened?.version === version || (opened?.step === 'counter' && form.isTouched);
   const step = canSave && isCurrent && steps[opened.step] ? opened.step : undefined;
   const open = (next: PriceAnswer['action']) => () => {

@@ -9,7 +9,7 @@ export function requestSteps({ status, can_accept, quotes }: BusinessPriceReques
   return { accept: mayAnswer, counter: mayAnswer, withdraw: UNDECIDED.includes(status) };
 }
 
-/** A typed price as it is sent; nothing for one that isn't above zero. */
+/** A typed price as it is sent. Undefined if it isn't above zero. */
 export function readPrice(typed: string): string | undefined {
   const price = typedAmount(typed, { cents: true });
   return Number(price) > 0 ? price : undefined;
@@ -26,7 +26,7 @@ export interface PriceAnswer {
   prices?: TypedPrices;
 }
 
-/** Whether the request shows the answer that was sent: the server's own answer to it may have been lost. */
+/** Whether the price request shows what the business has answered, for when the server's reply was lost. */
 export function showsAnswer(
   { status, quotes }: BusinessPriceRequest,
   { action, quoteId, prices }: PriceAnswer,
