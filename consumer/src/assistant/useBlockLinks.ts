@@ -24,7 +24,7 @@ export function useBlockLinks() {
   );
 }
 
-/** The same for what other marketplaces have. */
+/** Where the parts of an answer about other marketplaces lead. */
 export function useMarketLinks(): Pick<
   ShopAssistantBlockContext,
   Exclude<Link, keyof ReturnType<typeof useBlockLinks>>

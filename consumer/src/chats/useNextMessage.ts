@@ -6,7 +6,7 @@ import { refreshChats } from './chatsQuery';
 
 interface NextMessage<Message, Conversation>
   extends Pick<RecordWrite<Conversation, unknown>, 'newKey' | 'failureText' | 'messageOf'> {
-  /** Shows the conversation. */
+  /** Reads the conversation. */
   query: RecordQuery<Conversation>;
   alsoChanges?: readonly QueryKey[];
   /** The key names the message to the server, on every try. */
@@ -49,7 +49,7 @@ export function useNextMessage<Message extends { message_id: string }, Conversat
     setDraft: (text: string) => form.change({ text }),
     send,
     work,
-    /** The next one can be written as soon as the server has this one. */
+    /** False as soon as the server has the message, so that the next one can be written. */
     isSending: work.running === 'send' && !work.isDone('send'),
   };
 }

@@ -1,6 +1,6 @@
 import { Stack, ThemedText } from '@marevo/ui';
 
-/** Facts as short lines; what is missing has none. */
+/** Facts as short lines. Missing ones are left out. */
 export function FactLines({ lines }: { lines: readonly (string | null | undefined | false)[] }) {
   const known = lines.filter((line): line is string => Boolean(line));
   if (known.length === 0) return null;

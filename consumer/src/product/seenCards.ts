@@ -18,7 +18,7 @@ export interface SeenCard {
   trade_offs: OfferReason[];
 }
 
-/** By offer. The newest messages come first, and the newest card of an offer counts. */
+/** The cards by offer. `messages` begins with the newest, and the newest card of an offer counts. */
 export function collectSeenCards(messages: readonly unknown[]): Map<string, SeenCard> {
   const seen = new Map<string, SeenCard>();
   const blocks = messages.flatMap((message) => recordsOf((message as Partial<ShopAssistantMessage> | null)?.blocks));
@@ -45,7 +45,10 @@ const seenCardsQuery = queryOptions({
   retry: false,
 });
 
-/** What the assistant showed in its newest 100 messages; empty until they are read. The customer's talk is not for an agent. */
+/**
+ * What the assistant showed in its newest 100 messages. Empty until they are read, and for an agent, who must not see
+ * the customer's conversation.
+ */
 export function useSeenCards(): Map<string, SeenCard> {
   const { data } = useQuery({ ...seenCardsQuery, enabled: useWhileShown(!isAssistedCommerce()) });
   return useMemo(() => collectSeenCards(data?.messages ?? []), [data]);

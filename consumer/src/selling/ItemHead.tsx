@@ -6,7 +6,7 @@ import { CartPhoto } from '../cart/CartPhoto';
 interface ItemHeadProps {
   photo?: string | null;
   title: string;
-  /** What is said of it, below the title. */
+  /** What is said of the thing, below its title. */
   children?: ReactNode;
 }
 

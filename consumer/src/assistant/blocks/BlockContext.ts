@@ -3,7 +3,7 @@ import type { ShopAssistantAction, ShopAssistantBlock } from '../../records/assi
 /** The only way in which a block acts or leads elsewhere. Without an optional member, the control that needs it is not shown. */
 export interface ShopAssistantBlockContext {
   sendAction: (action: ShopAssistantAction, missionId?: string) => void;
-  /** As if the customer had typed it. */
+  /** Sends words as if the customer had typed them. */
   sendText: (text: string) => void;
   saveProduct: (productId: string, merchantProductId: string) => void;
   requestCancel: (orderLineId: string, amount: string) => void;

@@ -7,7 +7,7 @@ interface BlockPhotoProps {
   name: string;
   height: number;
   width?: number | '100%';
-  /** Shows the whole picture in place of filling the room. */
+  /** Shows the whole picture. Otherwise it fills the space, and its edges are cut off. */
   isWhole?: boolean;
 }
 

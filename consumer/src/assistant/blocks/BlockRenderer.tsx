@@ -58,7 +58,7 @@ interface BlockRendererProps {
   ctx: ShopAssistantBlockContext;
 }
 
-/** Draws one part of an answer. What can't be drawn says so, and leaves the message around it whole. */
+/** Draws one part of an answer. If it can't be drawn, a line says so, and the rest of the message stays. */
 export function BlockRenderer({ block, ctx }: BlockRendererProps) {
   const type = (block as Partial<ShopAssistantBlock> | null | undefined)?.type;
   const Block = typeof type === 'string' && Object.hasOwn(BLOCKS, type) ? BLOCKS[type] : undefined;

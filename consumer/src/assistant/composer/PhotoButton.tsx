@@ -9,7 +9,7 @@ interface PhotoButtonProps {
   busy: boolean;
   missionId?: string;
   onResult: (followUps: readonly FollowUp[], query: string) => void;
-  /** After a lost answer: whether the conversation shows it. */
+  /** Called after a lost answer. Returns whether the conversation shows that answer. */
   hasAnswer: () => Promise<boolean>;
   onError: (message: string) => void;
 }

@@ -35,7 +35,7 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
   }
   const [least, most] = [lowest, highest].map((typed) => typedAmount(typed));
   const apply = () => {
-    // It would stand between the box and what is found now. Its limits stay for the next look.
+    // Closes the panel: it would stand between the message box and the new results. Its limits stay for the next time.
     setOpen(false);
     onRefine({
       type: 'refine',

@@ -44,7 +44,7 @@ it('finds out which order it is about, and asks each question once', async () =>
   });
   expect(others).toEqual([first]);
 
-  // The assistant leaves half a question about an order where it was typed.
+  // A half-typed question about an order stays in the order's chat.
   act(() => container.navigate('Assistant'));
   await settle();
   expect(screen.getByLabelText('Message Marevo AI')).toHaveDisplayValue('');

@@ -7,7 +7,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ContextConversation } from './ContextConversation';
 import { contextFromThreads } from './resolvedContext';
 
-/** Finds out what a conversation is about, where only its id is known. */
+/** Finds out what a conversation is about if only its id is known. */
 export function RecoverContext({ id }: { id: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const openChats = () => navigation.navigate('ChatHistory');

@@ -12,7 +12,7 @@ interface InferredRowProps {
   onRemove: () => void;
   /** Nothing can be removed now. */
   busy: boolean;
-  /** This one is being removed. */
+  /** This habit is being removed. */
   isRemoving?: boolean;
 }
 

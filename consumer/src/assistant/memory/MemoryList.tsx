@@ -3,13 +3,13 @@ import type { AssistantMemory, MemoryItem } from '../../records/assistant/memory
 import { MEMORY_COPY } from '../../texts/assistantTexts';
 import { InferredRow } from './InferredRow';
 
-/** Names the switch among the writes; an item's write has the item's id. */
+/** The name of the write that turns personalisation on or off. The write of an item has the item's id. */
 export const PERSONALIZATION = 'personalization';
 
 interface MemoryListProps {
   memory: AssistantMemory;
   newItems: ReadonlySet<string>;
-  /** What is being written. */
+  /** The name of the write that is running. */
   running?: string;
   onPersonalize: (enabled: boolean) => void;
   onRemove: (item: MemoryItem) => void;

@@ -7,7 +7,7 @@ import { forgetOnPhone } from './forgetOnPhone';
 /** The server knows no account by this sign-in. */
 const isGone = (error: unknown) => error instanceof ApiError && error.status === 401;
 
-/** Deletes the customer's account, then what this phone keeps of them: that takes their sign-in, which ends last. */
+/** Deletes the customer's account, then what this phone keeps of them. That needs the sign-in, so it ends last. */
 export async function deleteAccount(signOut: () => void): Promise<void> {
   const end = await deleteMyAccount().then(
     () => signOut,

@@ -5,7 +5,7 @@ import { deleteMyData } from '../../api/calls/memory';
 import { forgetOnPhone } from './forgetOnPhone';
 import { memoryQuery } from './memoryQuery';
 
-/** The first parts of the keys under which something of it may stand on screen. */
+/** The first parts of the query keys whose answers may show deleted data. */
 const FORGOTTEN: unknown[] = [
   'memory',
   'missions',
@@ -26,10 +26,10 @@ const FORGOTTEN: unknown[] = [
 export async function deleteData(queries: QueryClient): Promise<void> {
   const had = queries.getQueryData(memoryQuery.queryKey)?.items.length;
   await deleteMyData().catch((error) =>
-    // An empty memory proves a deletion only where it held something before.
+    // An empty memory proves a deletion only if it held something before.
     arrivedAnyway(error, async () => Boolean(had) && (await readNow(queries, memoryQuery)).items.length === 0),
   );
   await forgetOnPhone();
-  // Not merely read again: if that failed, the old answers would stay.
+  // Drops the old answers before reading again: if that failed, they would stay on screen.
   void queries.resetQueries({ predicate: ({ queryKey }) => FORGOTTEN.includes(queryKey[0]) });
 }

@@ -27,7 +27,7 @@ export function inferredLabelText(kind: string, value: unknown, productName = 't
   }
 }
 
-/** Why it believes so. */
+/** Why the assistant believes so. */
 export function inferredEvidenceText(kind: string, evidence: Evidence): string {
   // 0 counts as unknown.
   const count = (field: string) => (typeof evidence?.[field] === 'number' && evidence[field]) || undefined;

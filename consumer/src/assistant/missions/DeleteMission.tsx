@@ -15,7 +15,7 @@ interface DeleteMissionProps {
 /** An earlier try may have deleted it. */
 const mayBeGone = (error: unknown) => !isDefiniteRefusal(error, [404]);
 
-/** Asks first. What the customer keeps among the saved items stays. */
+/** Asks before the mission is deleted. What the customer keeps among the saved items stays. */
 export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProps) {
   const queries = useQueryClient();
   const { busy, problem, forgetProblem, run } = useOneAction(missionFailure);

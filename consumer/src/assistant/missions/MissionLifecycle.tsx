@@ -83,7 +83,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
   );
 }
 
-/** The same for a mission that is still to be read. */
+/** `MissionLifecycle` for a mission that has to be read first. */
 export function MissionLifecycleFor({ missionId }: { missionId: string }) {
   const { data: mission, isError, isFetching, refetch } = useMission(missionId);
   if (mission) {

@@ -21,7 +21,7 @@ import { useMissionWrites } from './useMissionWrites';
 
 interface MissionSectionProps {
   missionId: string;
-  /** Leaves out what is empty. */
+  /** Leaves out the list of hidden products if it is empty. */
   compact?: boolean;
   onOpen?: () => void;
   onContinue?: () => void;
@@ -37,7 +37,7 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
   const { running, failureOf: problemOf, write } = useMissionWrites(missionId, 'candidates');
   const problem = problemOf();
   if (!mission) {
-    // The mission's own page tells of the wait and of a failure once already.
+    // On the mission's own page, another part already says that the mission is loading or has failed.
     if (!compact) return null;
     if (!isError) return <LoadingSkeleton rows={1} />;
     return <LoadError compact {...failureOf(query)} />;

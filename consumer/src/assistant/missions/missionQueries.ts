@@ -8,7 +8,7 @@ const missionQuery = (missionId: string) =>
   queryOptions({
     queryKey: ['mission', missionId],
     queryFn: () => getMission(missionId),
-    // The parts of a page that come later don't ask again.
+    // Parts of the page that appear later use this answer, and don't ask again.
     staleTime: 10_000,
     retry: false,
   });
@@ -16,7 +16,7 @@ const missionQuery = (missionId: string) =>
 const missionPlanQuery = (missionId: string) =>
   queryOptions({ queryKey: ['mission-plan', missionId], queryFn: () => getMissionPlan(missionId), retry: false });
 
-// The assistant may have changed both before the customer comes back.
+// Both are read again when the customer comes back, since the assistant may have changed them.
 
 export const useMission = (missionId: string) => useQuery({ ...missionQuery(missionId), enabled: useWhileShown() });
 

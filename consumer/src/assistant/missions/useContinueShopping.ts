@@ -2,7 +2,7 @@ import { shortRequestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { assistantTurn } from '../../api/calls/assistant';
 
-/** Makes the mission the one that the assistant works on, and then opens the assistant, also where that failed. */
+/** Makes the mission the one that the assistant works on. Then opens the assistant, even if that failed. */
 export function useContinueShopping(missionId: string, openAssistant: () => void) {
   const queries = useQueryClient();
   const { busy: isContinuing, run } = useOneAction();

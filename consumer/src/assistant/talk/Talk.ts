@@ -20,15 +20,15 @@ interface TalkView {
   draft: string;
   /** The turn on its way. */
   sending?: Turn;
-  /** The last turn, where it got no answer. */
+  /** The last turn, if it got no answer. */
   failed?: FailedTurn;
 
-  // The rest goes with the last screen that shows it.
+  // The rest is cleared when the last screen that shows it closes.
 
   /** Why something else did not work. */
   problem?: string;
   notice?: string;
-  /** What the customer was shown goods for: their words, or what a photo showed. */
+  /** What the customer was last shown goods for: their own words, or what a photo showed. */
   query?: string;
   followUps: readonly FollowUp[];
   /** The customer has asked how to lock the app. */
@@ -38,8 +38,8 @@ interface TalkView {
 const NOTHING_SHOWN = { problem: undefined, notice: undefined, query: undefined, followUps: [], asksForLock: false };
 
 /**
- * What the customer says in one conversation with the assistant. It outlives the screens: a question that got no answer
- * waits where it was asked, and its words are in it, in the conversation or in the message box at any time.
+ * What the customer says in one conversation with the assistant. It outlives the screens: a question without an answer
+ * waits where it was asked. Its words are never lost: they stand in the conversation or in the message box.
  */
 export class Talk extends ViewStore<TalkView> {
   /** A turn without an answer whose words stand in the message box again. */
@@ -61,19 +61,19 @@ export class Talk extends ViewStore<TalkView> {
     this.show({ draft });
   };
 
-  /** Words that had no answer before are the same turn again. */
+  /** Returns the earlier turn if the same words got no answer, so that the server answers them only once. */
   turnFor(text: string, fresh: () => Turn): Turn {
     return [this.view.failed?.turn, this.returned].find((turn) => turn?.text === text) ?? fresh();
   }
 
   /**
-   * Sends a turn; another one meanwhile is dropped. `send` answers once the assistant has, or the phone keeps the words
-   * until there is a connection.
+   * Sends a turn. Does nothing while another one is being sent. `send` ends once the assistant has answered, or once
+   * the phone keeps the words until there is a connection.
    */
   async say(turn: Turn, send: () => Promise<unknown>): Promise<void> {
     const { sending, failed } = this.view;
     if (sending) return;
-    // Who goes on with something else finds the unanswered words in the message box.
+    // If the customer goes on with something else, the unanswered words return to the message box.
     const unanswered = failed && failed.turn.id !== turn.id ? failed.turn : undefined;
     const shown = { failed: undefined, problem: undefined, notice: undefined };
     this.show({ ...shown, sending: turn, draft: this.draftWith(unanswered) });
@@ -90,7 +90,7 @@ export class Talk extends ViewStore<TalkView> {
     }
   }
 
-  /** The conversation was read, oldest message first: a turn whose answer was lost may stand in it. */
+  /** Called when the conversation has been read, oldest message first: it may hold a turn whose answer was lost. */
   settle(messages: readonly ShopAssistantMessage[]): void {
     const turn = this.view.failed?.turn ?? this.returned;
     if (!turn || !isAnswered(turn, messages)) return;
@@ -98,13 +98,13 @@ export class Talk extends ViewStore<TalkView> {
     this.noteAnswer(turn, messages);
   }
 
-  /** The answer to a turn, alone or at the end of the conversation. */
+  /** Notes what a turn has found goods for. `messages` ends with its answer. */
   noteAnswer(turn: Turn, messages: readonly ShopAssistantMessage[]): void {
     const query = searchedWords(turn, messages);
     if (query) this.show({ query });
   }
 
-  /** Goes on with what was said under another name of the conversation. */
+  /** Takes over what was said in another `Talk` of the same conversation. */
   takeOver({ view: { draft, failed } }: Talk): void {
     this.show({ draft: joined(draft, this.view.draft) });
     if (this.view.failed) this.show({ draft: this.draftWith(failed?.turn) });
@@ -117,7 +117,7 @@ export class Talk extends ViewStore<TalkView> {
     this.show({ draft: '', failed: undefined, ...NOTHING_SHOWN });
   }
 
-  /** The assistant has not answered them, or not even got them. */
+  /** Whether the customer has words here that the assistant has not answered, or not even got. */
   hasWords = (): boolean => {
     const { draft, sending, failed } = this.view;
     return draft !== '' || sending !== undefined || failed !== undefined;

@@ -7,21 +7,21 @@ export interface Turn {
   /** The same on each try, so that the server answers it once. */
   id: string;
   text?: string;
-  /** Its words have left the message box, and go back there unless something comes of them. */
+  /** The words were taken out of the message box, and return there if they get no answer. */
   taken?: true;
   action?: ShopAssistantAction;
   missionId?: string;
-  /** The newest message at the time, empty when there was none; absent where the conversation had not been read. */
+  /** The newest message before this turn. Empty if there was none; left out if the conversation had not been read. */
   after?: string;
 }
 
-/** Where a turn stands in the conversation, oldest message first; -1 where it has not arrived. */
+/** Where a turn stands in the conversation, oldest message first. -1 if it has not arrived. */
 function placeOf({ text, action, after }: Turn, messages: readonly ShopAssistantMessage[]): number {
   if (after === undefined) return -1;
   return placeOfSent(messages, {
     after,
     idOf: ({ message_id }) => message_id,
-    // A tap leaves a trace of its own.
+    // A tap stands in the conversation as the type of its action, such as "[add_item]".
     isIt: (message) => message.direction === 'INBOUND' && message.text === (text ?? `[${action?.type}]`),
   });
 }

@@ -12,7 +12,7 @@ export interface AskedIn {
   conversationId?: string;
 }
 
-/** Without a connection, keeps a typed question on the phone, to be asked later. Answers whether it did. */
+/** Without a connection, keeps a typed question on the phone, to be asked later. Returns whether it did. */
 export async function saveDraftIfOffline(
   draftId: string,
   text: string,
@@ -28,7 +28,7 @@ export async function saveDraftIfOffline(
   return true;
 }
 
-// The id of the draft is that of the turn, so a question that reaches the server twice is answered once.
+// A draft has the id of its turn, so a question that reaches the server twice is answered once.
 registerOfflineReplayHandler('SEND_CHAT_DRAFT', ({ draftId, text, context, conversationId }) =>
   assistantTurn({ clientMessageId: draftId, text, context: context ?? undefined, conversationId }),
 );

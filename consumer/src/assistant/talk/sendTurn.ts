@@ -12,7 +12,7 @@ interface Place extends AskedIn {
   readNow: () => Promise<readonly ShopAssistantMessage[]>;
 }
 
-/** Sends a turn and answers the newest messages, oldest first; none where the words wait on the phone for a connection. */
+/** Sends a turn and returns the newest messages, oldest first. Undefined if the phone keeps the words for later. */
 export async function sendTurn(turn: Turn, { readNow, ...place }: Place) {
   const { id: clientMessageId, text, action, missionId } = turn;
   const isSameSession = captureSessionGuard();

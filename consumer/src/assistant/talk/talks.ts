@@ -2,23 +2,23 @@ import { perOwner } from '@marevo/ui/writes';
 import { type ClientSession, currentSession } from '../../api/clientSession';
 import { Talk } from './Talk';
 
-/** By conversation. The latest one has no name until it was read. */
+/** By the id of the conversation. The latest one has an empty id until it has been read. */
 const talks = perOwner((_: ClientSession, _conversationId) => new Talk());
 
 export const talkIn = (conversationId: string) => talks(currentSession(), conversationId);
 
-/** By conversation about one order or refund. Each has a screen of its own, and the assistant opens none by itself. */
+/** By the id of a conversation about one order or refund. The assistant's own screen must not open one. */
 const talksAbout = perOwner((_: ClientSession, _conversationId) => new Talk());
 
 export const talkAbout = (conversationId: string) => talksAbout(currentSession(), conversationId);
 
-/** What is said in the latest conversation. What was begun before its id is known goes on under it. */
+/** What the customer says in the latest conversation. Words from before its id was known are taken along. */
 export function latestTalk(conversationId: string): Talk {
   const all = talks.allOf(currentSession());
   const unnamed = all.get('');
   if (conversationId === '' || !unnamed) return talkIn(conversationId);
   const named = all.get(conversationId);
-  // Another screen may show the named one. What is on its way ends where it began.
+  // Another screen may show the `Talk` under the id, so that one stays, unless only the other waits for an answer.
   const isUnderWay = unnamed.isSending() && !named?.isSending();
   const [stays, ends] = named && !isUnderWay ? [named, unnamed] : [unnamed, named];
   if (ends) stays.takeOver(ends);
@@ -27,7 +27,7 @@ export function latestTalk(conversationId: string): Talk {
   return stays;
 }
 
-/** The conversation with the newest words without an answer. The server knows nothing of them, and calls another the latest. */
+/** The conversation with the newest unanswered words. The server doesn't know them, so its latest may be another. */
 export const unansweredConversation = (): string | undefined =>
   [...talks.allOf(currentSession())].filter(([id, talk]) => id !== '' && talk.hasWords()).at(-1)?.[0];
 

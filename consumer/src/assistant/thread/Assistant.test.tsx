@@ -49,7 +49,7 @@ it('keeps the words of a question that failed, and asks it again under the same 
   screen.getByText('A hiccup.');
   screen.getByText('rice');
 
-  // Who asks something else finds them in the message box.
+  // The unanswered words return to the message box when the customer asks something else.
   answers[TURN] = answer;
   await ask('beans');
   screen.getByText('About beans');
@@ -188,7 +188,7 @@ it('says that a product is saved, although the answer was lost', async () => {
 it('sends nothing that is about the lock of the app', async () => {
   const { turns } = await open(assistant().answers);
   for (const said of ['I want to change my PIN', '4821']) {
-    // It covers the lock settings.
+    // The keyboard would cover the lock settings.
     const closed = jest.spyOn(Keyboard, 'dismiss').mockClear();
     await ask(said);
     expect(box()).toHaveDisplayValue('');
@@ -276,7 +276,7 @@ it('opens a new chat again as long as its words have no answer', async () => {
   act(() => container.navigate('Assistant'));
   await settle();
   expect(box()).toHaveDisplayValue('Half a question');
-  // What another screen has just asked was answered elsewhere.
+  // With `latest`, the assistant opens where another screen has just asked something, and not the new chat.
   act(() => container.navigate('Assistant', { latest: true }));
   await settle();
   expect(box()).toHaveDisplayValue('');

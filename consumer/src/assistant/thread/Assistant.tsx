@@ -14,8 +14,8 @@ import { useThread } from './useThread';
 type AssistantRoute = 'Assistant' | 'FarmAssistant' | 'AssetAssistant' | 'AiCommerce';
 
 /**
- * Opens the named conversation with the shopping assistant, the one with unanswered words, or the customer's latest. What was
- * just asked on another screen has its answer in the latest, whatever waits elsewhere.
+ * Opens the named conversation with the shopping assistant, the one with unanswered words, or the customer's latest.
+ * With `latest`, unanswered words don't count: another screen has just asked something, and the latest has the answer.
  */
 export function Assistant({ route }: ConsumerScreenProps<AssistantRoute>) {
   const { conversationId, latest } = paramsOf(route.params);
@@ -28,7 +28,7 @@ function ShopAssistant({ opened }: { opened: string | undefined }) {
   const thread = useThread(opened);
   const shop = useShopTalk(thread);
   const { failed } = shop.view;
-  // A turn may find the assistant gone; it is back once it can be read again.
+  // A turn may fail because the assistant is unavailable. It is back once the conversation can be read again.
   const isGone = isAssistantUnavailable(failed?.error) && thread.readAt < (failed?.at ?? 0);
   if (thread.isUnavailable || isGone) return <AssistantUnavailable />;
   return (

@@ -16,7 +16,7 @@ export class LineCancellations extends ViewStore<{ confirmed: ReadonlySet<string
     super({ confirmed: new Set() });
   }
 
-  /** Answers whether the cancellation is requested; a second tap does nothing. */
+  /** Returns whether the cancellation is requested. A second tap does nothing. */
   async confirm({ key, orderLineId, amount }: Proposal, queries: QueryClient): Promise<boolean> {
     if (this.view.confirmed.has(key)) return false;
     this.show({ confirmed: new Set([...this.view.confirmed, key]) });

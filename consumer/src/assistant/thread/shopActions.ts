@@ -48,7 +48,8 @@ export function shopActions({ thread, talk, missionId, cancellations, queries, n
       const isAddition = turn.action?.type === 'add_item';
       const readNow = async () => (await threadPages(conversationId)()).messages;
       try {
-        // The answer to any words may put something into the cart. Without a connection they wait on the phone.
+        // Any words may make the assistant fill the cart, so they count as a change of it. Offline, they wait on the
+        // phone.
         const send = () => sendTurn(turn, { conversationId, readNow });
         const answer = await (isOnline()
           ? cartWork(queries).add(send, { action: isAddition ? 'add' : 'ask', isIn: () => isAddition })
@@ -98,11 +99,11 @@ export function shopActions({ thread, talk, missionId, cancellations, queries, n
       refresh('assistant-thread');
     },
 
-    /** After a photo search without an answer: whether the conversation shows one since. */
+    /** Called if a photo search got no answer. Returns whether the conversation shows one since. */
     hasPhotoAnswer: async () => {
       const newest = (await threadPages(conversationId)()).messages.at(-1)?.message_id;
       refresh('assistant-thread');
-      // Without a connection an older copy has answered.
+      // Without a connection, the read has returned an older copy, which proves nothing.
       return isOnline() && newest !== undefined && newest !== newestFirst[0]?.message_id;
     },
 

@@ -40,7 +40,7 @@ export function activeMissionId(messages: Messages): string | undefined {
   return undefined;
 }
 
-/** How many goods the customer was shown last; none where there was no search. */
+/** How many goods the customer was shown last. Undefined if there was no search. */
 export function resultCount(messages: Messages): number | undefined {
   for (const message of messages) {
     const [found] = blocksOf(message, 'product_cards');
@@ -52,7 +52,7 @@ export function resultCount(messages: Messages): number | undefined {
 
 const REFINED_PRESENTATIONS = ['SHOP', 'BUILD', 'MOTORS', 'HEALTH', 'FARM'];
 
-/** The marketplace of the goods on screen, where a search can be narrowed to it. */
+/** The marketplace of the goods on screen, if a search can be narrowed to it. */
 export function presentationToRefine(messages: Messages): string | undefined {
   const presentation = textOf(blocksOf(messages[0], 'product_cards')[0]?.presentation);
   return REFINED_PRESENTATIONS.includes(presentation) ? presentation : undefined;

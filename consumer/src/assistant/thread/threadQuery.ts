@@ -45,8 +45,8 @@ export const feedQuery = queryOptions({
 });
 
 /**
- * Shows new messages, oldest first, before the conversation is read again: it may fail to be. `heldId` is the conversation
- * that the query held at the time of the question.
+ * Shows new messages, oldest first, at once, since reading the conversation again may fail. `heldId` is the
+ * conversation that the query held at the time of the question.
  */
 export function showAnswer(
   queries: QueryClient,

@@ -15,7 +15,7 @@ import type { Thread } from './useThread';
 
 /** What the parts of all messages share. */
 export interface BaseContext extends Omit<ShopAssistantBlockContext, 'isLive' | 'requestCancel'> {
-  /** For the part of an answer with this key. */
+  /** `key` names the part of an answer that asks for the cancellation. */
   requestCancel: (key: string, orderLineId: string, amount: string) => void;
   /** The parts of answers whose cancellation was confirmed already. */
   confirmed: ReadonlySet<string>;
@@ -31,7 +31,7 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
   const { confirmed } = useSyncExternalStore(cancellations.subscribe, cancellations.getView);
   const missionId = useLivingMission(activeMissionId(newestFirst));
 
-  // The same until a message comes, so that typing draws no message again.
+  // Stays the same until a message comes: otherwise typing would draw all messages again.
   const actions = useMemo(
     () =>
       shopActions({
@@ -47,7 +47,7 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
 
   const readAgain = useCallback(() => {
     void queries.invalidateQueries({ queryKey: ['assistant-thread'] });
-    // What was asked may have begun one.
+    // The question may have begun a new mission.
     void queries.invalidateQueries({ queryKey: missionsQuery.queryKey });
   }, [queries]);
   const hasWaitingDraft = useWaitingDrafts({ conversationId }, readAgain);

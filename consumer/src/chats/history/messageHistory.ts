@@ -15,8 +15,8 @@ interface WithId {
 }
 
 /**
- * Reads the newest page. When so much is new that it does not reach back to what is held, the pages between are read,
- * too. `getHeld` is told what the answer says of the conversation, and asked again at the end: an earlier page may have
+ * Reads the newest page. If it does not reach back to the messages that are held, also reads the pages between.
+ * `getHeld` gets what the answer says of the conversation, and is called again at the end: an earlier page may have
  * come in meanwhile.
  */
 export async function readNewest<Thread, Message extends WithId>(
@@ -33,7 +33,7 @@ export async function readNewest<Thread, Message extends WithId>(
     olderCursor = page.olderCursor;
   }
   const held = getHeld(thread);
-  // Where nothing of it is left, the conversation was deleted.
+  // If none of the held messages is left, the conversation was deleted.
   if (held && overlap(held.messages, messages)) return { ...held, thread, messages: merged(held.messages, messages) };
   return { thread, messages, olderCursor };
 }
@@ -51,7 +51,7 @@ function isIn<Message extends WithId>(messages: Message[]) {
   return ({ message_id }: Message) => ids.has(message_id);
 }
 
-/** Where the two overlap, the newer ones hold. What came after them stays at the end. */
+/** If the lists overlap, `newer` replaces the shared part. What follows that part in `older` stays at the end. */
 function merged<Message extends WithId>(older: Message[], newer: Message[]): Message[] {
   const isShared = older.map(isIn(newer));
   const first = isShared.indexOf(true);

@@ -20,7 +20,7 @@ export function useEarlierPages<Thread, Message extends { message_id: string }>(
       setProblem(undefined);
       const page = await readPage(cursor).catch(setProblem);
       if (!page) return;
-      // Another conversation may stand there by now.
+      // The query may hold another conversation by now.
       const add = (now?: History) => (now?.olderCursor === cursor ? withEarlierPage(now, page) : now);
       queries.setQueryData<History>(queryKey, add);
     });

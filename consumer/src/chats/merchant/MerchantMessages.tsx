@@ -19,7 +19,7 @@ export function MerchantMessages({ threadId, shop, thread }: MerchantMessagesPro
   const { chat, messages: unsent, retry, repeatLost } = useUnsentMerchantChat(threadId);
   const { online } = useNetworkStatus();
 
-  // Before the next frame, so that a message never stands there twice.
+  // Runs before the next frame, so that no message shows both as read and as unsent.
   useLayoutEffect(() => chat.settle(thread.includes), [chat, thread.includes]);
 
   // Something new has been read, maybe a message that counts as not sent.

@@ -11,7 +11,7 @@ interface QuestionChoicesProps {
   setDraft: (text: string) => void;
 }
 
-/** On a lower window they stand in one row, so that the messages above keep their room. */
+/** In a lower window, the choices stand in one row, so that the messages above keep their room. */
 const LOW_WINDOW = 700;
 
 /** The usual questions or answers, ready to send. */

@@ -6,9 +6,9 @@ import { serverMessage } from '../../api/serverMessage';
 
 type Delivery =
   | { state: 'sending' }
-  /** The server has it. It stays here until the messages have been read again. */
+  /** The server has the message. It stays here until the conversation has been read again. */
   | { state: 'sent' }
-  /** Refused for a reason; without one it may have arrived, so it goes out again only under the same id. */
+  /** Refused, if there is a `reason`. Otherwise it may have arrived, so it is sent again only under the same id. */
   | { state: 'failed'; reason?: string; repeated?: boolean }
   /** The messaging rules have stopped it: it goes out only as a new message. */
   | { state: 'forbidden' };
@@ -45,7 +45,7 @@ export class UnsentMerchantChat extends ViewStore<UnsentView> {
 
   setPhotos = (photos: PickedImage[]): void => this.show({ photos });
 
-  /** Sends the text with the photos of the composer. Answers whether it arrived. */
+  /** Sends the text with the photos of the composer. Returns whether it arrived. */
   send(text: Pick<PendingMerchantMessage, 'body' | 'productId' | 'orderId'>): Promise<boolean> {
     const { photos, messages } = this.view;
     const createdAt = new Date().toISOString();
@@ -62,8 +62,8 @@ export class UnsentMerchantChat extends ViewStore<UnsentView> {
   }
 
   /**
-   * A message whose answer was lost may have arrived, and would then stand there twice. Sending it once more under its
-   * id settles that. Answers whether one is settled.
+   * A message whose answer was lost may have arrived, and would then show twice. Sends such messages once more, under
+   * the same ids, to find out. Returns whether the server has one of them.
    */
   async repeatLost(): Promise<boolean> {
     const lost = this.view.messages.filter(
@@ -74,7 +74,7 @@ export class UnsentMerchantChat extends ViewStore<UnsentView> {
     return outcomes.includes(true);
   }
 
-  /** Puts the photos of a message back into the composer and answers its words. */
+  /** Puts the photos of a message back into the composer and returns its words. */
   takeBack({ cid, body, photos }: PendingMerchantMessage): string {
     this.settle([cid]);
     this.show({ photos, refusal: null });
@@ -113,7 +113,7 @@ export class UnsentMerchantChat extends ViewStore<UnsentView> {
 
 const chats = perOwner((_: ClientSession, threadId) => new UnsentMerchantChat(threadId));
 
-/** The one of the conversation, in the session of this moment. */
+/** The unsent messages of a conversation, in the current session. */
 export const unsentMerchantChat = (threadId: string): UnsentMerchantChat => chats(currentSession(), threadId);
 
 interface ChatAttempt {

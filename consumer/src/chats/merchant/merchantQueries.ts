@@ -9,7 +9,7 @@ import { unsentMerchantChat } from './UnsentMerchantChat';
 
 export interface MerchantThread {
   messages: MerchantChatMessage[];
-  /** Client ids of own messages that the server had before it answered. */
+  /** The client ids of the customer's messages that had arrived before this read, so that `messages` has them. */
   includes: string[];
 }
 

@@ -14,7 +14,7 @@ const PARTIES = [
 
 export interface ChattedDelivery {
   fulfillmentGroupId: string;
-  /** Whose goods it brings. */
+  /** The shops whose goods the delivery brings. */
   shops: string;
 }
 

@@ -17,7 +17,7 @@ interface ChatStart<Answer> {
 
 const running = new Set<string>();
 
-/** By vault: an id that has done its work, but that the vault may still hold. */
+/** By vault: an id whose start has succeeded, but that the vault may still hold. */
 const usedIds = new Map<string, string>();
 
 const REQUEST_ID = /^[\w-]{1,160}$/;

@@ -10,9 +10,9 @@ import { type ChatStartKind, createChatStartAttempt, startRecoverableChat } from
 interface ChatToStart {
   kind: ChatStartKind;
   start: (clientRequestId: string) => Promise<{ conversation_id: string }>;
-  /** Called while its screen is still in front. */
+  /** Called only if the screen is still in front. */
   onStarted: (conversationId: string) => void;
-  /** For a failure without words of the server. */
+  /** What to say if the server gives no reason. */
   notStarted: string;
 }
 

@@ -3,10 +3,10 @@ import { accountKey } from '../../api/clientSession';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { NO_WORDS } from '../useNextMessage';
 
-/** The conversation with the support in which something was typed last. Where it is gone, its `words` wait for the next one. */
+/** The support conversation in which something was typed last. If it is gone, its `words` wait for the next one. */
 export const useLastConversation = () => useCustomerForm('written to support', { conversationId: '', words: '' });
 
-/** The same, if it still stands there half written. Another conversation would hide it. */
+/** The id of that conversation, if a half-written message still stands there. Another conversation would hide it. */
 export function useHalfWritten(): string | false {
   const { conversationId } = useLastConversation().values;
   const words = [accountKey(`message ${supportRecord(conversationId)}`)];

@@ -4,10 +4,10 @@ import { StyleSheet } from 'react-native';
 
 interface FactBlockProps {
   title: string;
-  /** Each on a line of its own; what is missing has none. */
+  /** Each stands on a line of its own. Missing ones are left out. */
   lines?: readonly (string | null | undefined | false)[];
   children?: ReactNode;
-  /** Who answers for the facts, or what is not known. */
+  /** Say who has stated the facts, or what is not known. */
   notes?: readonly (string | null | undefined | false)[];
 }
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { listingImagesQuery } from '../listingImages';
 
-/** The photos of an offer side by side. A single one has been seen above. */
+/** The photos of an offer side by side. A single photo is left out: the page shows it above. */
 export function PhotoStrip({ merchantProductId }: { merchantProductId: string }) {
   const { data: images = [] } = useQuery(listingImagesQuery(merchantProductId));
   if (images.length < 2) return null;

@@ -14,7 +14,7 @@ interface VariantChipProps {
   onPress: () => void;
 }
 
-/** One colour or size; what is not to be had is struck through. */
+/** One colour or size, struck through if it can't be had. */
 export function VariantChip({ dimension, value, selected, missing, busy, onPress }: VariantChipProps) {
   const { text, surface, border } = useTheme();
   const { focusRing, handlers } = useHighlight();

@@ -10,13 +10,13 @@ import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
   merchantProductId: string;
-  /** The one that was tapped, while the page still shows the last one. */
+  /** The variant that was tapped, while the page still shows the one before. */
   chosenId?: string;
-  /** How many are wanted, also of the next one. */
+  /** How many the customer wants, also of the next variant. */
   quantity?: number;
-  /** What the last tap has changed besides, as it was. */
+  /** The other options that the last tap has changed, as they were before. */
   lost?: string;
-  /** A tap changes one thing only. */
+  /** A tap must not change any other option. */
   exactOnly?: boolean;
   busy?: boolean;
 }
@@ -37,7 +37,7 @@ export function VariantPicker({
     placeholderData: () => knownVariants(queries, merchantProductId),
   });
   const { data } = read;
-  // Whoever sees no sizes takes whatever size the page shows for the only one.
+  // Says so: without the sizes, the customer would take the size on the page for the only one.
   if (read.isError && data === undefined) {
     return <LoadError compact {...failureOf(read)} title="Could not load sizes and colours." />;
   }

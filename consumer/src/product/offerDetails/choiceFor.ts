@@ -1,9 +1,9 @@
 import type { ListingVariant } from '../../records/goods/listings';
 
 interface VariantChoice {
-  /** Where the value leads; none: it can't be chosen. */
+  /** The variant that this value leads to. Left out if the value can't be chosen. */
   variant?: ListingVariant;
-  /** Why not, or what is special about it. */
+  /** Why the value can't be chosen, or what is special about it. */
   note?: string;
 }
 

@@ -13,14 +13,14 @@ export const listingVariantsQuery = (offerId: string) =>
     retry: false,
   });
 
-/** Null where there is nothing to choose from, or no telling which variant is on screen. */
+/** Null if there is nothing to choose from, or if the answer doesn't tell which variant is on screen. */
 function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
   const { variants, dimensions } = answer?.variants ?? {};
   const current = variants?.find(({ selected }) => selected);
   return variants && dimensions && current ? { current, variants, dimensions } : null;
 }
 
-/** Until those of an offer are read, the ones of the size that led to it serve: nothing below them moves. */
+/** Until the variants of an offer are read, those of the size before serve, so that nothing below them moves. */
 export function knownVariants(queries: QueryClient, offerId: string) {
   const answers = queries.getQueriesData<Awaited<ReturnType<typeof getListingVariants>>>({ queryKey: [VARIANTS] });
   const isThis = (one: ListingVariant) => one.merchant_product_id === offerId;

@@ -13,7 +13,7 @@ const RESULT = {
   CHECK: { tone: 'info', text: 'Check with the seller.' },
 } as const;
 
-/** The seller's facts about a vehicle part, to be held against the old one. */
+/** The seller's facts about a vehicle part, to be compared with the old part. */
 export function PartsFitCard({ compatibility }: { compatibility?: PartCompatibility | null }) {
   const { rows, missing, guidance } = partDetail(compatibility);
   const checkable = rows.filter(({ key }) => CHECKABLE.includes(key));

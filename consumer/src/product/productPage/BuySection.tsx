@@ -17,9 +17,9 @@ interface BuySectionProps {
   page: ProductPageModel;
   record: ProductDetailRecord;
   kind: ProductKind;
-  /** Those that can be chosen. */
+  /** The offers that can be chosen. */
   offers: readonly MerchantOffer[];
-  /** The chosen one, unless it is gone. */
+  /** The chosen offer, unless it is gone. */
   offer?: MerchantOffer;
   presentation?: string;
 }

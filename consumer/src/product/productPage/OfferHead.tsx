@@ -57,7 +57,7 @@ function campaignLines({ campaign_label }: MerchantOffer): (string | false)[] {
   return [
     min_quantity > 1 && `${formatUgx(campaign_price)} each when you buy ${min_quantity} or more`,
     name,
-    // The line above says this one.
+    // The first line says this already.
     ...(conditions ?? []).filter((condition) => !condition.startsWith('Campaign price when')),
   ];
 }

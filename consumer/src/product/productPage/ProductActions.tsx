@@ -13,7 +13,7 @@ interface ProductActionsProps {
   record: ProductDetailRecord;
   kind: ProductKind;
   offer?: MerchantOffer;
-  /** The one that the page is limited to. */
+  /** The shop that the page is limited to. */
   shop?: MerchantProfile;
 }
 

@@ -163,7 +163,7 @@ it.each([
   act(() => screen.getByRole('radio', { name: 'Colour brown' }).props.onClick());
   const brown = { productId: 'brown-sugar', merchantProductId: 'brown-sugar--owino', quantity };
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: brown });
-  // The last one stays until this one has been read, and can't go into the cart in its place.
+  // The colour before stays on the page until the chosen one has been read, but can't be put into the cart.
   for (const text of ['Sugar 1 kg', 'Colour: brown', 'Checking price and availability…']) screen.getByText(text);
   await settle();
   expect(screen.getByText('Brown sugar 1 kg')).toBeTruthy();
@@ -192,7 +192,7 @@ it('puts the chosen size into the cart where the sizes are offers of one product
       'GET /consumer/listings/sugar-1/offer': { product_type: 'PHYSICAL' },
       'GET /consumer/listings/sugar-5/offer': { product_type: 'PHYSICAL' },
       'GET /consumer/listings/sugar-1/variants': variantsOf('1'),
-      // Nothing moves until it is there.
+      // This answer never comes: the page keeps the sizes that it knows.
       'GET /consumer/listings/sugar-5/variants': () => new Promise(() => undefined),
     },
     { merchantProductId: 'sugar-1' },

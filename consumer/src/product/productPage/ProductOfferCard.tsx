@@ -38,7 +38,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
   const hasVariants = !isMedicine && !details?.facts?.prepared_food;
   const isExact = isBuildMaterial || isSparePart;
   const quantity = isBuildMaterial ? (parseBuildQuantity(wanted.typed) ?? 1) : wanted.quantity;
-  // Of the next size, one is wanted again.
+  // Once a size is in the cart, the next size begins at one piece.
   const isTaken = page.adding === offerId || page.state.addedId === offerId;
 
   return (

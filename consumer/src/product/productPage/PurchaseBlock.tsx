@@ -24,7 +24,7 @@ interface PurchaseBlockProps {
   buildPurchase?: ProductDetailRecord['build_purchase'];
 }
 
-/** How many, and into the cart. */
+/** Asks how many, and puts them into the cart. */
 export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurchase }: PurchaseBlockProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { state, dispatch, adding, addToCart, isWaiting, isReading, isTurning } = page;
@@ -34,12 +34,14 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   const isAdded = state.addedId === offerId && !isTurning;
   const quantity = buildPurchase ? (parseBuildQuantity(wanted.typed) ?? 0) : wanted.quantity;
   const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
-  // Whoever wants 15 in place of 10 would else have 25. The frame around all screens reads the cart.
+  // Tells how many the cart has already: a customer who wants 15 in place of 10 would otherwise get 25. The frame
+  // around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
   const joinsFood = cartKind(cart) === 'food' && !details?.facts?.prepared_food;
   const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
   const tellsHeld = held > 0 && quantity > 0;
-  // Once told, it keeps its line: it goes when goods are added, and the next "+" would push the button away with it.
+  // Once shown, the text keeps its line. It disappears when goods are added, and would push the button away when it
+  // came back with the next "+".
   const [hasTold, setHasTold] = useState(false);
   if (tellsHeld && !hasTold) setHasTold(true);
   const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });

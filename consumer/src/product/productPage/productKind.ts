@@ -6,7 +6,7 @@ import { buildNavigationEnabled } from '../../verticals/activeVerticals';
 /** What the page must know about a product besides that it is sold. A product may be of more than one kind. */
 export interface ProductKind {
   isSparePart: boolean;
-  /** Sold by the item, each with so much in it. */
+  /** Sold by the item, each of which holds a certain amount. */
   isBuildMaterial: boolean;
   isHealth: boolean;
   isMedicine: boolean;

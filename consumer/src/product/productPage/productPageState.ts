@@ -11,14 +11,14 @@ export interface Wanted {
 export const NOTHING_SET: Wanted = { quantity: 1, typed: '1', choices: {} };
 
 export interface ProductPageState {
-  /** Empty until the product is in, unless the page was opened for one offer. */
+  /** Empty until the product has been read, unless the page was opened for one offer. */
   selectedId: string;
-  /** It was chosen as another size or colour, and not as another shop. */
+  /** The offer was chosen as another size or colour, and not as another shop's. */
   isVariant: boolean;
   isComparing: boolean;
   showsReviews: boolean;
   wanted: Record<string, Wanted | undefined>;
-  /** The offer that was put into the cart last, as it is set now. */
+  /** The offer that was put into the cart last, unless the buyer has changed something since. */
   addedId?: string;
   isSaved: boolean;
   error?: string;
@@ -41,7 +41,7 @@ export type ProductPageAction =
     }
   | { type: 'failed'; text: string };
 
-/** `quantity`: so many were wanted in another colour or size. */
+/** `quantity` is how many the buyer wanted in the size or colour before. */
 export const startState = (offerId = '', quantity?: number): ProductPageState => ({
   selectedId: offerId,
   isVariant: quantity !== undefined,

@@ -5,7 +5,7 @@ import type { ProductKind } from './productKind';
 interface SimilarProducts {
   product: ProductDetailRecord['product'];
   kind: ProductKind;
-  /** Of the page. */
+  /** The marketplace that the page belongs to. */
   presentation?: string;
 }
 

@@ -13,9 +13,9 @@ import type { ProductPageAction } from './productPageState';
 
 interface AddedProduct {
   productId: string;
-  /** The offer that the way to the page has named, such as one size. */
+  /** The offer that the page was opened for, such as one size. */
   merchantProductId?: string;
-  /** Once it is known. */
+  /** Left out until it is known. */
   name?: string;
 }
 

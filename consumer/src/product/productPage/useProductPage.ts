@@ -20,7 +20,7 @@ export function useProductPage(
 
   const isTurning = reads.shownId !== params.productId;
   const [shownParams, setShownParams] = useState(params);
-  // The sizes and colours may be offers of one product: then no other page begins.
+  // Sizes and colours may be offers of one product. Then the page stays, and only its offer changes.
   if (!isTurning && params !== shownParams) {
     setShownParams(params);
     const { merchantProductId: offerId, quantity } = params;
@@ -34,7 +34,7 @@ export function useProductPage(
   const name = reads.view.show === 'product' ? reads.view.record.product.name : undefined;
   const forgetAddition = useCallback(() => dispatch({ type: 'additionPast' }), []);
   useGoneFromCart(state.addedId, forgetAddition);
-  // Whoever comes back later may want one more.
+  // A customer who comes back later may want one more, and needs "Add to cart" again.
   useFocusEffect(useCallback(() => forgetAddition, [forgetAddition]));
 
   return {
@@ -42,7 +42,7 @@ export function useProductPage(
     /** The size or colour that was chosen last, while it is still being read. */
     chosenId: isTurning ? params.merchantProductId : undefined,
     isTurning,
-    /** What the tap that led to this offer has changed besides. Another shop's offer was not chosen by it. */
+    /** The other options that the tap on a size or colour has changed. That tap has not chosen another shop's offer. */
     lostFor: (offerId: string) => (offerId === params.merchantProductId ? params.lost : undefined),
     state,
     dispatch,

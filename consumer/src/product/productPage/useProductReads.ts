@@ -36,7 +36,7 @@ export function useProductReads({
   };
 }
 
-/** Where the offer is known before its product, all that "Add to cart" and the photos wait for is asked for at once. */
+/** If the offer is known before its product, reads at once all that "Add to cart" and the photos wait for. */
 function useOfferAhead(offerId: string): void {
   const ahead = { enabled: offerId !== '', notifyOnChangeProps: [] };
   useQuery({ ...offerTypeQuery(offerId), ...ahead });

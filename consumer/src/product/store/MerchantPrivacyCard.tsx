@@ -13,7 +13,7 @@ const OWN_WORDS = {
   getsNone: 'You do not receive offers',
 };
 
-/** An agent has a number, too, but shares the customer's. */
+/** The words for an agent: "your phone number" would be the agent's own, but the customer's is shared. */
 const AGENT_WORDS: typeof OWN_WORDS = {
   title: "The customer's privacy with this merchant",
   phone: "the customer's phone number",

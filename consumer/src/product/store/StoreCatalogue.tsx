@@ -17,10 +17,10 @@ import type { StoreListing } from '../../records/goods/shops';
 import { StoreProductCard } from './StoreProductCard';
 import type { StoreCatalogueRead } from './useStoreCatalogue';
 
-/** Up to so many products are seen at a glance. */
+/** How many products can be seen at a glance, without a search. */
 const SEEN_AT_A_GLANCE = 6;
 
-/** The shelves of a store, with a search for those that hold much. */
+/** The shelves of a store, with a search if there are many products. */
 export function StoreCatalogue({ catalogue }: { catalogue: StoreCatalogueRead }) {
   const { count = 0, term, search, matches, products, isRead, isLoading, hasFailed, isReading, readAgain } = catalogue;
   return (
@@ -53,7 +53,7 @@ function StoreProducts({ products }: { products: readonly StoreListing[] }) {
   const renderTile = useCallback(
     (listing: StoreListing) => {
       const { product_id: productId, merchant_product_id: merchantProductId } = listing;
-      // The way here may have led from this very product: its page opens anew, so that Back leads to the store.
+      // The customer may have come from this very product. Its page is opened anew, so that Back leads to the store.
       const open = () => navigation.push('ProductDetail', { productId, merchantProductId });
       return <StoreProductCard listing={listing} onOpen={open} />;
     },

@@ -5,13 +5,13 @@ import { storeCatalogueQuery, storeProducts } from './storeCatalogueQuery';
 /** The products of a store, page by page, and a search among them. */
 export function useStoreCatalogue(merchantId: string, enabled: boolean) {
   const [term, search] = useState('');
-  // Stays in use during a search: the store's number of products is shown, and all of them come back at once.
+  // Also read during a search, for the store's number of products, and to show all of them again at once.
   const all = useInfiniteQuery({ ...storeCatalogueQuery(merchantId, ''), enabled });
   const found = useInfiniteQuery({ ...storeCatalogueQuery(merchantId, term), enabled });
   const pages = found.data?.pages;
   const products = useMemo(() => storeProducts(pages), [pages]);
   return {
-    /** Of the whole store; unknown until it has been read. */
+    /** How many products the whole store has. Undefined until that has been read. */
     count: all.data?.pages[0]?.total ?? undefined,
     term,
     search,

@@ -10,7 +10,7 @@ interface PlayVideoButtonProps {
   video: ProductVideoRecord;
   /** What the video shows. */
   title: string;
-  /** Without a picture, for a card. */
+  /** Leaves out the picture, for use on a card. */
   compact?: boolean;
   onPress: () => void;
   testID?: string;

@@ -1,4 +1,4 @@
-/** As a clock shows it, "1:15"; empty where the length is not known. */
+/** The length as a clock shows it, such as "1:15". Empty if it is not known. */
 export function videoLength(seconds?: number | null): string {
   if (seconds == null) return '';
   const whole = Math.round(seconds);

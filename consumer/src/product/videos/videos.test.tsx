@@ -16,7 +16,7 @@ it.each([
   [null, ''],
 ])('writes %s seconds as "%s"', (seconds, text) => expect(videoLength(seconds)).toBe(text));
 
-// Before the others: a player that has come in once stays.
+// Runs before the others: once the player has been loaded, it stays.
 it('asks for a newer app where this one has no player', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPart(<ProductVideoGallery videos={[clip('a')]} title="Rice" />, {});

@@ -10,7 +10,7 @@ export function handPhoto(photo: PickedImage, isSameSession: SessionGuard): void
   handed = { photo, isSameSession, expires: Date.now() + VALID_MS };
 }
 
-/** For a new listing. Whatever it gets, the next one gets nothing. */
+/** Returns the kept photo for a new listing, and forgets it: the next listing gets none. */
 export function takeHandedPhoto(): PickedImage | undefined {
   const taken = handed;
   handed = undefined;

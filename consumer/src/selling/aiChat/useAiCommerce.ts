@@ -89,7 +89,7 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
     failure,
     send: () => say(draft.trim()),
     choosePhoto,
-    /** For a photo that got no answer, until the conversation goes on. */
+    /** Set if a photo got no answer, until the conversation goes on. */
     sendPhotoAgain: unsentPhoto && (() => act(() => sendPhoto(unsentPhoto))),
     follow,
   };

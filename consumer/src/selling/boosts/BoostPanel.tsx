@@ -7,7 +7,7 @@ import { OwnBoosts } from './OwnBoosts';
 
 interface BoostPanelProps {
   vertical?: string;
-  /** What can be promoted here; without it, only the promotions that exist are shown. */
+  /** The listing to promote. If left out, only the existing promotions are shown. */
   listingId?: string;
 }
 

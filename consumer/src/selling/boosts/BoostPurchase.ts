@@ -15,7 +15,7 @@ export interface Boost {
   product: AdProduct;
   billingModel: string;
   chosen: AdPackage;
-  /** The seller's promotions on screen; none while they are unread. */
+  /** The seller's promotions on screen. Left out if they have not been read. */
   known?: readonly string[];
 }
 
@@ -25,7 +25,7 @@ interface PurchaseView {
   packageCode?: string;
   /** The promotion that is being bought: another try goes on with the same one. */
   draftId?: string;
-  /** It was refused, so that another may be chosen. */
+  /** The purchase was refused, so the seller may choose another. */
   isRefused: boolean;
   /** What was bought last. */
   bought?: AdCampaign;
@@ -59,7 +59,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       const bought = await harmless(this.send(boost, queries));
       this.mayBePaid = false;
       this.show({ ...NOTHING, bought });
-      // A page that reads before the server lists it would say that nothing was charged, and sell it again.
+      // Until the server lists the boost, a page that reads would say that nothing was charged, and sell it again.
       await listBoost(bought, { vertical: boost.vertical, queries });
       void queries.invalidateQueries({ queryKey: boostOptionsQuery(boost.vertical).queryKey });
     } catch (error) {
@@ -88,17 +88,17 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     return submitAdDraft(draftId, { queries, submit: submitAdBoost, check });
   }
 
-  /** One may run that its seller could not see, such as one that was bought just before the app ended. */
+  /** Refuses if a boost runs that the seller could not see, such as one bought just before the app ended. */
   private async readKnown({ vertical, listingId }: Boost): Promise<string[]> {
     const { campaigns } = await lookFirst(() => listAdBoosts(vertical));
     const isRunning = runningBoost(campaigns, listingId) !== undefined;
-    // A quick second tap must not buy another: its seller chooses again.
+    // Clears the choice: a quick second tap must not buy another boost.
     if (isRunning) this.show({ packageCode: undefined });
     refuseUnless(!isRunning, 'This item has a boost already.');
     return campaigns.map(({ campaignId }) => campaignId);
   }
 
-  /** After a refusal, which may be that of a mere look at a boost that was paid before. */
+  /** Whether nothing was paid, after a refusal: maybe the server only refused to show a boost that was paid. */
   private async isUnpaid(queries: QueryClient, wasUnclear: boolean): Promise<boolean> {
     const { draftId } = this.view;
     if (!draftId || !this.mayBePaid) return true;

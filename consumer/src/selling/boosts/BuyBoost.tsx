@@ -27,11 +27,11 @@ interface BuyBoostProps {
   vertical: string;
   listingId: string;
   offered: AdvertisingOptions;
-  /** The offer is what the server said last. */
+  /** `offered` is the server's latest answer. */
   isCurrent: boolean;
 }
 
-/** Buys a promotion of so many days for one listing. */
+/** Buys a promotion of one listing for a number of days. */
 export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostProps) {
   const { online } = useNetworkStatus();
   const [isSameSession] = useState(captureSessionGuard);
@@ -45,7 +45,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
   const isHeld = draftId !== undefined && !isRefused;
   const { advertisingOn, products, noSubscription, wallet } = offered;
   const product = products.find((one) => one.productCode === productCode) ?? products[0];
-  // Nothing else is sold here.
+  // Only promotions for a fixed number of days are sold here.
   const offer = product?.options.find(({ billingModel }) => billingModel === 'FIXED_DURATION');
   const chosen = packageCode ? offer?.packages?.find((one) => one.packageCode === packageCode) : undefined;
   const current = runningBoost(own.data ?? [], listingId);
@@ -157,7 +157,7 @@ const Costs = ({
   </Card>
 );
 
-/** It may have ended since; a list that still shows a draft is older than the answer. */
+/** The boost may have ended since it was bought. A list that still shows a draft is older than the answer. */
 function stateNow({ campaignId, state }: AdCampaign, listed: AdCampaign[] = []): string {
   const now = listed.find((one) => one.campaignId === campaignId)?.state ?? 'DRAFT';
   return now === 'DRAFT' ? state : now;

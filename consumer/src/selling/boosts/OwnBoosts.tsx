@@ -73,7 +73,7 @@ const TONES: Record<string, BadgeTone> = { ACTIVE: 'healthy', PAUSED: 'alert', R
 
 interface BoostCardProps {
   boost: AdCampaign;
-  /** Of the thing that it promotes. */
+  /** The name of the promoted thing. */
   name: string;
   busy: boolean;
   ending: boolean;

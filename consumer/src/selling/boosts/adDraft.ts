@@ -9,9 +9,9 @@ import { adQuery } from './boostQueries';
 export interface AdDraft {
   vertical: string;
   name: string;
-  /** Of a boost. */
+  /** Only a boost has a duration. */
   durationDays?: number;
-  /** The promotions that were there before. */
+  /** The promotions that existed before this draft. */
   known: readonly string[];
 }
 
@@ -34,7 +34,7 @@ interface Making {
 
 const makingOf = perSignIn((): Making => ({ runner: new WriteRunner(), known: [] }));
 
-/** Makes the draft of a promotion and answers its id. One whose answer was lost is found by the next try, not made again. */
+/** Makes a promotion's draft and returns its id. After a lost answer, the next try finds it and makes no other. */
 export async function makeAdDraft<Ad extends object>(
   draft: AdDraft,
   ad: Ad,
@@ -47,26 +47,26 @@ export async function makeAdDraft<Ad extends object>(
     sends: ad,
     send: () => create(ad),
     read: async () => ({ campaignId: await findAdDraft({ ...draft, known: making.known }) }),
-    // Another draft costs nothing.
+    // If no draft is found, another is made, which costs nothing.
     isDone: ({ campaignId }) => campaignId !== undefined,
   });
-  // Without an answer, it has ended because it was found.
+  // If there is no answer, the run has ended because the draft was found.
   return (answer ?? now)?.campaignId as string;
 }
 
 interface Submission {
   queries: QueryClient;
   submit: (campaignId: string) => Promise<AdCampaign>;
-  /** Sees the draft first, and may throw. */
+  /** Gets the draft before it is submitted, and may throw. */
   check?: (draft: AdCampaign) => void;
 }
 
 /**
- * Submits a draft and answers what it has become. One that is a draft no longer was submitted before, or has ended: it is
- * only read.
+ * Submits a draft and returns what it has become. If it is no longer a draft, it was submitted before or has ended, and
+ * is only read.
  */
 export async function submitAdDraft(campaignId: string, { queries, submit, check }: Submission): Promise<AdCampaign> {
-  // One that was made just now may be found a moment later.
+  // The server may need a moment before it finds a draft that was made just now.
   const { answer: draft } = await readResult(queries, adQuery(campaignId));
   if (draft.state !== 'DRAFT') return draft;
   check?.(draft);
@@ -74,10 +74,10 @@ export async function submitAdDraft(campaignId: string, { queries, submit, check
     const now = await getAdBoost(campaignId);
     return now.state !== 'DRAFT' && now;
   };
-  // Refused with 409, an earlier try may have arrived meanwhile.
+  // If the server refuses with 409, an earlier try may have arrived meanwhile.
   const mayBeSubmitted = (error: unknown) => !isDefiniteRefusal(error, [409]);
   return submit(campaignId).catch((error) => arrivedAnyway(error, find, mayBeSubmitted));
 }
 
-/** It will not be shown, whatever was submitted. */
+/** Whether a promotion will not be shown, although it was submitted. */
 export const isAdRefused = (state: string): boolean => ['CANCELLED', 'REJECTED', 'EXPIRED'].includes(state);

@@ -27,7 +27,9 @@ export const adQuery = (campaignId: string) =>
     retry: false,
   });
 
-/** The titles of what is promoted, by the names of the boosts. An advert on Home has a name of its own, and no duration. */
+/**
+ * The titles of what is promoted, by the names of the boosts. An advert on Home has a name of its own, and no duration.
+ */
 export function boostedThingsQuery(boosts: readonly AdCampaign[]) {
   const names = [...new Set(boosts.flatMap(({ name, durationDays }) => (durationDays ? name : [])))].sort();
   return queryOptions({

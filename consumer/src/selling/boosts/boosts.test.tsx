@@ -210,7 +210,7 @@ it('buys no second boost by a second tap where the running one could not be read
   screen.getByText('This item has a boost already.');
   expect(screen.getByRole('button', { name: 'Choose how long first' })).toBeDisabled();
   expect(calls(CAMPAIGNS)).toEqual([]);
-  // Its seller may still want another.
+  // The seller may still buy another one on purpose.
   await press('3 days');
   expect(screen.getByRole('button', { name: 'Boost for UGX 5000' })).toBeEnabled();
 });

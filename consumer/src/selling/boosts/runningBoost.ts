@@ -1,6 +1,6 @@
 import type { AdCampaign } from '../../records/selling/advertising';
 
-/** A boost tells by its name only which listing it is for. */
+/** The name of a boost. Nothing else tells which listing the boost is for. */
 export const boostName = (listingId: string): string => `Boost ${listingId.slice(0, 12)}`;
 
 export const isOver = ({ state }: AdCampaign): boolean => ['COMPLETED', 'CANCELLED', 'EXPIRED'].includes(state);

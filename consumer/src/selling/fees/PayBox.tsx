@@ -35,7 +35,7 @@ const methodsQuery = {
   retry: false,
 } as const;
 
-/** Takes the payment of one fee from a seller. What becomes of it is up to whoever shows the box. */
+/** Takes the payment of one fee from a seller. The caller shows what becomes of the payment. */
 export function PayBox({ amount, onPay, pending, disabled = false, allowCard = false }: PayBoxProps) {
   const [method, setMethod] = useState<FeePaymentMethod>('MTN');
   const [number, setNumber] = useState('');

@@ -11,7 +11,7 @@ const YES_NO = [
   { value: 'NO', label: 'No' },
 ];
 
-/** The questions of the category. Those that may stay open are asked for only on demand. */
+/** The questions of the category. Optional ones are shown only if the seller asks for them. */
 export function CategoryFacts({ view }: { view: ListingFormView }) {
   const { asked, form, hasPartWords } = view;
   const isMoreShown = form.shown.extraDetails === true;

@@ -76,7 +76,7 @@ function ItemKind({ view: { values, market, partsTree, form, work, change, dispa
           )}
         </QueryState>
       ) : (
-        // Without a connection, too: it is read as soon as there is one.
+        // Also drawn without a connection: the categories are read as soon as there is one.
         <TilePlaceholders count={6} />
       )}
     </Stack>

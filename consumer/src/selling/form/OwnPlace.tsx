@@ -16,7 +16,7 @@ const placesQuery = {
   retry: false,
 } as const;
 
-/** Lets a buyer have the thing fetched at the seller's own place. It is no business of an agent's who sells for them. */
+/** Lets a delivery agent collect the thing at the seller's place. Not for an agent who sells for a customer. */
 export function OwnPlace({ view: { form, values, canAct, work, dispatch } }: { view: ListingFormView }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const places = useQuery(placesQuery);

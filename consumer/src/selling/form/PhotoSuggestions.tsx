@@ -3,7 +3,7 @@ import { personalPartsLeaf } from '../pickers/sellingTree';
 import type { ListingFormView } from './useListingForm';
 import { usePhotoSuggestion } from './usePhotoSuggestion';
 
-/** Has the first photo of a new listing describe it. */
+/** Lets Marevo AI describe a new listing by its first photo. */
 export function PhotoSuggestions({ view }: { view: ListingFormView }) {
   const { form, listing, isPart, canAct, partsTree, work, dispatch } = view;
   const { suggestion, suggest, applySuggestion } = usePhotoSuggestion(view);

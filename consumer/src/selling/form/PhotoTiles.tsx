@@ -69,7 +69,7 @@ const PhotoTile = ({ uri, name, note, onRemove, disabled }: PhotoTileProps) => (
 );
 
 const styles = StyleSheet.create({
-  // The tiles leave so much of each row.
+  // The gap between two tiles, which leave 4% of each row.
   tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[3] },
   tile: { width: '48%', maxWidth: 220, gap: TOKENS.space[2] },
   picture: { width: '100%', height: 120, borderRadius: TOKENS.radius.md },

@@ -20,7 +20,7 @@ export function PickupStep({ view }: { view: ListingFormView }) {
   const chosen = values.stationId ? chosenPoint(values.stationId, points, listing?.origin) : undefined;
   const findNearest = useNearestPoint(view);
   const choose = (originStationId: string, originSelectedBy: 'SAVED' | 'MANUAL') => {
-    // Why none was found nearby is past.
+    // Removes the message that no point was found nearby.
     work.forgetOutcome();
     view.change({ originStationId, originSelectedBy });
   };

@@ -1,7 +1,7 @@
 import { failureOf, LoadError, ThemedText } from '@marevo/ui';
 import type { ListingFormView } from './useListingForm';
 
-/** The questions of the category are on their way, or did not come. */
+/** Says that the questions of the category are being read, or could not be. */
 export function QuestionsStatus({ view: { questions }, loading }: { view: ListingFormView; loading: string }) {
   if (questions.isLoading) return <ThemedText tone="muted">{loading}</ThemedText>;
   if (!questions.isError) return null;

@@ -122,7 +122,7 @@ it.each([
   );
   await press('Edit item details');
   for (let step = 1; step < 5; step++) await press('Next');
-  await pressBack(); // the phone's own
+  await pressBack(); // the phone's own way back
   expect(shows('Step 4 of 5')).toBe(true);
   await press('Next');
   expect(shows('Collect from my place (optional)')).toBe(!assisted);

@@ -48,7 +48,7 @@ export function SellListingForm(props: SellListingFormProps) {
       </Screen>
     );
   }
-  // It may fail while its seller is asked whether to leave.
+  // Still true after the save has failed, which may happen while the seller is asked whether to leave.
   const isTried = (work.busy && !isPhotoComing) || form.isTried === true;
   const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (

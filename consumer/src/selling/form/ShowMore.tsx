@@ -5,7 +5,7 @@ import type { ListingFormView } from './useListingForm';
 interface ShowMoreProps {
   view: Pick<ListingFormView, 'form' | 'toggle'>;
   part: FormPart;
-  /** Says what is shown, and what is hidden again. */
+  /** The words on the button that shows the part, and on the one that hides it. */
   show: string;
   hide: string;
 }

@@ -70,7 +70,10 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   );
 }
 
-/** A thing that is no part has many fields in one step. While only its questions are read, that is said beside them. */
+/**
+ * A thing that is no part has many fields in one step, so the missing ones are named. While only the questions are
+ * being read, none is missing, and the page says so beside them.
+ */
 function hintOf({ stage, isPart, missing }: ListingFormView): string | undefined {
   if (isPart || stage !== 'CONDITION') return STEP_HINTS[stage];
   return missing.length > 0 ? `Still missing: ${missing.join(', ')}.` : undefined;

@@ -198,7 +198,7 @@ it('sends a photo that an earlier run of the app has left for an item on sale', 
   await openScreen('SellListing', { listingId: 'l1' }, answers);
   await press('Choose a photo');
   screen.unmount();
-  // Its steps are closed unless it is edited.
+  // The steps of a listing that is on sale are closed unless it is edited.
   change({ state: 'ACTIVE' });
   await openScreen('SellListing', { listingId: 'l1' }, answers);
   for (const name of ['Go on with it', 'Next', 'Next', 'Next', 'Next', 'Save changes']) await press(name);

@@ -20,7 +20,7 @@ async function readKeptListing(owner: string): Promise<ListingForm | undefined> 
 }
 
 interface KeptListing {
-  /** Who keeps it. */
+  /** The name under which the phone keeps the form. */
   owner: string;
   form?: ListingForm;
 }
@@ -28,14 +28,14 @@ interface KeptListing {
 interface KeptFor {
   /** The listing that is opened, unless it is a new one. */
   listingId?: string;
-  /** Answers that listing as the server has it. */
+  /** Reads that listing. */
   read: () => Promise<PersonalListing>;
   newOwners: readonly string[];
 }
 
 /**
- * What the seller has left unsaved on a screen. What was begun as a new item may have become the listing that is opened
- * now: its draft was made, and then the app ended before all had arrived.
+ * Returns what the seller has left unsaved on a screen. Unsaved new items count, too: one may have become the opened
+ * listing, if the app ended after its draft was made and before all had arrived.
  */
 export async function findKeptListing(owner: string, { listingId, read, newOwners }: KeptFor): Promise<KeptListing> {
   const form = await readKeptListing(owner);
@@ -55,13 +55,13 @@ function isMadeOf(listing: PersonalListing, { changes }: ListingForm): boolean {
   return listing.state === 'DRAFT' && holdsChanges(listing, { categoryId, title, price, condition });
 }
 
-/** Brings up to date what a seller has left, unless something else has taken its place. */
+/** Updates the form that the phone keeps after its seller has left, unless another form has taken its place. */
 export async function keepLeft(owner: string, form: ListingForm): Promise<void> {
   const kept = await readKeptListing(owner);
   if (kept?.clientRequestId === form.clientRequestId) await vaultOf(owner).set(JSON.stringify(form));
 }
 
-/** The form with the photos that the phone still has. Where some are gone, its seller goes on at the photos. */
+/** The form with the photos that the phone still has. If some are gone, the seller goes on at the step for photos. */
 export async function withPhotosLeft(form: ListingForm): Promise<ListingForm> {
   const isThere = await Promise.all(form.photos.map(isPhotoThere));
   const photos = form.photos.filter((_, place) => isThere[place]);

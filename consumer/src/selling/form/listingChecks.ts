@@ -7,10 +7,10 @@ interface Facts {
   values: ListingValues;
   /** Uploaded and unsaved. */
   photoCount: number;
-  /** None before they are there. */
+  /** Left out until they are read. */
   choices?: SellingCategories;
   isCategoryValid: boolean;
-  /** Of exactly this category; none while they are read. */
+  /** The questions of exactly this category. Left out until they are read. */
   questions?: readonly CategoryQuestion[];
 }
 
@@ -24,7 +24,7 @@ const isBetween = (text: string, least: number, most: number) => {
 
 const hasTitle = ({ title }: ListingValues) => isBetween(title, 3, MAX_TITLE);
 
-/** What is still open where a thing is named and described. */
+/** What the seller still has to fill in to name and describe the thing. */
 export function missingDetails({ values, choices, isCategoryValid, questions = [] }: Facts): string[] {
   const open = questions.filter((question) => !partQuestionsComplete([question], values.facts));
   return [
@@ -36,7 +36,7 @@ export function missingDetails({ values, choices, isCategoryValid, questions = [
   ].flat();
 }
 
-/** Which steps are complete. The last one is when all are. */
+/** Which steps are complete. The last one is complete only when all are. */
 export function completeSteps(facts: Facts): Record<PersonalListingStep, boolean> {
   const { values, photoCount, choices, isCategoryValid, questions } = facts;
   const { photo_min: least, photo_max: most } = choices ?? {};

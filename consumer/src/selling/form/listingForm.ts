@@ -5,7 +5,7 @@ import type { PhotoSuggestion, SellingPickupPoint } from '../../records/selling/
 import type { KeptPhoto } from '../../shared/keptPhoto';
 
 export interface UnsavedPhoto extends KeptPhoto {
-  /** The photos that the listing had before this one was sent, where nobody knows whether it has arrived. */
+  /** The photos that the listing had before this one was sent. Set if nobody knows whether this one has arrived. */
   known?: readonly string[];
 }
 
@@ -23,27 +23,27 @@ export type FormPart =
 
 /** What the seller has done in the form and the server doesn't have yet. */
 export interface ListingForm {
-  /** Of the listing on screen; none before the first save. */
+  /** The id of the listing on screen. Left out before the first save. */
   listingId?: string;
-  /** Under this one it is made once. */
+  /** The server makes only one listing for this id, however often it is sent. */
   clientRequestId: string;
   changes: ListingChanges;
   /** The listing as it was at the first unsaved change. */
   base?: PersonalListing;
   photos: readonly UnsavedPhoto[];
-  /** There were more before the phone made room. Some of them may have reached the listing. */
+  /** The phone made room and deleted some unsaved photos. They may have reached the listing before. */
   hasLostPhotos?: boolean;
-  /** It was to be sent, and not all has arrived: the phone keeps the rest when its seller leaves. */
+  /** The seller has tried to save, and not all has arrived: the phone keeps the rest when they leave. */
   isTried?: boolean;
-  /** From 1. */
+  /** Counted from 1. */
   step: number;
   suggestion?: PhotoSuggestion & { photoId: string };
-  /** The seller's own place for the agent to come to; empty for the pickup point only, none while it is as it was. */
+  /** Where a delivery agent is to collect the thing. Empty: only at the pickup point. Left out: unchanged. */
   ownPlace?: string;
   nearest?: SellingPickupPoint;
   /** Grows whenever the category pickers have to start afresh. */
   pickerRound: number;
-  /** The seller has come to spare parts on the way. */
+  /** The seller began with another thing, and has then chosen spare parts. */
   isPartChosen: boolean;
   shown: Partial<Record<FormPart, boolean>>;
 }
@@ -75,7 +75,7 @@ export type ListingFormEvent =
   | { type: 'tried'; isTried: boolean }
   | { type: 'created'; listingId: string }
   | { type: 'saved'; sent: ListingChanges }
-  /** The seller was told of a newer listing, or has made it. */
+  /** The unsaved changes belong to a newer listing now: the seller was told what is new in it, or has made it. */
   | { type: 'rebased'; listing: PersonalListing }
   /** The seller goes on with what an earlier run of the app has left. */
   | { type: 'restored'; form: ListingForm };
@@ -142,6 +142,6 @@ function withoutSent(form: ListingForm, sent: ListingChanges): ListingForm {
 /** Why there are fewer photos than the seller remembers. */
 export const LOST_PHOTOS = 'Unsent photos are no longer on this phone';
 
-/** Something would be lost with the screen. */
+/** Whether the seller would lose something by leaving the screen. */
 export const isUnsaved = ({ changes, photos, ownPlace }: ListingForm): boolean =>
   Object.keys(changes).length > 0 || photos.length > 0 || ownPlace !== undefined;

@@ -3,11 +3,11 @@ import type { ListingChanges } from '../../api/calls/ownListings';
 import type { PackedMeasurements, PersonalListing } from '../../records/selling/PersonalListing';
 import { partDescription } from './partWords';
 
-/** What the form shows, checks and sends: the unsaved change where there is one, else what the listing says. */
+/** What the form shows, checks and sends: the unsaved change if there is one, otherwise what the listing says. */
 export interface ListingValues {
   categoryId: string;
   title: string;
-  /** In digits; empty while the typed one can't be read. */
+  /** In digits. Empty if what was typed can't be read. */
   price: string;
   condition: string;
   conditionNote: string;
@@ -16,7 +16,7 @@ export interface ListingValues {
   stationId: string;
   sellerPaysDelivery: boolean;
   description: string;
-  /** The seller's own words about a part; empty where its name and condition describe it. */
+  /** The seller's own words. Empty if a part is described by its name and condition. */
   ownDescription: string;
 }
 
@@ -43,7 +43,7 @@ export function listingValues(
   };
 }
 
-/** A description that was made of a part's name and condition follows them. */
+/** Leaves out a description that was made of a part's name and condition, so that it changes with them. */
 function savedDescription(listing: PersonalListing | undefined, hasPartWords: boolean): string {
   const saved = listing?.description ?? '';
   const isMade = hasPartWords && saved === partDescription(listing?.title ?? '', listing?.condition ?? '');

@@ -9,7 +9,7 @@ export function pickupPointList(...lists: (Points | null | undefined)[]): Sellin
   return points.filter((point, place) => points.findIndex((one) => one.station_id === point.station_id) === place);
 }
 
-/** The chosen point, as far as anything names it. */
+/** The name and address of the chosen point, as far as they are known. */
 export function chosenPoint(
   stationId: string,
   points: readonly SellingPickupPoint[],

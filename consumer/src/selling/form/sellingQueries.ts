@@ -22,9 +22,9 @@ export const ownListingQuery = (listingId = '') =>
     retry: false,
   });
 
-/** Puts what a write has answered on screen. */
+/** Shows the listing that the server has returned after a write. */
 export function showListing(queries: QueryClient, listing: PersonalListing): void {
-  // A new listing has no reader before the next redraw, and would be forgotten until then.
+  // Nothing on screen reads a new listing before the next redraw: the cache would drop it before that.
   queries.setQueryDefaults(['c2c-listing'], { gcTime: FRESH_MS });
   queries.setQueryData(ownListingQuery(String(listing.listing_id)).queryKey, listing);
 }
@@ -35,7 +35,7 @@ export const sellingCategoriesQuery = queryOptions({
   retry: false,
 });
 
-/** Where people sell things that are no spare parts. */
+/** The categories of things that are no spare parts. */
 export const sellingMarketQuery = queryOptions({
   queryKey: ['selling-market-categories', 'vertical-isolation-v2'],
   queryFn: async () => (await fetchTree('C2C', 'MARKET')).categories as SellingNode[],
@@ -63,7 +63,7 @@ export const allPointsQuery = queryOptions({
   retry: false,
 });
 
-/** The seller's own place for an agent to come to. */
+/** The seller's own place, where a delivery agent is to collect the thing. */
 export const ownPlaceQuery = (listingId = '') =>
   queryOptions({
     queryKey: ['c2c-private-pickup', listingId],

@@ -10,7 +10,7 @@ import { ownListingQuery } from './sellingQueries';
 interface FormOnScreen {
   /** The listing that the form is opened for. */
   initialId?: string;
-  /** A new one is a spare part. */
+  /** A new listing is for a spare part. */
   partsEntry: boolean;
   form: ListingForm;
   dispatch: Dispatch<ListingFormEvent>;
@@ -24,7 +24,7 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
     listingKeeper(ownerOf(initialId ?? (partsEntry ? 'part' : 'item'))),
   );
   const queries = useQueryClient();
-  /** Undefined until the phone was asked; null once it is decided on. */
+  /** Undefined until the phone was asked; null if it had nothing, or once the seller has decided. */
   const [found, setFound] = useState<ListingForm | null>();
 
   const look = useEffectEvent(async () => {
@@ -36,7 +36,7 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
     const left = await withPhotosLeft(kept.form ?? newListingForm(form.listingId));
     const whole = lost ? { ...left, photos: [...left.photos, await keepPhoto(lost)] } : left;
     const isAsked = isUnsaved(whole) || whole.listingId !== form.listingId;
-    // Nothing is left to decide on, but the seller expects the photos.
+    // There is nothing to ask about, but the seller is to see that photos are gone.
     if (!isAsked && whole.hasLostPhotos) dispatch({ type: 'restored', form: whole });
     setFound(isAsked ? whole : null);
   });
@@ -48,10 +48,10 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
   }, [isDecided, keep, form]);
 
   return {
-    /** For `pickImage`: whose photo it is if the app ends behind the camera. */
+    /** Tells `pickImage` to which form a photo belongs if the app ends behind the camera. */
     owner,
     isLooking: found === undefined,
-    /** Unsaved from the last time. */
+    /** What the seller left unsaved last time. */
     found: found ?? undefined,
     goOn: () => {
       if (found) dispatch({ type: 'restored', form: found });
@@ -61,7 +61,7 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
       found?.photos.forEach(dropPhoto);
       setFound(null);
     },
-    /** What became of the form after it was closed. */
+    /** Updates what the phone keeps if the form changes after it was closed. */
     keepLeft: (left: ListingForm) => void keepLeft(owner, left).catch(() => undefined),
     /** The seller leaves without saving. */
     drop: () => {

@@ -18,7 +18,7 @@ import { categoryQuestionsQuery, ownListingQuery, sellingCategoriesQuery, sellin
 import { useKeptListing } from './useKeptListing';
 
 export interface SellListingFormProps {
-  /** Of a listing that exists. */
+  /** The id of a listing that exists. */
   initialId?: string;
   /** Only a spare part can be listed. */
   partsEntry: boolean;
@@ -39,7 +39,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   });
   const listing = own.data;
 
-  // "Item submitted. Check its status." is over once the check is.
+  // Removes "Item submitted. Check its status." once Marevo has checked the item.
   const { outcome, forgetOutcome } = work;
   const saidWaiting = listing && isAwaited(listing) ? outcome : undefined;
   const lastSaid = useRef(saidWaiting);
@@ -62,11 +62,11 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   const part = personalPartsLeaf(partsTree, categoryId);
 
   const questions = useQuery(categoryQuestionsQuery(categoryId));
-  /** Those of the chosen category, once they are there. */
+  /** The questions of the chosen category, once they are read. */
   const asked = questions.data?.category_id === categoryId ? questions.data.questions : undefined;
   const hasMarketCategory = () =>
     categoryId === listing?.category_id || personalPartsLeaf(market.data ?? [], categoryId) !== undefined;
-  // What is there counts also while it is read again, or can't be: the server refuses a category that has gone.
+  // Categories that were read before count, even if the next read fails: the server refuses one that is gone.
   const isCategoryValid = isPart ? part !== undefined : categoryId !== '' && hasMarketCategory();
 
   const stage = stageOf(form.step, isPart);
@@ -114,7 +114,7 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     missing: missingDetails(facts),
     photoCount,
     isUnsaved: isUnsaved(form),
-    /** One was chosen, and the phone is not done with it. */
+    /** A photo was chosen, and the phone is still working on it. */
     isPhotoComing,
     setPhotoComing,
     editable: !listing || isEditable(listing),

@@ -6,7 +6,7 @@ import type { useHubPages } from './useHubPages';
 interface HubRowsProps {
   list: ReturnType<typeof useHubPages<{ next_before_id?: string | null }, unknown>>;
   empty: ComponentProps<typeof EmptyState>;
-  /** On the button for the next page. */
+  /** The label of the button for the next page. */
   more: string;
   /** Stands beside that button. */
   action?: ReactNode;
@@ -14,7 +14,7 @@ interface HubRowsProps {
   children: ReactNode;
 }
 
-/** A list of the seller's: that it loads, has failed or is empty, and the way to more of it. */
+/** A list of the seller's. Says that it is loading, has failed or is empty, and leads to more of it. */
 export function HubRows({ list, empty, more, action, children }: HubRowsProps) {
   const { rows, isPending, error } = list;
   return (

@@ -18,7 +18,7 @@ interface SellerHubProps {
   title: string;
   newLabel: string;
   onNew: () => void;
-  /** Opened to see what is listed. */
+  /** The page opens at the seller's items. */
   leadsToItems: boolean;
   availability: SellingAvailability;
   /** The availability is read again. */
@@ -41,7 +41,7 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
   };
   const [showsOtherSales, setShowsOtherSales] = useState(false);
   const [showsCompleted, setShowsCompleted] = useState(false);
-  /** What a notice is about may be over by now. */
+  /** Also shows finished sales and returns: what a notice is about may be over by now. */
   const openFromNotice = (next: SellerHubSection) => {
     setShowsOtherSales(true);
     setShowsCompleted(true);

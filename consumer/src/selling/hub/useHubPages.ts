@@ -1,7 +1,7 @@
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useWhileShown } from '../../navigation/useWhileShown';
 
-/** What was read shows at once when the user comes back to a section. */
+/** How long a list is kept, so that it shows at once when the user comes back to a section. */
 export const KEEP_MS = 5 * 60_000;
 
 /** How often to read what changes by itself. */
@@ -16,7 +16,7 @@ interface HubPages<Page, Row> {
   refetchInterval?: number | false;
 }
 
-/** A list of the seller's, page by page. Something may have moved on between two pages: it stands there once. */
+/** A list of the seller's, page by page. A row that has moved on between the reads of two pages is listed once. */
 export function useHubPages<Page extends { next_before_id?: string | null }, Row>({
   queryKey,
   read,

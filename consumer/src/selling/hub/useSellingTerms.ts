@@ -39,7 +39,7 @@ export function useSellingTerms(query: UseQueryResult<SellingAvailability | null
       sends: current.terms_version_id,
       send: () => withoutRecord(acceptSellingTerms(current.terms_version_id)),
       isDone: (now) => now?.terms?.accepted === true,
-      // Else "My items" would ask for the terms again.
+      // Waits until the server knows the seller: otherwise "My items" would ask for the terms again.
       isAwaited: (now) => isNew && !now?.has_profile,
       close: () => isNew && isInFront() && onNewSeller(),
     });

@@ -6,7 +6,7 @@ import { OwnListings } from './OwnListings';
 
 interface ListingsHomeProps {
   newLabel: string;
-  /** Opened to see what is listed. */
+  /** The page opens at the seller's items. */
   leadsToItems?: boolean;
   onOpen: (section: SellerHubSection) => void;
 }

@@ -16,7 +16,7 @@ import { useWhileShown } from '../../navigation/useWhileShown';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 import { KEEP_MS, POLL_MS } from '../hub/useHubPages';
 
-/** How much waits in each of the other sections, as the way there. */
+/** Leads to the other sections, and says how much waits in each. */
 export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection) => void }) {
   const home = useQuery({
     queryKey: ['c2c-home'],

@@ -36,7 +36,7 @@ export function OwnListings({ newLabel }: { newLabel: string }) {
       send: () => withoutRecord(confirmListingThere(id)),
       isDone: ({ pages }) => {
         const now = pages.flatMap(({ listings }) => listings ?? []).find(({ listing_id }) => listing_id === id);
-        // Once confirmed, it leaves the list of what needs attention.
+        // A confirmed listing leaves the list of what needs attention, but not finding it there proves nothing.
         return now ? !now.confirmation_requested : 'unknown';
       },
     });

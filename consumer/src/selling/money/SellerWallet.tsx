@@ -19,7 +19,7 @@ function AssistedWallet() {
       noAccount:
         'Marevo has no number to send this money to. The customer adds one in their own Marevo app: "More", "Referral history".',
       get: getAssistedPayouts,
-      // The money above the wallet is the same, and changes with it.
+      // The page shows the same money above the wallet, so it is read again.
       request: (...withdrawal) =>
         requestAssistedPayout(...withdrawal).finally(
           () => void queries.invalidateQueries({ queryKey: earningsQuery.queryKey }),

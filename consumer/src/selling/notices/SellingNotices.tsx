@@ -13,7 +13,7 @@ import { POLL_MS, useHubPages } from '../hub/useHubPages';
 import { NoticeCard } from './NoticeCard';
 import { noticeWay } from './noticeWay';
 
-/** The server takes no more at once. */
+/** The server marks no more notices as read at once. */
 const MOST_MARKED = 200;
 
 /** News for the seller, each with the way to what it is about. */

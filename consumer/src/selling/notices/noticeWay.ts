@@ -8,11 +8,11 @@ type Way = SellerHubSection | ScreenTarget;
 
 interface NoticeButton {
   label: string;
-  /** To a section of the seller's page, or to another screen. Without an id, most lead nowhere. */
+  /** Leads to a section of the seller's page, or to another screen. Most need an id. */
   way: (id: string, kind: string) => Way | undefined;
 }
 
-/** By what a notice is about. */
+/** The buttons, by the kind of thing that a notice is about. */
 const BUTTONS: Record<string, NoticeButton> = {
   C2C_THREAD: { label: 'Read message', way: (id) => (id ? { route: 'C2cChat', params: { threadId: id } } : undefined) },
   C2C_LISTING: {
@@ -23,7 +23,7 @@ const BUTTONS: Record<string, NoticeButton> = {
   ORDER: { label: 'See details', way: (id) => (id ? { route: 'OrderDetail', params: { orderId: id } } : undefined) },
   C2C_RETURN: {
     label: 'See details',
-    // Others are about things that the customer bought from people.
+    // A kind that begins with "C2C_" is about something that the customer bought from a person.
     way: (_, kind) => (kind.startsWith('C2C_') ? { route: 'Orders' } : 'RETURNS'),
   },
   C2C_UNCOLLECTED: { label: 'See details', way: () => 'RETURNS' },
@@ -37,7 +37,7 @@ export const noticeWay = (notice: SellingNotice): Way | undefined =>
   buttonOf(notice)?.way(String(notice.target?.id ?? ''), notice.kind) ??
   (isAboutAccount(notice) ? { route: 'AccountStatus' } : undefined);
 
-/** None when there is nothing to open, or only a closed screen. */
+/** The label of the notice's button. Undefined if there is nothing to open, or only a closed screen. */
 export function noticeLabel(notice: SellingNotice): string | undefined {
   const way = noticeWay(notice);
   if (typeof way === 'object' && !isRouteOpen(way.route)) return undefined;

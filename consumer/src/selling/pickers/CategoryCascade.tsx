@@ -13,15 +13,15 @@ export interface CategoryPickerProps {
   tree: readonly SellingNode[];
   /** Empty while no category is chosen. */
   value: string;
-  /** Gets an empty text for what is only half chosen. */
+  /** Gets an empty text while only a group of categories is chosen. */
   onChange: (categoryId: string) => void;
-  /** What is tapped now would be shown and not kept. */
+  /** Set while the form takes no changes: a tap would be shown, but not kept. */
   disabled: boolean;
 }
 
 const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];
 
-/** Leads level by level to the category of a thing. Those below the third level are reached by the search. */
+/** Leads level by level to the category of a thing. Categories below the third level are found by the search. */
 export function CategoryCascade({ tree, value, onChange, disabled }: CategoryPickerProps) {
   const [chosen, setChosen] = useState<SellingNode[]>();
   const path = chosen ?? partsCategoryPath(tree, value);

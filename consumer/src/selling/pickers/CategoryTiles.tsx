@@ -29,6 +29,6 @@ export const CategoryTiles = ({ nodes, onChoose, disabled, testID }: CategoryTil
 );
 
 const styles = StyleSheet.create({
-  // The tiles leave so much of each row.
+  // The gap between two tiles, which leave 4% of each row.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[4] },
 });

@@ -7,11 +7,11 @@ export const personalPartsTree = (tree: readonly SellingNode[]): SellingNode[] =
     ({ listable, children }) => listable === true || children.length > 0,
   );
 
-/** A person may list things in this category, and there is none below it. */
+/** Whether a person may list things in this category, and no other category is below it. */
 export const isListableLeaf = ({ listable, children }: SellingNode): boolean =>
   listable === true && children.length === 0;
 
-/** The category that things can be listed in; undefined for a group, or for one that the tree lacks. */
+/** The category with this id, if things can be listed in it. Undefined for a group, or if the tree lacks it. */
 export const personalPartsLeaf = (tree: readonly SellingNode[], categoryId: string): SellingNode | undefined =>
   pathTo(tree, (node) => node.id === categoryId && isListableLeaf(node)).at(-1);
 

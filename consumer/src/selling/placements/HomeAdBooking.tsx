@@ -39,7 +39,7 @@ function Booking(props: HomeAdProps) {
   );
 }
 
-/** What is on sale, and the fields of the advert as long as it can be changed. */
+/** The places on sale, and the fields of the advert as long as it can be changed. */
 function Placements({ view }: { view: HomeAdBookingView }) {
   const { data, online, isError, error, isFetching, refetch } = view.placements;
   const isMade = view.stage.at === 'draft' || view.stage.at === 'submitted';

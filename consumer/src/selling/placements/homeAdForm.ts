@@ -10,7 +10,7 @@ export interface HomeAdForm {
   bid: string;
   /** The most that all taps may cost. */
   budget: string;
-  /** Finds the item, page by page. */
+  /** The words and the page of the search for the item. */
   search: string;
   cursor?: string;
 }

@@ -18,7 +18,7 @@ import { type HomeAdForm, homeAdOf, isFilledIn, newHomeAd } from './homeAdForm';
 
 export interface HomeAdProps {
   vertical: string;
-  /** What is advertised; without it, the seller picks one of all. */
+  /** The listing to advertise. If left out, the seller picks one of theirs. */
   listingId?: string;
 }
 
@@ -107,7 +107,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
         refresh();
         return { at: 'draft', campaignId };
       } catch (error) {
-        // Refused for good, the seller may change the advert; else there may be a draft.
+        // After a clear refusal, the seller may change the advert. Otherwise there may be a draft.
         setStage(isDefiniteRefusal(error) ? EDITING : { at: 'unconfirmed', draft });
         throw error;
       }

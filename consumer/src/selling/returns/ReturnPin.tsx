@@ -4,14 +4,14 @@ import { newPinText } from '../../texts/newPinText';
 import type { ReturnKey, ReturnsWork } from './useSaleReturns';
 
 interface ReturnPinProps {
-  /** Whose PIN it is. */
+  /** The case that the PIN belongs to. */
   of: ReturnKey;
   name: string;
   work: ReturnsWork;
   onAsk: () => void;
-  /** Asks for another one while there is a PIN. */
+  /** The label of the button while a PIN is shown. */
   againLabel?: string;
-  /** To whom it is shown. */
+  /** Says to whom the PIN may be shown. */
   text: string;
 }
 

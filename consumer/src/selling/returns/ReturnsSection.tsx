@@ -15,7 +15,7 @@ import { UncollectedCard } from './UncollectedCard';
 import { useSaleReturns } from './useSaleReturns';
 
 interface ReturnsSectionProps {
-  /** What is over is shown, too. */
+  /** Finished returns are shown, too. */
   showsCompleted: boolean;
   onToggleCompleted: () => void;
   /** The customer may start a new listing. */

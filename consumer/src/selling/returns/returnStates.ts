@@ -1,7 +1,7 @@
 import { lookUp } from '@marevo/ui';
 import type { SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
 
-/** Of returns that need nothing more from anybody. */
+/** The states of returns that need nothing more from anybody. */
 const CLOSED_RETURN_STATES = [
   'SELLER_COLLECTED',
   'HANDOVER_EXPIRED',
@@ -26,7 +26,7 @@ export const returnLabel = ({ state }: SellerReturn): string =>
 
 export const isOpenReturn = ({ state }: SellerReturn): boolean => !CLOSED_RETURN_STATES.includes(state);
 
-/** Waits at the pickup point of its seller. */
+/** Whether the thing waits at its seller's pickup point. */
 export const isBack = ({ state }: SellerReturn): boolean => ['AT_ORIGIN_PUDO', 'UNCLAIMED'].includes(state);
 
 export const isWaiting = ({ state }: UncollectedItem): boolean => state !== 'SELLER_RECEIVED';

@@ -95,7 +95,7 @@ it('takes no second payment before the server was asked, and a new key only for 
   screen.getByText(WAITING);
   expect(screen.queryByTestId('c2c-pay')).toBeNull();
 
-  // Back online, the server knows nothing of it: the same payment goes out again.
+  // Back online, the server doesn't know the payment, so the same one goes out again.
   act(() => setOnline(true));
   answers[feeOf('keys')] = { payment_status: 'FAILED' };
   answers[RETURNS] = owing('keys', 'FAILED');
@@ -250,7 +250,7 @@ it('shows one PIN at a time', async () => {
   expect(screen.queryByText('PIN 1111')).toBeNull();
   await press('Hide PIN');
   expect(screen.queryByText('PIN 2222')).toBeNull();
-  // Whoever noted one loses it by another look.
+  // Said for both, although no PIN is on screen: the seller may have noted one, and a new PIN ends it.
   expect(screen.getAllByText(ENDS_IT)).toHaveLength(2);
 });
 
@@ -299,7 +299,7 @@ describe('a thing that is sold again', () => {
   const over = returned('r', { state: 'SELLER_COLLECTED', can_relist: true });
   const listed = (listing_id: string, state: string) => ({ listing_id, state, title: over.product_name });
 
-  /** The server would list it as often as it is asked. `relist`: what it answers. */
+  /** A server that would list the thing again at each request. `relist` returns its answer. */
   async function openReturns(relist: (answers: Answers) => unknown) {
     const answers: Answers = {
       'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },

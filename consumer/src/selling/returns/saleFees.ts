@@ -14,13 +14,13 @@ import { KEEP_MS } from '../hub/useHubPages';
 /** The last payment of a fee. */
 interface Attempt {
   key: string;
-  /** The server is known to have it: a failure that it reports now is of this one. */
+  /** The server is known to have this payment, so a failure that it reports now belongs to it. */
   hasArrived: boolean;
-  /** An older payment had failed already: a failure that is read later may still be that one's. */
+  /** An older payment had failed before, so a failure that is read later may still belong to that one. */
   isAfterFailure: boolean;
 }
 
-/** By return. They outlive the screen: a fee is not paid twice by whoever comes back to it. */
+/** By the id of the return. Kept outside the screen, so that a seller who comes back to it doesn't pay a fee twice. */
 const attempts = new Map<string, Attempt>();
 
 /** What this phone does about the fee of one return. */
@@ -34,7 +34,7 @@ const hasFailed = (payment?: { payment_status?: string | null } | null) => payme
 /** The server has this phone's last payment of the fee. */
 export const hasArrived = (caseId: string): boolean => attempts.get(caseId)?.hasArrived === true;
 
-/** Sends the last payment again, unless that is known to have failed: then this is another one. */
+/** Sends the last payment again. If that is known to have failed, makes a new one. */
 export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'idempotencyKey'>): Promise<FeePayment> {
   const { return_case_id: caseId, fee } = one;
   if (hasArrived(caseId) && hasFailed(fee)) attempts.delete(caseId);
@@ -47,19 +47,19 @@ export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'id
   attempts.set(caseId, attempt);
   try {
     const answer = await feeWork(caseId).pay(() => paySaleFee(caseId, { ...payment, idempotencyKey: attempt.key }));
-    // Else the returns must show it first: a moment behind it, they still tell of the older failure.
+    // After any other answer, the returns must show the payment first. For a moment, they still report the old failure.
     if (attempt.isAfterFailure && hasFailed(answer)) attempt.hasArrived = true;
     if (!last || !hasFailed(answer)) return answer;
   } catch (error) {
     if (isDefiniteRefusal(error)) attempts.delete(caseId);
     throw error;
   }
-  // The last one had failed, and nobody knew: this tap is for a new one.
+  // The last payment had failed without anybody knowing, so this tap makes a new one.
   attempts.delete(caseId);
   return payFee(withPayment(one, { payment_status: 'FAILED' }), payment);
 }
 
-/** The return, with its fee as an answer about the payment tells: followed on, unless that is known to have failed. */
+/** The return with the new state of the payment in its fee: pending, unless the payment is known to have failed. */
 export const withPayment = (one: SellerReturn, payment: FeePayment): SellerReturn => ({
   ...one,
   fee: one.fee && { ...one.fee, payment_status: hasFailed(payment) ? 'FAILED' : 'PENDING' },
@@ -86,12 +86,12 @@ export const returnsQuery = queryOptions({
   gcTime: KEEP_MS,
 });
 
-/** Reads the returns until they show the payment that this phone has made, and answers whether they do. */
+/** Reads the returns until they show the payment that this phone has made, and returns whether they do. */
 export async function readPayment(queries: QueryClient, caseId: string): Promise<boolean> {
   const attempt = attempts.get(caseId);
   if (!attempt || attempt.hasArrived) return true;
   const { shows } = await readResult(queries, returnsQuery, () => attempt.hasArrived);
-  // Reads are never further behind: a failure that they report from now on is of this payment.
+  // Reads never lag behind for longer, so a failure that they report from now on belongs to this payment.
   attempt.hasArrived = true;
   return shows;
 }

@@ -9,13 +9,13 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { returnsQuery } from './saleFees';
 
-/** The new listing, after an answer that was lost: the newest draft of this name. */
+/** Finds the new listing if the answer was lost: it is the newest draft of this name. */
 async function findDraft(name: string): Promise<string | undefined> {
   const { listings } = await getSellerListings('ALL');
   return listings?.find(({ state, title }) => state === 'DRAFT' && title === name)?.listing_id;
 }
 
-/** Makes a new listing of something that came back, and leads to it. `onRelisted`: it stands among the seller's things. */
+/** Makes a new listing of something that came back, and leads to it. `onRelisted` is called once the listing exists. */
 export function useRelisting(returns: UseQueryResult<SellerReturn[]>, onRelisted: () => void) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();

@@ -22,12 +22,12 @@ export type ReturnKey = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
 type ReturnAction = 'pay' | 'check' | 'pin';
 
-/** Whose PIN was given: a new one ends it, also for a seller who has left this screen since. */
+/** The cases for which a PIN was given, also before the seller last left this screen: a new PIN ends the old one. */
 const givenPins = new Set<ReturnKey>();
 
 /**
- * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted`: a new listing
- * stands among the seller's things.
+ * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted` is called once a
+ * thing is listed again.
  */
 export function useSaleReturns(onRelisted: () => void) {
   const queries = useQueryClient();
@@ -120,13 +120,13 @@ export function useSaleReturns(onRelisted: () => void) {
       const caseId = one.return_case_id;
       const pay = async () => {
         const answer = await payFee(one, { method, msisdn }).catch(async (error) => {
-          // The answer may have been lost, and the payment not: the returns tell.
+          // The payment may have arrived although its answer was lost: the returns tell.
           await refresh();
           if (!hasArrived(caseId)) throw error;
         });
         if (answer) await goOnWith(caseId, answer, true);
       };
-      // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.
+      // The payment goes on if the seller leaves, so that they can't send another one when they come back.
       act(`RETURN ${caseId}`, 'pay', () => feeWork(caseId).run('pay', pay));
     },
 

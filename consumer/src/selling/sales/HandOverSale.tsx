@@ -10,7 +10,7 @@ interface HandOverSaleProps {
   work: SalesWork;
 }
 
-/** Takes the PIN for which the seller gives the thing away. */
+/** Takes the PIN that the seller is given in exchange for the thing. */
 export function HandOverSale({ sale, work }: HandOverSaleProps) {
   const { order_line_id: lineId, item, direct_delivery: isDirect } = sale;
   const { entry, handover, canHandOver } = work;

@@ -31,7 +31,7 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
               Refresh sales
             </Button>
             {!hasOpen && <EmptyState compact icon="package" title="No items waiting for handover" />}
-            {/* The answer takes the place of what was handed over: the next one, on the same trip, follows it. */}
+            {/* The message stands in place of the sale that was handed over, above the next one on the same trip. */}
             {sales?.map((sale) =>
               isToHandOver(sale) ? (
                 <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />

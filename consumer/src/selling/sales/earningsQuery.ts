@@ -10,7 +10,7 @@ export const earningsQuery = queryOptions({
   gcTime: KEEP_MS,
 });
 
-/** The thing has left its seller's hands. All else is as old as before. */
+/** Notes that the seller has handed the thing over. All else in the kept answer is as old as before. */
 export const noteHandedOver = (queries: QueryClient, lineId: string) =>
   queries.setQueryData(
     earningsQuery.queryKey,

@@ -30,7 +30,7 @@ export function useSales() {
     online,
     handover,
     ready,
-    /** Here, also while a read that is a moment behind still asks for it. */
+    /** Whether the thing was handed over on this screen, even if a late read still asks for it. */
     isHandedOver: (lineId: string) => handedOver.includes(lineId),
     canHandOver: isCurrent && !handover.busy,
     canMarkReady: isCurrent && !ready.busy,
@@ -48,13 +48,13 @@ export function useSales() {
       void handover.write({
         name: lineId,
         sends: 'HAND_OVER',
-        // The thing leaves its seller's hands: an empty answer is not enough.
+        // The seller gives the thing away, so an empty answer doesn't count as a success.
         send: () =>
           emptyIfRefused(handOverSale(lineId, pin), () =>
             setEntry((now) => (now?.lineId === lineId ? { lineId, pin: '' } : now)),
           ),
         isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
-        // Where the read that follows fails, nobody is asked for the PIN again.
+        // If the next read fails, the seller must not be asked for the PIN again.
         onDone: () => {
           noteHandedOver(queries, lineId);
           setHandedOver((now) => [...now, lineId]);

@@ -15,7 +15,7 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
   if (isSave(work.running)) {
     const left = form.photos.length;
     return (
-      // What has arrived changes the page above it.
+      // Each photo that arrives changes the page above this line, which then comes into view again.
       <IntoView key={`${form.listingId} ${left}`}>
         <ThemedText tone="muted">
           {left > 0 ? `${WORKING} ${countOf(left, 'photo')} still to send` : WORKING}

@@ -10,7 +10,7 @@ export const isEditable = isOneOf('DRAFT', 'ACTIVE', 'UNAVAILABLE', 'REJECTED');
 
 export const isSubmittable = isOneOf('DRAFT', 'REJECTED', 'UNAVAILABLE');
 
-/** Marevo looks at it, or its buyer pays: it moves on by itself. */
+/** Marevo checks the listing, or its buyer is paying: its state changes by itself. */
 export const isAwaited = isOneOf('PENDING_REVIEW', 'RESERVED');
 
 const isOver = isOneOf('SOLD', 'RESERVED', 'REMOVED');

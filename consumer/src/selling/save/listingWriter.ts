@@ -9,10 +9,10 @@ import { changedNames, holdsChanges } from './listingDifference';
 import { isEditable } from './listingStates';
 
 interface Step {
-  /** May answer the listing, or anything else. */
+  /** May return the listing, or anything else. */
   write: (listingId: string) => Promise<Partial<PersonalListing> | null>;
   isDone: (now: PersonalListing) => boolean;
-  /** Whether a failed write is looked for. Not after a clear refusal, unless that may come from an earlier try. */
+  /** Whether a failed write may have arrived. After a clear refusal, only if an earlier try may have caused that. */
   mayHaveArrived?: (error: unknown) => boolean;
 }
 
@@ -20,7 +20,7 @@ interface Sent {
   /** The listing on which the seller decided. */
   seen: PersonalListing;
   changes: ListingChanges;
-  /** The seller is told what somebody else has changed, and decides anew on this. */
+  /** Called with the listing if somebody else has changed it. The seller is told what is new, and decides again. */
   onChangedMeanwhile: (now: PersonalListing) => void;
 }
 
@@ -87,7 +87,7 @@ export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
         if (now && (holdsChanges(now, changes) || !isEditable(now))) return now;
         if (!now || now.version === seen.version) throw error;
         const names = changedNames(seen, now);
-        // Only its photos or its state: nothing that the seller would decide on again.
+        // Only the photos or the state have changed: nothing that the seller has to decide on again.
         if (names.length === 0) return send(now);
         onChangedMeanwhile(now);
         throw new Error(`Changed meanwhile: ${names.join(', ')}. Check and save again.`);

@@ -98,7 +98,7 @@ it('sends each photo once, whatever becomes of the answers', async () => {
   const read = answers[`GET ${LISTING}`];
   answers[upload] = (sent: SentCall) => {
     if (calls(upload).length !== 2) return work.addPhoto();
-    // The second arrives, and then the connection is gone.
+    // The second photo arrives, and then the connection is gone.
     answers[`GET ${LISTING}`] = noAnswer;
     return lost(work.addPhoto)(sent);
   };
@@ -120,7 +120,7 @@ it('keeps a photo that has not arrived, whatever else the listing gets', async (
   };
   await press('Save for later');
   expect(shows(/^Try another photo\./)).toBe(true);
-  // It arrives, but nobody learns of it, and the seller takes another one.
+  // The photo arrives, but its answer is lost, and the seller takes another one.
   const read = answers[`GET ${LISTING}`];
   answers[upload] = (sent: SentCall) => {
     answers[`GET ${LISTING}`] = noAnswer;

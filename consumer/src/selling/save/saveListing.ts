@@ -23,22 +23,21 @@ interface Save {
   /** Also sends the listing to its check. */
   isSubmit: boolean;
   isAssisted: boolean;
-  /** The same for as long as the form is open: the server then makes one draft. */
   dispatch: (event: ListingFormEvent) => void;
-  /** The form was closed while its listing was being made: with what is still unsaved of it. */
+  /** Called with what is still unsaved, if the form was closed while its listing was being made. */
   onLeft: (form: ListingForm) => void;
 }
 
 /**
- * Brings the server up to the form, step by step: what is done is taken out of the form, so that the next try goes on
- * where this one failed. Answers what to tell the seller.
+ * Sends the form to the server, step by step. What has arrived is taken out of the form, so that the next try goes on
+ * where this one failed. Returns what to tell the seller.
  */
 export async function saveListing(save: Save): Promise<string> {
   const { writer, form, isSubmit, isAssisted, dispatch } = save;
   let latest = await savedAnswers(save);
-  // The listing on screen may lack a photo whose answer was lost, which would speak for the next one.
+  // The listing on screen may lack a photo whose answer was lost, which would then be taken for the next photo.
   if (form.photos.length > 0 && latest === save.listing) latest = await writer.read(String(latest.listing_id));
-  // What was begun here as a new item may have been finished elsewhere, and changed since: it stays as it is.
+  // An item that was begun here may have been finished elsewhere, and changed since: it is left as it is.
   const takesThis = save.listing ? isEditable : isSubmittable;
   if (!takesThis(latest)) {
     dispatch({ type: 'allDropped' });
@@ -57,7 +56,7 @@ export async function saveListing(save: Save): Promise<string> {
     : 'Item submitted. Check its status.';
 }
 
-/** Makes the listing, or changes it where it exists. */
+/** Makes the listing, or changes it if it exists. */
 async function savedAnswers(save: Save): Promise<PersonalListing> {
   const { listing, writer, form, values, hasPartWords, dispatch } = save;
   const { changes: typed } = form;
@@ -78,7 +77,7 @@ async function savedAnswers(save: Save): Promise<PersonalListing> {
   const { categoryId, condition, price, stationId } = values;
   const body = { ...changes, ...words, categoryId, condition, price, originStationId: stationId };
   const made = await createOwnListing({ ...body, clientRequestId: form.clientRequestId });
-  // An earlier try had made it, of what was typed by then.
+  // An earlier try had made the listing, with what was typed by then.
   const isEarlier = made.recovered_request && isSubmittable(made);
   const events: ListingFormEvent[] = [{ type: 'created', listingId: String(made.listing_id) }];
   if (!isEarlier) events.push({ type: 'saved', sent: typed });
@@ -106,20 +105,20 @@ async function uploadPhoto(
       mayHaveArrived: isOutcomeUnclear,
     };
     return writer.step(listing, step).catch((error) => {
-      // What the listing gets from now on is another one.
+      // This photo was refused, so one that the listing gets from now on is another.
       if (!isOutcomeUnclear(error)) dispatch({ type: 'photoTried', id: photo.id, known: photo.known });
       throw error;
     });
   };
   const latest = hasArrived(listing) ? listing : await send();
-  // Whoever has left meanwhile is to find the form as the phone keeps it.
+  // Stops if the seller has left meanwhile: the form that the phone keeps still has this photo.
   writer.check();
   dispatch({ type: 'photoGone', id: photo.id });
   dropPhoto(photo);
   return latest;
 }
 
-/** Where an agent may fetch the sold thing; empty for the pickup point only. */
+/** Saves where a delivery agent may collect the sold thing. `place` is empty for the pickup point only. */
 async function savedOwnPlace({ writer, dispatch }: Save, listing: PersonalListing, place: string) {
   const { listing_id, version } = listing;
   if (typeof version !== 'number') throw new Error('Reload the item before saving the pickup address.');
@@ -130,7 +129,7 @@ async function savedOwnPlace({ writer, dispatch }: Save, listing: PersonalListin
     const pickup = await saveDirectPickup(id, { savedLocationId: place || null, expectedVersion: version });
     writer.showOwnPlace(id, pickup);
   } catch (error) {
-    // For the version of the next try.
+    // The next try needs the listing's new version.
     await readAgain();
     throw error;
   }

@@ -39,7 +39,7 @@ export function useItemPhotos(view: ListingFormView) {
         if (!listing || !editable) return undefined;
         const isGone = (now: typeof listing) => !now.photos?.some((one) => one.photo_id === photoId);
         const now = await writer.step(listing, { write: (id) => removeItemPhoto(id, photoId), isDone: isGone });
-        // Our own change of the listing: what is unsaved still belongs to it.
+        // The seller has made this new version by removing the photo, so the unsaved changes still belong to it.
         if (form.base?.version === listing.version) dispatch({ type: 'rebased', listing: now });
         refreshLists();
         return undefined;

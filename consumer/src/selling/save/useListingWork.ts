@@ -11,12 +11,12 @@ export function useListingWork() {
   const { online } = useNetworkStatus();
   const isMounted = useIsMounted();
   const [isSameSession] = useState(captureSessionGuard);
-  // A photo that is on its way when the form is left must not be added again by whoever comes back.
+  // A seller who leaves while a photo is on its way, and comes back, must not add it again.
   const { running, busy, run } = useKeptAction(accountKey('own listing'));
   const [outcome, setOutcome] = useState<{ of?: string; error?: string; done?: string }>({});
   const isWanted = () => isMounted() && isSameSession();
 
-  /** Everything here can be tried again without harm. The action answers what to tell the seller, if anything. */
+  /** Everything here can be tried again without harm. The action returns what to tell the seller, if anything. */
   const exclusive = (name: string, action: () => Promise<string | undefined>) => {
     if (!online || !isSameSession()) return;
     void run(name, async () => {
@@ -38,12 +38,12 @@ export function useListingWork() {
     canRun: online && !busy && isSameSession(),
     outcome,
     say: (done: string) => setOutcome({ done }),
-    /** What one step has come to says nothing in the next. */
+    /** Removes the message of one step before the next one. */
     forgetOutcome: () => setOutcome({}),
     exclusive,
     isWanted,
     writer: listingWriter(queries, isWanted),
-    /** For the lists that show the listing too. */
+    /** Reads the lists again that show the listing, too. */
     refreshLists: () => {
       for (const name of ['c2c-listings', 'c2c-avail']) void queries.invalidateQueries({ queryKey: [name] });
     },

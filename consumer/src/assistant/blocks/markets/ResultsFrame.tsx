@@ -9,7 +9,7 @@ const MOST_CARDS = 6;
 interface ResultsFrameProps {
   block: ShopAssistantBlock;
   titles: { failed: string; found: string; none: string };
-  /** Where was searched. */
+  /** Says where the assistant has searched. */
   scope?: string;
   /** Says that there may be more than is shown. */
   more: string;

@@ -33,7 +33,7 @@ export const SupportTicket = ({ block }: BlockProps) => (
   </Stack>
 );
 
-/** Asks before an item is cancelled; the host sends it once. */
+/** Asks before an item is cancelled. A second tap sends nothing. */
 export function CancelProposal({ block, ctx }: BlockProps) {
   const lineId = textOf(block.order_line_id);
   const { data: record, isLoading } = useQuery({ ...orderWithLineQuery(lineId), enabled: ctx.isLive });
@@ -45,7 +45,7 @@ export function CancelProposal({ block, ctx }: BlockProps) {
       {ctx.isLive && (
         <Button
           variant="secondary"
-          // Nobody confirms before it is known what goes with it.
+          // The customer must see first what else would be cancelled.
           disabled={ctx.busy || isLoading}
           onPress={() => ctx.requestCancel(lineId, textOf(block.amount))}
         >

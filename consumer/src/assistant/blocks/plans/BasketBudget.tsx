@@ -5,7 +5,7 @@ interface BasketBudgetProps {
   missionId: string;
   budget: number | undefined;
   mayAct: boolean;
-  /** Something is on its way: what is typed waits for it. */
+  /** Something is being sent: the typed budget can be set only afterwards. */
   busy: boolean;
   onSet: (budget: number) => void;
 }

@@ -4,7 +4,7 @@ import type { ShopAssistantCard } from './ShopAssistantCard';
 
 const MOST_VIDEOS = 20;
 
-/** A video as it may be played, or nothing: only from safe addresses, and only what is a video. */
+/** The video of a card. Null if its address is not safe, or if it is no video. */
 export function cardVideo(entry: unknown): ProductVideoRecord | null {
   const { url, content_type, duration_seconds, thumbnail_url } = (entry ?? {}) as Record<string, unknown>;
   const [address, type, thumbnail] = [textOf(url), textOf(content_type), textOf(thumbnail_url)];

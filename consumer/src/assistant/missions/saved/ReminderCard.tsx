@@ -8,7 +8,7 @@ import { reminderText } from './reminderText';
 interface ReminderCardProps {
   reminder: Reminder;
   isCancelling: boolean;
-  /** Another one may be on its way out. */
+  /** A reminder is being cancelled, maybe another one. */
   busy: boolean;
   onCancel: () => void;
 }

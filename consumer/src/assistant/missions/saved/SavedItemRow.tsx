@@ -7,9 +7,9 @@ import type { SavedItem } from '../../../records/assistant/savedItem';
 interface SavedItemRowProps {
   item: SavedItem;
   onRemove: () => void;
-  /** It is being removed. */
+  /** This item is being removed. */
   busy?: boolean;
-  /** Another one is. */
+  /** Another item is being removed. */
   disabled?: boolean;
 }
 
