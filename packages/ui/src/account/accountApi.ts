@@ -27,7 +27,7 @@ export const accountApi = {
     askForRecord<SessionRecord>('/login/two-step', body),
   resendTwoStep: (challengeToken: string) => askForRecord<SentCode>('/login/two-step/resend', { challengeToken }),
 
-  /** An upgrade brings the account's session for this app. */
+  /** After an upgrade, the answer holds the account's session for this app. */
   appSession: (device: DeviceDescription) =>
     askForRecord<{ upgraded: false } | ({ upgraded: true } & SessionRecord)>('/app-session', {
       app: accountKitConfig().app,

@@ -12,13 +12,13 @@ export function hostCall<Answer>(method: Method, path: string, body?: unknown) {
   return (method === 'GET' ? request(path) : request(path, { method, body })) as Promise<Answer>;
 }
 
-/** The same below the path of the account API. */
+/** A call below the path of the account API. */
 export const accountCall = <Answer>(method: Method, path: string, body?: unknown) =>
   hostCall<Answer>(method, PREFIX + path, body);
 
-/** For a write that answers a record. */
+/** For a write whose answer is a record. */
 export const postForRecord = <Answer>(path: string, body: unknown) =>
   withRecord(accountCall<Answer>('POST', path, body));
 
-/** For a step of the sign-in, or a code: nobody has to know what became of the last try to take it again. */
+/** For a step of the sign-in, or a code. The user can repeat it without knowing what became of the last try. */
 export const askForRecord = <Answer>(path: string, body: unknown) => harmless(postForRecord<Answer>(path, body));

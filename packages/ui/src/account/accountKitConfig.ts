@@ -8,7 +8,7 @@ export interface DeviceDescription {
   platform: string;
 }
 
-/** Answers the parsed JSON. Rejects another status than 2xx with an error that `isApiError` knows. */
+/** Returns the parsed JSON. Any status but 2xx rejects with an error that `isApiError` knows. */
 export type AccountRequest = (path: string, options?: { method?: string; body?: unknown }) => Promise<unknown>;
 
 export interface AccountKitConfig {
@@ -24,7 +24,7 @@ let configuration: AccountKitConfig | undefined;
 
 /**
  * Call it at start, before any account screen shows. There is one configuration for the whole process and the last
- * caller wins: whoever opens another app's feature set in between sets its own again afterwards.
+ * caller wins: an app that opens another app's feature set in between sets its own again afterwards.
  */
 export function configureAccountKit(config: AccountKitConfig): void {
   configuration = config;

@@ -6,7 +6,7 @@ export interface SignupGrant {
   googleSignupToken: string;
   email: string;
   fullName?: string | null;
-  /** The same for each pass of one Google account: 64 characters of 0-9 and a-f. */
+  /** Stays the same whenever this Google account passes: 64 characters of 0-9 and a-f. */
   registrationIdentity?: string;
 }
 

@@ -1,5 +1,7 @@
+/** @public */
 export const PENDING_SOCIAL_LINK_TTL = 7 * 24 * 60 * 60_000;
 
+/** @public */
 export interface PendingSocialLink {
   url: string;
   /** When the link arrived, in ms. */
@@ -12,6 +14,7 @@ interface KeyValueStore {
   removeItem: (key: string) => Promise<unknown>;
 }
 
+/** @public */
 export interface PendingSocialLinkStore {
   remember: (link: PendingSocialLink) => Promise<void>;
   restore: () => Promise<PendingSocialLink | null>;
@@ -19,6 +22,7 @@ export interface PendingSocialLinkStore {
   forget: (link: PendingSocialLink) => Promise<void>;
 }
 
+/** @public */
 export function pendingSocialLinkValid({ at }: Pick<PendingSocialLink, 'at'>, now = Date.now()): boolean {
   return Number.isFinite(at) && at <= now && now - at < PENDING_SOCIAL_LINK_TTL;
 }
@@ -26,6 +30,7 @@ export function pendingSocialLinkValid({ at }: Pick<PendingSocialLink, 'at'>, no
 /**
  * Keeps the latest link that opened the app, until the app can follow it. Operations run one after another, and a
  * storage that fails counts as an empty one.
+ * @public
  */
 export function createPendingSocialLinkStore(
   storage: KeyValueStore,

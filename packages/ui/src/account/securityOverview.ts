@@ -5,7 +5,7 @@ export type SecurityChannel = string;
 
 export interface SecuritySession {
   id: string;
-  /** The device that asked. */
+  /** Whether it is the device that sent this request. */
   current: boolean;
   deviceLabel?: string | null;
   platform?: string | null;

@@ -33,7 +33,7 @@ export interface AssistantThreadEntry {
 
 export interface AssistantQuestion {
   text: string;
-  /** The same one on each try. */
+  /** Stays the same when the question is sent again. */
   clientRequestId: string;
   conversationId?: string;
   /** Starts a new conversation in place of the general one. */
@@ -42,22 +42,22 @@ export interface AssistantQuestion {
 }
 
 /**
- * The calls behind the staff assistant, bound by whoever shows it. Make one for each signed-in person and workspace,
- * and keep it: what is typed and not yet answered is remembered as long as it lives.
+ * The calls behind the staff assistant, as the app provides them. Make one for each signed-in person and workspace, and
+ * keep it: what is typed and not yet answered is remembered as long as it lives.
  */
 export interface AssistantApi {
-  /** The answer's text is shown only when the conversation can't be read. */
+  /** The `text` of the answer is shown only if the conversation can't be read. */
   turn(question: AssistantQuestion): Promise<{ conversation_id: string; text: string }>;
   /** The whole conversation, oldest message first. */
   messages(conversationId: string): Promise<{ label: string; messages: AssistantMessage[] }>;
-  /** Used in place of `messages` where there is one: the newest page, or the one before the cursor. */
+  /** Used in place of `messages` if given. Reads the newest page, or the one before the cursor. */
   messagePage?(
     conversationId: string,
     cursor?: string,
   ): Promise<{ label: string; messages: AssistantMessage[]; next_cursor: string | null }>;
-  /** All conversations without a search text. */
+  /** Without a search text, all conversations. */
   threads(search?: string): Promise<AssistantThreadEntry[]>;
-  /** Used in place of `threads` where there is one. */
+  /** Used in place of `threads` if given. */
   threadPage?(
     search?: string,
     cursor?: string,
@@ -65,6 +65,6 @@ export interface AssistantApi {
   ): Promise<{ entries: AssistantThreadEntry[]; next_cursor: string | null }>;
   /** `through` is the time of the newest message that was read. */
   markRead(conversationId: string, through?: string): Promise<unknown>;
-  /** Names the account and workspace whose open question is also kept on the device. */
+  /** Names the account and workspace. If given, a question without an answer is kept on the device, too. */
   recoveryScope?: string;
 }

@@ -33,7 +33,7 @@ export interface HumanChatApi {
   thread(threadId: string, page?: { before?: string }): Promise<HumanChatThread>;
   /** The server takes a repeated `clientMessageId` for the same message. */
   send(threadId: string, body: string, clientMessageId: string, photos?: OutgoingPhoto[]): Promise<unknown>;
-  /** Answers the photo with a new link. */
+  /** Returns the photo with a new link. */
   refreshPhoto?(threadId: string, photoId: string): Promise<ChatPhoto>;
   reportPhoto?(threadId: string, photoId: string, reason: string): Promise<unknown>;
   /** Marks the thread read, up to the time `through`. */

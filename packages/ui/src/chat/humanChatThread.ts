@@ -1,7 +1,7 @@
 import type { ChatKind } from './chatKind';
 import type { ChatPhoto, ChatPhotoGate } from './photos/chatPhoto';
 
-/** What a thread or a message is about, as the server sends it: shown by whoever opens the thread. */
+/** What a thread or a message is about, as the server sends it. The screen that opens the thread shows it. */
 export type ChatContext = Record<string, unknown>;
 
 /** A conversation with its newest page of messages. */

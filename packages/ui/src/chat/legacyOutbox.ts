@@ -16,7 +16,7 @@ export async function loadOutbox(threadId: string): Promise<PendingChatMessage[]
   }
 }
 
-/** Answers whether the messages were saved. */
+/** Returns whether the messages were saved. */
 export async function saveOutbox(threadId: string, messages: PendingChatMessage[]): Promise<boolean> {
   try {
     const key = outboxKey(threadId);

@@ -6,7 +6,7 @@ const node = { type: 'STORE', id: '7/a' };
 const plain = makeHumanChatApi(request, '/agents/commerce');
 const forNode = makeHumanChatApi(request, '/merchants', () => node);
 
-/** The last call, its body as it travels. */
+/** The last call, with its body as it is sent. */
 function sent() {
   const [path, options] = request.mock.lastCall ?? [];
   return [options?.method ?? 'GET', path, options?.body && JSON.parse(JSON.stringify(options.body))];

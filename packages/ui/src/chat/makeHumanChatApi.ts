@@ -3,7 +3,7 @@ import { pathSegment } from '../network/pathSegment';
 import { withRecord } from '../writes/withRecord';
 import type { ChatNode, HumanChatApi } from './humanChatApi';
 
-/** Answers the parsed JSON. Another status than 2xx fails with an error that carries `status` and `body`. */
+/** Returns the parsed JSON. Any status but 2xx fails with an error that carries `status` and `body`. */
 type ChatRequest = (path: string, options?: { method?: 'POST'; body?: Record<string, unknown> }) => Promise<unknown>;
 
 const encode = encodeURIComponent;
@@ -16,7 +16,7 @@ export function makeHumanChatApi(request: ChatRequest, base: string, node?: () =
   const thread = (threadId: string) => `/threads/${pathSegment(threadId)}`;
   const photo = (threadId: string, photoId: string) => `${thread(threadId)}/photos/${pathSegment(photoId)}`;
 
-  // What puts an id into its path is async: an id that is refused then fails the call, and not the screen.
+  // Calls with an id in their path are async: an id that `pathSegment` refuses then fails the call, and not the screen.
   return {
     inbox: ({ q, kind } = {}) => orEmpty(get(`/inbox?${inboxQuery({ node: node?.(), q, kind })}`)),
     thread: async (threadId, { before } = {}) => get(thread(threadId) + (before ? `?before=${encode(before)}` : '')),

@@ -5,7 +5,8 @@ import { isDefiniteRefusal } from '../writes/isDefiniteRefusal';
 
 /**
  * Opens a chat with a request id that outlives a failure and even a crash, so that a second attempt does not open a
- * second chat; a refusal ends it. Where the phone has no room or no key for it, the id lives as long as its caller holds it.
+ * second chat. After a refusal, the id is forgotten. If the phone has no room or no key for it, the id lives as long as
+ * its caller holds it.
  */
 export function recoverChatOpen<Result>(
   openKey: string,

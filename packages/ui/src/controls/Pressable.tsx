@@ -9,11 +9,13 @@ import { useKeptFocus } from './useKeptFocus';
 
 interface PressableProps extends ComponentProps<typeof PlatformPressable> {
   /**
-   * What a tap does, where no `accessibilityLabel` says it. When it changes, the control is another one: the second tap on
-   * "Show PIN" must not hide the PIN.
+   * What a tap does, if no `accessibilityLabel` says so. When it changes, the control counts as another one: the second
+   * tap on "Show PIN" must not hide the PIN.
    */
   act?: string;
-  /** Several that are tapped in quick succession, such as the dots of a pattern, count as one control. */
+  /**
+   * Controls of one group, such as the dots of a pattern, count as one control: the user taps them in quick succession.
+   */
   group?: object;
 }
 
@@ -21,7 +23,7 @@ const KEYS = Platform.OS === 'web' && { onKeyDownCapture: pressByKey };
 
 /**
  * What every control that takes taps is made of. People tap twice, and by then another control may stand under the
- * finger: its tap counts for nothing.
+ * finger: the second tap then counts for nothing.
  */
 export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   const isClosed = useContext(ClosedContext);
@@ -29,16 +31,17 @@ export function Pressable({ act, group, onPress, ...props }: PressableProps) {
   const keepFocus = useKeptFocus(Boolean(disabled));
   const name = act ?? props.accessibilityLabel;
   const [control, setControl] = useState({ name });
-  // What takes no taps only tells of its work, such as "Saving…": afterwards it is the same control again.
+  // A control that takes no taps may only tell of its work, such as "Saving…": afterwards it is the same control again.
   if (!disabled && control.name !== name) setControl({ name });
   const { whenDrawn } = useUndrawn();
   const look = [name, props['aria-checked'], props['aria-selected'], props['aria-expanded']].join();
-  // What is typed or counted meanwhile may go on in the name, such as "Add 1 item" and "Add 12 items".
+  // The name without its numbers, which may change while a tap waits: "Add 1 item" and "Add 12 items" are one button.
   const words = name?.replace(/[\W\d]|s\b/g, '');
-  // The first of two taps may have made "Remove" of "−", or turned a switch; another one "Add to cart" of "Go to cart".
+  // What the user saw at the tap. An earlier tap on this control may have made "Remove" of "−", or turned a switch. A
+  // tap on another one may have made "Add to cart" of "Go to cart".
   const seenBy = (isAgain: boolean) => (isAgain ? look : words);
   const tap = useEffectEvent((event: GestureResponderEvent, isAgain: boolean, seen?: string) => {
-    // React Native asks whether it is disabled when the finger comes down: an earlier tap may have done that since.
+    // React Native checks `disabled` when the finger comes down: an earlier tap may have disabled the control since.
     if (disabled || seen !== seenBy(isAgain)) return;
     if (!countsAsTap(group ?? control, event, group ? undefined : look)) return;
     noteTap(control);

@@ -4,15 +4,15 @@ import { useEffect, useState } from 'react';
 let tapped: object | undefined;
 const watchers = new Set<(control: object) => void>();
 
-/** Before a tap does its work. */
+/** Call it before a tap does its work. */
 export function noteTap(control: object) {
   tapped = control;
   for (const watcher of watchers) watcher(control);
 }
 
 /**
- * For what a tap has brought up, such as "Choose a place first.": how often the same control was tapped again while this
- * was up, since nothing else may change then.
+ * For the answer to a tap, such as "Choose a place first.". Returns how often the same control was tapped again while
+ * the answer was shown, since nothing else on the screen may change then.
  */
 export function useTappedAgain(): number {
   const [times, setTimes] = useState(0);

@@ -12,12 +12,12 @@ interface Tap {
   y: number;
 }
 
-/** Kept here and not by the controls: the first one may be gone by the second tap. */
+/** The last tap. Kept here and not by its control, which may be gone by the second tap. */
 let last: Tap | undefined;
 
 /**
- * False for the second tap of a double tap that hits another control than the first, or the same one after it has changed
- * its look: it must not turn off what the first one turned on. The touch's own time counts, since a busy phone hands over
+ * False for the second tap of a double tap if it hits another control than the first, or the same control with a new
+ * look: it must not turn off what the first one turned on. The touch's own time counts, since a busy phone hands over
  * both taps late.
  */
 export function countsAsTap(control: object, event?: GestureResponderEvent, look?: string): boolean {

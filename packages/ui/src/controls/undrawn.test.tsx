@@ -33,7 +33,7 @@ beforeEach(() => {
 const type = (text: string) => () => fireEvent.changeText(screen.getByLabelText('Words'), text);
 const submit = () => fireEvent(screen.getByLabelText('Words'), 'submitEditing');
 const tap = (name: string) => () => fireEvent.press(screen.getByLabelText(name));
-/** As a busy phone hands them over: nothing is drawn between them. */
+/** Hands over letters and taps as a busy phone does: nothing is drawn between them. */
 const handOver = (...events: (() => void)[]) =>
   act(async () => {
     for (const event of events) event();

@@ -11,7 +11,7 @@ function actInTurn() {
 
 function noteDrawn() {
   isUndrawn = false;
-  // By then everything else is drawn, too.
+  // The taps go on in a microtask: by then everything else is drawn, too.
   if (waiting.length > 0) queueMicrotask(actInTurn);
 }
 
@@ -20,7 +20,7 @@ function noteDrawn() {
  * would act on a text without its last letters, and three taps on "+" would add one.
  */
 export function useUndrawn() {
-  // What is typed or tapped may change nothing: the control is drawn again all the same.
+  // Draws the control again even if a letter or a tap changes nothing: the taps that wait would otherwise never go on.
   const [, draw] = useReducer((times: number) => times + 1, 0);
   const isHere = useRef(false);
   const isTapped = useRef(false);
@@ -34,14 +34,14 @@ export function useUndrawn() {
     };
   });
 
-  /** Before anybody hears of it. */
+  /** Call it before anybody hears of a letter or a tap. */
   const note = () => {
     isUndrawn = true;
     draw();
   };
   /**
-   * Acts once all that came before is drawn, mostly at once, and never after the control has gone. `isAgain`: it was tapped
-   * before, and whoever did so has not seen yet what came of it.
+   * Acts once all that came before is drawn, mostly at once, and never after the control has gone. `isAgain`: the
+   * control was tapped before, and the user has not seen yet what came of that.
    */
   const whenDrawn = (act: (isAgain: boolean) => void) => {
     const isAgain = isTapped.current;

@@ -3,7 +3,7 @@ import type { NativeSyntheticEvent, TargetedEvent, ViewStyle } from 'react-nativ
 import { useTheme } from '../theme/ThemeProvider';
 import { tintForeground } from '../theme/tints';
 
-/** Stays inside the control, where a list or a strip would cut off what reaches over its edge. */
+/** A ring that stays inside the control, since a list or a strip would cut off what reaches over its edge. */
 export const INNER_RING = { offset: -2 };
 
 interface FocusRing {

@@ -1,11 +1,11 @@
 import { useEffect, useReducer, useState } from 'react';
 
-// What has come in stands there at once the next time.
+// Parts that have been loaded are drawn at once the next time.
 const parts = new WeakMap<object, unknown>();
 
 /**
- * Brings in a part of the app when it is first drawn; `load` names it, so it must be the same function each time. There
- * is no `Suspense` in it, since React holds back what one reveals for 300 ms.
+ * Loads a part of the app when it is first drawn. `load` also names the part, so it must be the same function each
+ * time. Without `Suspense`, since React holds back for 300 ms what that reveals.
  */
 export function useLazyPart<Part>(load: () => Promise<Part>) {
   const [tries, tryAgain] = useReducer((count: number) => count + 1, 0);

@@ -2,10 +2,13 @@ import { useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
-/** The control, and 200 points of what it unfolds. */
+/** How much comes into view: the control, and 200 points of what it unfolds. */
 const REACH = 250;
 
-/** For a control that unfolds what stands below it: near the page's lower edge, only its own new label would be seen. */
+/**
+ * Shows what a control has unfolded below itself. Near the page's lower edge, the user would otherwise see only its new
+ * label.
+ */
 export function useUnfolding(expanded = false) {
   const control = useRef<View>(null);
   // Something else may unfold it as well, such as words that are typed above: the page stays where it is then.

@@ -19,7 +19,7 @@ export function BrandPanel() {
   );
 }
 
-/** None in the customers' app, which the logo names already, and without a configuration. */
+/** Undefined in the customers' app, whose name the logo shows already, and without a configuration. */
 function panelTitle(): string | undefined {
   try {
     const { app } = accountKitConfig();

@@ -20,10 +20,13 @@ interface CodeEntryProps {
   onResend: () => Promise<unknown>;
   /** From this time on (ms) a new code may be asked for. */
   resendAt?: number;
-  /** Absent where nobody knows whether the code went out. */
+  /** Left out if it is unclear whether the code went out. */
   sentMessage?: string;
   testID: string;
-  /** The step that the code belongs to is over: the screen offers a new start. Without it the error shows here. */
+  /**
+   * Called when the step that the code belongs to is over, so that the screen offers a new start. Left out, the error
+   * shows here.
+   */
   onExpired?: () => void;
   onBusyChange?: (busy: boolean) => void;
 }

@@ -8,7 +8,7 @@ import { TOKENS } from '../../theme/tokens';
 /** How far the user is in a row of steps, counted from 1. */
 export function StepProgress({ step, of }: { step: number; of: number }) {
   const theme = useTheme();
-  // The dark theme's chrome has the colour of the page: by itself it could not be seen.
+  // The dark theme's chrome has the colour of the page: without a tint, the steps that are done could not be seen.
   const done = tintForeground(theme.chrome, theme);
   return (
     <Stack gap={2} style={styles.centred}>

@@ -8,7 +8,7 @@ export function formatDobInput(text: string): string {
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join(' / ');
 }
 
-/** As YYYY-MM-DD; nothing unless the day exists. */
+/** The date as YYYY-MM-DD. Undefined if there is no such day. */
 export function parseDob(text: string): string | undefined {
   const digits = digitsOf(text);
   if (digits.length !== 8) return undefined;
@@ -16,7 +16,7 @@ export function parseDob(text: string): string | undefined {
   return iso >= '0100' && isCalendarDate(iso) ? iso : undefined;
 }
 
-/** A day that the calendar lacks, such as 31 April, reads as no date or as a day of the next month. */
+/** Whether the calendar has this day. `Date` reads 31 April as no date, or as a day of the next month. */
 export function isCalendarDate(iso: string): boolean {
   const date = new Date(`${iso}T00:00:00Z`);
   return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(iso);

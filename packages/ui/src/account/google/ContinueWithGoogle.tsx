@@ -12,11 +12,11 @@ interface ContinueWithGoogleProps extends GoogleSignIn {
   disabled?: boolean;
   label?: string;
   testID?: string;
-  /** Stands below the button where Google can't be used. */
+  /** Stands below the button if Google can't be used. */
   onUnavailable?: ReactNode;
 }
 
-/** The way into an account. */
+/** The button that leads into an account, by Google's page. */
 export function ContinueWithGoogle({
   disabled = false,
   label = 'Continue with Google',

@@ -5,6 +5,7 @@ export interface GoogleLinkMessage {
   text: string;
 }
 
+/** @public */
 export const GOOGLE_LINK_REQUIRED = (destination: string): string =>
   `${destination} is already a Marevo account. Enter the code we sent there to open it with Google from now on.`;
 

@@ -15,10 +15,12 @@ export const googleReturnUri = (app: AppKey): string => GOOGLE_NATIVE_RETURN[app
 
 export const openGooglePage = (address: string): Promise<void> => links.open(address);
 
-/** For as long as the app runs, the phone names the latest link as the one that opened it. Each counts once. */
+/**
+ * The latest link. As long as the app runs, the phone names it as the one that opened the app, but it counts only once.
+ */
 let latest: string | undefined;
 
-/** Reports each link to the app's own return address, also the one that started the app. */
+/** Reports each link that leads to the app's own return address, also the one that started the app. */
 export function watchReturnLinks(app: AppKey, report: (link: string) => void): () => void {
   const address = googleReturnUri(app);
   const check = (link: string) => {

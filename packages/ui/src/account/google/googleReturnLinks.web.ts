@@ -21,7 +21,7 @@ export const openGooglePage: typeof phone.openGooglePage = async (address) => wi
 export const watchReturnLinks: typeof phone.watchReturnLinks = (_app, report) => {
   const link = window.location.href;
   if (new URL(link).searchParams.has(MARK)) {
-    // A reload is no second return.
+    // Otherwise a reload would count as a second return.
     window.history.replaceState(window.history.state, '', pageWithoutReturn());
     report(link);
   }

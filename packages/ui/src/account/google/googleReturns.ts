@@ -11,7 +11,7 @@ let waiting: GoogleReturn | undefined;
 const listeners = new Set<() => void>();
 const watches = new Map<AppKey, () => void>();
 
-/** From the start on, since a return may arrive before the screen that takes it is shown. */
+/** Call it when the app starts: a return may arrive before the screen that takes it is shown. */
 export function watchGoogleReturns(app: AppKey): void {
   watches.get(app)?.();
   watches.set(app, watchReturnLinks(app, receive));
@@ -30,7 +30,7 @@ export function clearWaitingReturn(): void {
   waiting = undefined;
 }
 
-/** Calls the listener at every return, until the function that it answers is called. */
+/** Calls the listener at every return, until the returned function is called. */
 export function onGoogleReturn(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

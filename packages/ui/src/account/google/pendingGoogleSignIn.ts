@@ -17,14 +17,14 @@ const keyOf = (app: AppKey) => `marevo.googleSignIn.${app}`;
 
 export const dropPending = (app: AppKey) => secureDelete(keyOf(app));
 
-/** Answers whether the record was really kept. */
+/** Returns whether the record was really kept. */
 export async function savePending(app: AppKey, start: Omit<PendingGoogleSignIn, 'savedAt'>): Promise<boolean> {
   const text = JSON.stringify({ ...start, savedAt: Date.now() } satisfies PendingGoogleSignIn);
   await secureSet(keyOf(app), text);
   return (await secureGet(keyOf(app))) === text;
 }
 
-/** A record that is of no use any more is deleted; `expired` then names its purpose, if it was only too old. */
+/** Deletes a record that is of no use any more. If it was only too old, `expired` names its purpose. */
 export async function loadPending(app: AppKey): Promise<{ record?: PendingGoogleSignIn; expired?: GooglePurpose }> {
   const text = await secureGet(keyOf(app));
   if (text === null) return {};
@@ -45,7 +45,7 @@ function readRecord(text: string): PendingGoogleSignIn | undefined {
   }
 }
 
-// A store that fails counts as an empty one. Whoever needs to know whether a text was kept reads it back.
+// A store that fails counts as an empty one. A caller that needs to know whether a text was kept reads it back.
 
 const secureGet = (key: string): Promise<string | null> => secureStore.get(key).catch(() => null);
 

@@ -71,7 +71,7 @@ export function useGoogleLink(
     } catch (error) {
       outcome = { tone: 'alert', text: googleProblem(error) };
     }
-    // When this read fails, what is known stays, and the message with it.
+    // If this read fails, the screen keeps what it knows, and still shows the outcome.
     const now = await read().catch(() => undefined);
     if (now) setAccount(now);
     const linkedAllTheSame = outcome.tone === 'alert' && now?.linked;

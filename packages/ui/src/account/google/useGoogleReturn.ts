@@ -6,7 +6,7 @@ import { dropPending, type GooglePurpose, loadPending } from './pendingGoogleSig
 /** Why a return can't be finished: Google's page gave no code, or what the user began is too old or unknown. */
 export type MissingReturn = 'noCode' | 'expired';
 
-/** While the screen is shown, it takes the returns from Google's page that belong to its app and purpose. */
+/** While the screen is shown, takes the returns from Google's page that belong to the app and the purpose. */
 export function useGoogleReturn(
   app: AppKey,
   purpose: GooglePurpose,
@@ -23,7 +23,7 @@ export function useGoogleReturn(
       const arrived = waitingReturn();
       if (!arrived) return;
       const { record, expired } = await loadPending(app);
-      // Another screen may have taken it meanwhile, or a newer one has arrived, which has a run of its own.
+      // Another screen may have taken the return meanwhile. Or a newer return has arrived, which has a run of its own.
       if (!shown || waitingReturn() !== arrived) return;
 
       if (!record) {

@@ -77,7 +77,10 @@ export function useGoogleSignIn({ app, post, device, onResult, onError }: Google
   return { busy, start };
 }
 
-/** Where somebody may sign in, nobody is signed in: a link that the last account began must not reach the next one. */
+/**
+ * While the sign-in screen is shown, nobody is signed in: a Google link that the last account has begun must not reach
+ * the next one.
+ */
 function useDropOfEndedLink(app: AppKey): void {
   useEffect(() => {
     if (waitingReturn()) return;

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 /** "away": the user is on Google's page. */
 type LinkStep = 'starting' | 'away' | 'finishing' | undefined;
 
-/** A return link arrives just before or after the app is active again. */
+/** How long after the app is active again a return link may still arrive. */
 const RETURN_MS = 1500;
 
 /** How far the linking is. It ends when the user comes back to the app and no return follows. */

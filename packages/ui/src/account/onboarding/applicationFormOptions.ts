@@ -4,7 +4,7 @@ import type { SelectOption } from '../../controls/inputs/selectOption';
 export interface ApplicationFormOptions extends PlaceOptions {
   businessTypes: SelectOption[];
   merchantTypes?: SelectOption[] | null;
-  /** The same by name alone, while the server has no business categories. */
+  /** Categories by name alone, while the server has no `businessCategories`. */
   categories?: { id: string; name: string }[] | null;
   businessCategories?: BusinessCategoryNode[] | null;
   payoutArrangements?: SelectOption[] | null;

@@ -19,7 +19,7 @@ export interface MerchantCompanyView {
   firstProblem?: string | null;
 }
 
-/** The same of a company with pickup points. */
+/** What the server makes of the application of a company with pickup points. */
 export interface FacilityCompanyView {
   /** Set when the application only adds pickup points to this organisation. */
   addFacilitiesToOrganizationId?: string | null;
@@ -30,7 +30,7 @@ export interface FacilityCompanyView {
   firstProblem?: string | null;
 }
 
-/** The same of a company with delivery vehicles. */
+/** What the server makes of the application of a company with delivery vehicles. */
 export interface DeliveryCompanyView {
   /** Set when the application only adds or changes vehicles of this organisation. */
   changeForOrganizationId?: string | null;

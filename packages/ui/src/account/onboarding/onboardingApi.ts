@@ -16,7 +16,9 @@ export type InvitedChannel = 'MERCHANT' | 'DELIVERY_PARTNER' | 'PUDO_PARTNER';
 
 export type ContactChannel = 'EMAIL' | 'WHATSAPP';
 
-/** Whose contact or account it is, in an application with several businesses or pickup points. */
+/**
+ * The place that a contact or payout account belongs to, in an application with several businesses or pickup points.
+ */
 export interface PlaceOwner {
   merchantKey?: string;
   facilityKey?: string;
@@ -29,16 +31,16 @@ export interface Contact extends PlaceOwner {
 
 const pathOf = (applicationId: string) => path`/applications/${applicationId}`;
 
-/** For a call that answers the application as it is now. */
+/** For a call that returns the application as it is now. */
 const readOne = (call: Promise<PartnerApplication>) => withRecord(call).then(readApplication);
 
-/** What answers the application. */
+/** The steps that return the application. */
 type Step = 'documents' | 'submit' | 'agreements/accept' | 'contacts/verify' | 'payout-accounts';
 
 const change = async (applicationId: string, step: Step, body: unknown) =>
   readOne(accountCall<PartnerApplication>('POST', `${pathOf(applicationId)}/${step}`, body));
 
-/** What the server says to it isn't read. */
+/** For a step whose answer isn't read. */
 const tell = async (applicationId: string, step: string, body: unknown) =>
   accountCall<unknown>('POST', `${pathOf(applicationId)}/${step}`, body);
 
@@ -57,7 +59,7 @@ export const onboardingApi = {
   mine: async () => {
     const own = `/applications${query({ app: accountKitConfig().app })}`;
     const list = await accountCall<PartnerApplication[] | null | undefined>('GET', own);
-    // An answer that broke off says nothing of what is there. Null is an empty list.
+    // An answer that broke off does not tell which applications there are. Null is an empty list.
     if (list === undefined) throw new RequestTimeoutError(false);
     return (list ?? []).map(readApplication);
   },
@@ -98,7 +100,7 @@ export const onboardingApi = {
 
   invitations: () => invitationsFrom('company-invitations'),
   respondInvitation: (memberId: string, accept: boolean) => answerInvitation('company-invitations', memberId, accept),
-  /** Here `merchants` names pickup points. */
+  /** In these invitations, `merchants` names pickup points. */
   pudoInvitations: () => invitationsFrom('pudo-company-invitations'),
   respondPudoInvitation: (memberId: string, accept: boolean) =>
     answerInvitation('pudo-company-invitations', memberId, accept),

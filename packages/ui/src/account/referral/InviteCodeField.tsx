@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { clearWorkerInvite, pendingWorkerInvite, setWorkerInvite } from './workerInvite';
 
-/** The code of the staff worker who invited a person. Signing up and applying take it from where it is kept here. */
+/**
+ * Takes the code of the staff worker who invited the user, and keeps it for the sign-up and for a partner application.
+ */
 export function InviteCodeField({ testID = 'signup-invite-code' }: { testID?: string }) {
   const [code, setCode] = useState(() => pendingWorkerInvite() ?? '');
   const [isRefused, setIsRefused] = useState(false);
   const change = (text: string) => {
     const typed = text.replace(/\s/g, '').toUpperCase();
     const isKept = setWorkerInvite(typed);
-    // Never another code than the one on screen.
+    // Otherwise an earlier code would be sent, and not the one on screen.
     if (!isKept) clearWorkerInvite();
     setCode(typed);
     setIsRefused(!isKept && typed !== '');

@@ -8,21 +8,29 @@ const FORMAT = /^[A-Z2-9]{6,16}$/;
 
 const TRIES = 3;
 const WAIT_MS = 150;
-/** Somebody signed in or out while the call ran; it says nothing about the code. */
+/**
+ * Failures because somebody signed in or out while the call ran. They say nothing about the code, which is sent again.
+ */
 const SESSION_CHANGED = ['Session changed during request.', 'Session changed. Open the screen again.'];
 
 let running: Promise<void> | undefined;
 
-/** The code whose invite-and-earn link brought the person here, and the token of this browser. */
+/**
+ * The code whose invite-and-earn link brought the person here, and the token of this browser.
+ * @public
+ */
 export const pendingReferral = () => ({ code: pageStorage.get(CODE_KEY), visitorToken: pageStorage.get(VISITOR_KEY) });
 
-/** The same, after a capture that still runs. */
+/** What `pendingReferral` returns, once a capture that still runs is over. */
 export async function settledReferral() {
   await running;
   return pendingReferral();
 }
 
-/** Tells the server about the referral code in the page address. Never rejects. */
+/**
+ * Tells the server about the referral code in the page address. Never rejects.
+ * @public
+ */
 export function captureReferralLink(): Promise<void> {
   if (running !== undefined) return running;
   const code = pageQuery('ref')?.trim().toUpperCase();
@@ -56,5 +64,5 @@ function newVisitorToken(): string {
 
 export const rememberReferralCode = (code: string) => pageStorage.set(CODE_KEY, code.trim().toUpperCase());
 
-/** The visitor token stays. */
+/** Forgets the code, but keeps the visitor token. */
 export const clearReferralLink = () => pageStorage.remove(CODE_KEY);

@@ -18,7 +18,7 @@ export function pendingWorkerInvite(): string | undefined {
   return remembered;
 }
 
-/** Answers false, and keeps the earlier code, when the text is no such code. */
+/** Returns false, and keeps the earlier code, if the text is not a valid code. */
 export function setWorkerInvite(text: string): boolean {
   const code = validCode(text);
   if (!code) return false;
@@ -32,5 +32,5 @@ export function clearWorkerInvite(): void {
   pageStorage.remove(KEY);
 }
 
-// The page address may change before anybody asks.
+// Reads the code at once, since the page address may change before a screen asks for it.
 pendingWorkerInvite();

@@ -16,7 +16,7 @@ const refuse = (status: number, message: string) => () => {
   throw Object.assign(new Error(message), { status });
 };
 
-// The settings are also read again when nothing waits for it.
+// The settings are also read again while no step of a test waits for that: `act` then covers it.
 notifyManager.setNotifyFunction((notify) => act(notify));
 
 let overview: SecurityOverview;
@@ -93,7 +93,7 @@ it('runs one action at a time, whatever is tapped meanwhile', async () => {
   press('devices-manage');
   const tapB = screen.getByTestId('session-sign-out-b').props.onClick;
   const tapC = screen.getByTestId('session-sign-out-c').props.onClick;
-  // Before the screen has been drawn anew.
+  // All three taps come before the screen has been drawn anew.
   act(() => {
     for (const tap of [tapB, tapB, tapC]) tap();
   });
@@ -194,7 +194,7 @@ it('changes the address by a code to the new one, and removes the phone number w
   fireEvent.changeText(screen.getByTestId('contact-new-EMAIL'), ' new@example.com ');
   press('contact-send-EMAIL');
   await screen.findByTestId('contact-EMAIL-code');
-  // Its user looks for the code, and the phone ends the app meanwhile.
+  // The user looks for the code in their e-mails, and the phone ends the app meanwhile.
   screen.unmount();
   await open();
   press('contact-EMAIL');

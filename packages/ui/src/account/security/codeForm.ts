@@ -6,21 +6,21 @@ export interface Notice {
   text: string;
 }
 
-/** Something that a code confirms: typed or chosen, code sent, confirmed. */
+/** The form of a change that a code confirms: the user types or chooses something, gets a code and enters it. */
 export interface CodeForm {
   /** The typed address or the chosen channel. */
   value: string;
-  /** A code is out to the address or channel as it was when the code was asked for. */
+  /** The code that is out, with the address or channel as it was when the user asked for the code. */
   sent?: SentCode;
   notice?: Notice;
 }
 
 export type CodeFormEvent =
-  /** Also with the same value, when the code is no longer wanted. */
+  /** Also dispatched with the same value, when the user no longer wants the code. */
   | { type: 'changed'; value: string }
   | { type: 'started' }
   | { type: 'codeSent'; code: SentCode }
-  /** It was sent before the user left the screen. */
+  /** A code that was sent before the user left the screen. */
   | { type: 'codeFound'; code: SentCode }
   | { type: 'failed'; text: string }
   | { type: 'saved'; value: string; text?: string };
@@ -30,7 +30,7 @@ export const EMPTY_CODE_FORM: CodeForm = { value: '' };
 export function codeForm(form: CodeForm, event: CodeFormEvent): CodeForm {
   switch (event.type) {
     case 'changed':
-      // What was done says nothing of what is typed now.
+      // Drops the notice of a change that was made: it says nothing of what the user types now.
       return { value: event.value, notice: form.notice?.tone === 'alert' ? form.notice : undefined };
     case 'started':
       return { ...form, notice: undefined };

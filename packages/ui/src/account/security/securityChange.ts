@@ -5,9 +5,9 @@ import type { SecuritySettings } from './securitySettings';
 
 /** One change of the settings, and what it makes of them. */
 export interface SecurityChange<Answer = unknown> {
-  /** Tells which earlier try this one may repeat. */
+  /** Later tries of the same change have the same name. */
   name: string;
-  /** What it asks for; a code is only the proof. */
+  /** What the change asks for, without the code that only proves it. */
   sends: unknown;
   call: () => Promise<Answer>;
   /** Tells from settings read afterwards whether the server made the change, although its answer was lost. */
@@ -62,7 +62,7 @@ export const changeEmail = (value: string, code: string): SecurityChange => ({
   }),
 });
 
-/** An empty number removes it. */
+/** An empty number removes the stored one. */
 export const changePhoneNumber = (value: string): SecurityChange => ({
   name: 'phone number',
   sends: value,

@@ -31,7 +31,7 @@ const SECURITY_EVENT_LABELS = new Map([
 
 export const securityEventLabel = (type: string) => SECURITY_EVENT_LABELS.get(type) ?? 'Security change';
 
-/** What the recent events come to, in two lines. */
+/** Sums up the recent events in two lines. */
 export function activitySummary(events: readonly SecurityEvent[]): { title: string; subtitle: string } {
   const failed = events.filter(({ type }) => type === 'SIGN_IN_FAILED').length;
   if (failed === 0) return { title: 'No unusual activity', subtitle: 'Your account looks good' };
@@ -87,5 +87,5 @@ interface Device {
   platform?: string | null;
 }
 
-/** What is known of a device, such as "Chrome · Windows 11"; else an empty text. */
+/** What is known of a device, such as "Chrome · Windows 11"; otherwise an empty text. */
 export const deviceText = ({ deviceLabel, platform }: Device) => [deviceLabel, platform].filter(Boolean).join(' · ');

@@ -7,11 +7,11 @@ import type { SecurityChange } from './securityChange';
 import { useSecurityScreen } from './securityScreen';
 
 interface CodeFormOptions {
-  /** The name of its actions. */
+  /** The name of the form's actions. */
   name: string;
   send: (to: string) => Promise<{ resendAfterSeconds: number }>;
   confirm: (to: string, code: string) => SecurityChange;
-  /** Called when the change stands. Answers what the form then holds and says. */
+  /** Called when the change stands. Returns what the form then holds and says. */
   onSaved: (to: string) => { value: string; text?: string };
 }
 

@@ -5,7 +5,7 @@ import { securitySettingsApi } from '../securitySettingsApi';
 import type { SecurityChange } from './securityChange';
 import { MissingSettingsError, readSecuritySettings } from './securitySettings';
 
-/** What got no clear answer, until the settings have shown what became of it. */
+/** Changes without a clear answer, until the settings have shown what became of them. */
 const changes = perSignIn(() => new WriteRunner());
 
 /** Both reads say at once when they fail, also offline: the user then has "Try again". */
@@ -37,7 +37,7 @@ export function useSecuritySettings() {
     return data;
   };
 
-  /** Settles when the change stands. There is no answer if only the settings show that it does. */
+  /** Settles when the change stands. Undefined if its answer was lost, and only the settings show that it stands. */
   const save = async <Answer>({
     call,
     isMade,

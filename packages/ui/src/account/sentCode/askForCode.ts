@@ -11,11 +11,14 @@ export interface SentCode {
 interface CodeRequest {
   to: string;
   send: (to: string) => Promise<{ resendAfterSeconds: number }>;
-  /** Opens the field for the code. */
+  /** Opens the field in which the user enters the code. */
   expect: (code: SentCode) => void;
 }
 
-/** Has a code sent to an address. Where only the answer is lost, it is on its way all the same: that fails, and expects it. */
+/**
+ * Has a code sent to an address. If only the answer is lost, the code may be on its way all the same: the call fails,
+ * but the field for the code opens.
+ */
 export async function askForCode({ to, send, expect }: CodeRequest): Promise<void> {
   const mayCome = mayBeOnItsWay();
   try {

@@ -4,9 +4,9 @@ import { createSessionVault } from '../../security/createSessionVault';
 
 /** What belongs to a code that went to the user's e-mail address; never the code itself. */
 export interface KeptCode<Facts = unknown> {
-  /** Whose it is; nobody's at the sign-in. */
+  /** The account that the code was sent for; `NOBODY` at the sign-in. */
   account: string;
-  /** What it is for. */
+  /** What the code is for. */
   name: string;
   /** In ms. */
   sentAt: number;
@@ -15,13 +15,13 @@ export interface KeptCode<Facts = unknown> {
 
 export const NOBODY = '';
 
-/** Codes last as long. */
+/** How long a code lasts. */
 const LIFE_MS = 5 * 60_000;
 
-// Phones often end the app while its user reads the mail. The phone keeps the latest code only.
+// Phones often end the app while the user reads their e-mails. The phone keeps the facts of the latest code only.
 const vault = createSessionVault('marevo.sent_code', keyValueStore, { strict: true });
 
-/** Stands in where the phone has no secure store: it lasts as long as the app runs. */
+/** Used if the phone has no secure store. It lasts as long as the app runs. */
 let inMemory: string | undefined;
 
 const inOrder = <Result>(task: () => Promise<Result>) => inTurn('sent code', task);
@@ -40,7 +40,7 @@ export const findCode = <Facts>(account: string, name: string): Promise<KeptCode
     const code = await read();
     if (!code) return undefined;
     const age = Date.now() - code.sentAt;
-    // One from the future was kept before the phone's clock was put back.
+    // A code from the future was kept before the phone's clock was put back.
     const isOver = !(age >= 0 && age < LIFE_MS);
     const isSignedOut = account === NOBODY && code.account !== NOBODY;
     if (isOver || isSignedOut) await remove();
@@ -48,7 +48,7 @@ export const findCode = <Facts>(account: string, name: string): Promise<KeptCode
     return undefined;
   });
 
-/** It was used, or is not wanted any more. */
+/** Call it when the code was used, or is not wanted any more. */
 export const dropCode = (account: string, name: string): Promise<void> =>
   inOrder(async () => {
     const code = await read();

@@ -5,8 +5,8 @@ import { dropCode, findCode, type KeptCode, keepCode } from './keptCode';
 const signedIn = () => scopedKey('sent_code', '');
 
 /**
- * For a code that the signed-in user has asked for: whoever comes back from their e-mails can still enter it, also where
- * the phone has ended the app meanwhile. The name tells what it is for.
+ * Remembers that the signed-in user has asked for a code. When they come back from their e-mails, they can still enter
+ * it, even if the phone has ended the app meanwhile. `name` tells what the code is for.
  */
 export function useKeptCode<Facts>(name: string, onFound: (code: KeptCode<Facts>) => void) {
   const account = signedIn();

@@ -70,7 +70,7 @@ function LinkCode({ Frame, link }: { Frame: ComponentType<AuthFrameProps>; link:
 
 function StartAgain({ Frame, reason }: { Frame: ComponentType<AuthFrameProps>; reason: string }) {
   const { replace } = useNavigation();
-  // Else the sign-in screen would lead back here.
+  // Otherwise the sign-in screen would lead back here.
   useEffect(dropStep, []);
   return (
     <Frame testID="confirm-google-link-screen">

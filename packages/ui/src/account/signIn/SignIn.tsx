@@ -28,7 +28,7 @@ interface SignInProps {
   intro?: ReactNode;
 }
 
-/** For so long the page waits for what the phone has kept. */
+/** How long the page waits for what the phone has kept. */
 const STORE_MS = 1000;
 
 type Notice = { cancelled: true } | { error: string };
@@ -58,9 +58,9 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
       if (step) goOn(step);
       setIsKnown(true);
     };
-    // The phone may have ended the app while its user read the code.
+    // The phone may have ended the app while the user looked for their code: they can still enter it.
     findStep().then(goOnWith, () => goOnWith());
-    // Whatever its store does, everybody can sign in.
+    // The user can sign in even if the phone's store does not answer.
     const limit = setTimeout(goOnWith, STORE_MS);
     return () => {
       isWaiting = false;
@@ -101,7 +101,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
     return <TwoStepPrompt Frame={Frame} state={twoStep} onBack={() => setTwoStep(undefined)} onSignedIn={login} />;
   }
   return (
-    // Whoever has a code to enter sees no other step before.
+    // Unseen at first: a user who has a code to enter must not see this step before.
     <View style={[styles.page, !isKnown && styles.unseen]}>
       <Frame testID="sign-in-screen">
         <View style={styles.around} />
@@ -157,7 +157,7 @@ function Unavailable() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   unseen: { opacity: 0 },
-  // In the middle here, not by the frame: the steps of a sign-up grow and shrink, and would jump.
+  // Centres this screen only. If the frame did so, the steps of a sign-up would jump as they grow and shrink.
   around: { flexGrow: 1 },
   legal: { marginTop: TOKENS.space[2] },
 });

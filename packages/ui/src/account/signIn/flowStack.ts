@@ -27,7 +27,7 @@ const FORMER_NAMES = ['Welcome', 'Login', 'SignupDetails', 'SignupContact', 'For
 const isForm = ({ name }: FlowEntry) => name === 'CompleteRegistration';
 export const shownEntry = ({ entries }: FlowStack): FlowEntry => entries.at(-1) ?? START;
 
-/** `resets`: going to the sign-in screen by `replace` forgets the way there. */
+/** With `resets`, a `replace` that leads to the sign-in screen forgets the screens before it. */
 export function moveFlow(flow: FlowStack, move: FlowMove, { resets }: { resets: boolean }): FlowStack {
   const shown = shownEntry(flow);
   const entries = nextEntries(flow.entries, move, resets);

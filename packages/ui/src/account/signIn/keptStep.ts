@@ -7,7 +7,7 @@ export type CodeStep = TwoStepChallenge | GoogleLinkAttempt;
 
 const STEP = [NOBODY, 'sign-in'] as const;
 
-/** For a code that has just gone out. */
+/** Keeps the step of a code that has just gone out. */
 export function keepStep(facts: CodeStep): void {
   const [account, name] = STEP;
   void keepCode({ account, name, sentAt: Date.now(), facts });

@@ -13,7 +13,7 @@ interface CodeStepOptions {
   resendAt: number;
   verify: (code: string) => Promise<SessionRecord | TwoStepChallenge>;
   resend: () => Promise<{ resendAfterSeconds: number }>;
-  /** The step itself, with the time until a new code may be asked for. */
+  /** Returns the step with a new time until the user may ask for another code. */
   stepWith: (resendAfterSeconds: number) => CodeStep;
   expiredText: string;
   onSignedIn: (session: SessionRecord) => void;

@@ -10,7 +10,7 @@ interface LocationsMissingProps {
   retryID: string;
 }
 
-/** There is no place to choose, and a way to load the places again. */
+/** Says that there is no place to choose, and offers to load the places again. */
 export function LocationsMissing({ text, onReload, disabled, testID, retryID }: LocationsMissingProps) {
   return (
     <Stack gap={2}>

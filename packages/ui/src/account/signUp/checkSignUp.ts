@@ -7,7 +7,7 @@ import type { SignUpErrors, SignUpFields } from './signUpState';
 
 interface Rules {
   strict: boolean;
-  /** What the region and the district were chosen from, once it is loaded. */
+  /** The lists that the region and the district were chosen from, once they are loaded. */
   lists?: LocationLists;
   now?: Date;
 }
@@ -24,7 +24,7 @@ export function checkSignUp(fields: SignUpFields, { strict, lists, now }: Rules)
     : { validRegion: region !== '', validUnit: administrativeUnitId !== '' };
 
   if (fullName && birthDate.iso && phoneNumber && validRegion && validUnit) {
-    // People write codes down in groups.
+    // People write codes down in groups, with spaces between them.
     const invitationCode = fields.invitationCode.replace(/\s/g, '');
     const details = { fullName, dateOfBirth: birthDate.iso, phoneNumber, region, administrativeUnitId };
     return { details: invitationCode ? { ...details, invitationCode } : details };

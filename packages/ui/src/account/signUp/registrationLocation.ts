@@ -1,7 +1,7 @@
 import type { SelectOption } from '../../controls/inputs/selectOption';
 import type { AdministrativeUnit, LocationLists } from './locationLists';
 
-// Made once: a phone takes its time for each.
+// Made only once, since that takes a phone some time.
 const { compare } = new Intl.Collator('en-UG');
 
 /** The districts and cities of a region. The strict form names and sorts both kinds alike. */

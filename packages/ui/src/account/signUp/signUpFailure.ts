@@ -25,7 +25,7 @@ export function signUpFailure(error: unknown, app: AppKey, sent: RegistrationDet
       return { type: 'failed', problem: { text: UNKNOWN, recovery: sent } };
     }
   } else if (answer?.status === 410 || isInDoubt(error)) {
-    // No status can be checked before the sign-in: Google leads into the account, or back to this form.
+    // Only another pass through Google can tell: it leads into the account, or back to this form.
     return { type: 'failed', problem: { text: answer?.status === 410 ? EXPIRED : UNKNOWN, recovery: sent } };
   }
   return { type: 'failed', problem: { text: messageOf(error) } };

@@ -2,7 +2,7 @@ import type { SignupGrant } from '../googleSignInOutcome';
 import { type BirthDateParts, birthDateParts } from './birthDate';
 import type { RegistrationDetails } from './registrationDetails';
 
-/** The server names the fields alike when it refuses one. */
+/** The server uses the same names when it refuses a field. */
 export interface SignUpFields {
   fullName: string;
   dateOfBirth: BirthDateParts;
@@ -26,7 +26,7 @@ export interface SignUpState {
 
 export interface SignUpProblem {
   text: string;
-  /** What was sent, when only another pass through Google can go on from here. The form is closed then. */
+  /** The details that were sent, if the user has to pass Google again to go on. The form is closed then. */
   recovery?: RegistrationDetails;
   /** The user needs another Google account; the form stays open. */
   otherAccount?: boolean;
@@ -72,7 +72,7 @@ export function changeSignUp(form: SignUpState, change: SignUpChange, strict: bo
   }
 }
 
-/** A form that was left waits for its user, who comes back with another pass. What was typed stays. */
+/** The user may leave the form and come back with another pass through Google. What they typed stays. */
 function passGoogle(form: SignUpState, { googleSignupToken, fullName }: SignupGrant): SignUpState {
   const problem = googleSignupToken === form.googleSignupToken ? form.problem : undefined;
   const fields = { ...form.fields, fullName: form.fields.fullName || (fullName ?? '') };

@@ -31,7 +31,8 @@ export function useSignUp(google: SignupGrant) {
     (before: SignUpState, next: SignUpChange) => changeSignUp(before, next, strict),
     newSignUp(google, draft?.details),
   );
-  // Taken at the tap. After a success it stays taken until the host replaces the screen.
+  // Set at the tap, so that a second tap sends nothing. After a success, it stays set until the host replaces the
+  // screen.
   const sending = useRef(false);
 
   useEffect(() => change({ type: 'googlePassed', google }), [google]);

@@ -12,7 +12,7 @@ interface ManageUsersProps {
   /** Another object makes the list load again. */
   api: ManageUsersApi;
   roles: readonly SelectOption[];
-  /** Of a new user, until another one is chosen. */
+  /** The role of a new user, until another one is chosen. */
   defaultRole: string;
   /** The signed-in user. */
   currentUserId: string;
@@ -21,7 +21,7 @@ interface ManageUsersProps {
 /** Adds, changes and removes the users of one account. */
 export function ManageUsers({ api, roles, defaultRole, currentUserId }: ManageUsersProps) {
   const { users, error, busy, change, changeRole } = useManagedUsers(api);
-  // Once the users are there, only a tap can fail.
+  // Once the list is there, a failure answers a tap, and has to come into view.
   const Failure = users ? AnswerAlert : InlineAlert;
   return (
     <Stack>

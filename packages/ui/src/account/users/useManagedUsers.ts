@@ -43,7 +43,7 @@ export function useManagedUsers(api: ManageUsersApi) {
     busy,
     /** Does nothing while another change runs. */
     change: (call: () => Promise<unknown>) => void run('change', () => change(call)),
-    /** Runs beside another change, since its control can be used all the time. */
+    /** Runs even during another change, since the user can choose a role at any time. */
     changeRole: async (id: string, role: string) => {
       const call = () => change(() => api.update(id, { role }));
       if (!(await run('load', call))) await call();

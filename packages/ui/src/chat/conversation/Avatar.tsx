@@ -16,7 +16,7 @@ interface AvatarProps {
   size?: number;
 }
 
-/** The face of a conversation: a picture, or else an icon or initials. */
+/** The face of a conversation: its picture, otherwise an icon or initials. */
 export function Avatar({ name, kind = 'person', imageUrl, size = 44 }: AvatarProps) {
   const { neutralBg } = useTheme();
   const circle = { width: size, height: size, borderRadius: size / 2 };

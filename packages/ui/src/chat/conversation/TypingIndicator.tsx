@@ -27,7 +27,7 @@ export function TypingIndicator({ label, testID }: { label: string; testID?: str
   );
 }
 
-/** Three opacities that rise and fall one after the other, or stand still where less motion is asked for. */
+/** Three opacities that rise and fall one after the other, or stand still if the user has asked for less motion. */
 function useWave() {
   const [dots] = useState(() => [0, 1, 2].map((key) => ({ key, opacity: new Animated.Value(DIM) })));
   const still = useReducedMotion();

@@ -94,7 +94,7 @@ it('starts a support chat under one request id until its outcome is known', asyn
   expect(screen.queryByText('Money problem')).toBeNull();
   await tap('Retry chat');
 
-  // Now it is refused: the topic is free again.
+  // The server has refused the retry, so the user can choose another topic.
   await tap('Money problem');
   await tap('Start chat');
   expect(startSupport.mock.calls.map(([topic]) => topic)).toEqual(['Order problem', 'Order problem', 'Money problem']);
@@ -159,7 +159,7 @@ it.each([
   screen.getByText(text);
 });
 
-/** As an earlier run has left it. */
+/** Leaves a message on the device, as an earlier run of the app does. */
 async function leaveMessage(threadId: string) {
   const storage = memoryStorage();
   const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);

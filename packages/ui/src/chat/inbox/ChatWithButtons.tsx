@@ -19,7 +19,7 @@ interface ChatWithButtonsProps {
   /** The part of an order that is delivered on its own. */
   fulfillmentGroupId?: string | null;
   options: readonly DeliveryParty[];
-  /** Names the delivery to screen readers, where there are several. */
+  /** Names the delivery to screen readers if there are several. */
   about?: string;
   onOpened: (threadId: string) => void;
 }

@@ -10,10 +10,10 @@ import type { ChatInboxProps } from './chatInboxProps';
 
 interface ChatWorkspaceProps extends ChatInboxProps {
   onOpenOrder?: (thread: HumanChatThread) => void;
-  /** Both learn whether the conversation came through `pairApi`. Keep the functions between two drawings. */
+  /** Both functions are told whether the conversation came through `pairApi`. Keep them between two drawings. */
   renderThreadContext?: (thread: HumanChatThread, isPair: boolean) => ReactNode;
   renderMessageContext?: (message: HumanChatMessage, isPair: boolean) => ReactNode;
-  /** Goes up when the user asks for the chats from within them: a conversation in place of the inbox closes. */
+  /** Goes up when the user asks for the chats while they are open. A conversation in place of the inbox then closes. */
   askedAgain?: number;
 }
 
@@ -23,7 +23,7 @@ interface Chosen {
 }
 
 /**
- * The inbox, and in a wide window the chosen conversation beside it. Where the window gets narrower, as when a tablet is
+ * The inbox, and in a wide window the chosen conversation beside it. If the window gets narrower, as when a tablet is
  * turned, the conversation stays, in place of the inbox.
  */
 export function ChatWorkspace(props: ChatWorkspaceProps) {

@@ -10,20 +10,20 @@ import type { HumanChatApi } from '../humanChatApi';
 import { useIsWaiting } from '../thread/unsent/useUnsentChat';
 
 interface Shared {
-  /** A ready label. */
+  /** The text of `formatChatTime`. */
   time: string;
   simple: boolean;
 }
 
 interface PersonItemProps extends Shared {
-  /** Carries the conversation. */
+  /** The calls for this conversation. */
   api: HumanChatApi;
   entry: ChatInboxEntry;
   selected: boolean;
   onOpen: (threadId: string) => void;
 }
 
-/** Memoised, as is the next one: a reading that brings no news draws no row again. */
+/** Memoised, as is `AssistantItem`, so that a read without news draws no row again. */
 export const PersonItem = memo(function PersonItem({ api, entry, time, simple, selected, onOpen }: PersonItemProps) {
   const { kind, thread_kind: threadKind, title, unread_count: unread, order_id, case_status } = entry;
   const isWaiting = useIsWaiting(api, entry.id);

@@ -14,7 +14,7 @@ interface ConversationListProps {
   bottomSpace: number;
   /** Above the rows. */
   head: ReactElement;
-  /** Below them. */
+  /** Below the rows. */
   foot: ReactNode;
 }
 
@@ -49,8 +49,8 @@ export function ConversationList({ rows, renderRow, fill, bottomSpace, head, foo
 }
 
 /**
- * At the top news shows at once; further down the rows stay where they are. A component of its own: leaving the top
- * draws no row again.
+ * While the user is at the top, new conversations show at once; further down, the rows stay where they are. A component
+ * of its own, so that leaving the top draws no row again.
  */
 function PlaceKeepingList(props: FlashListProps<Conversation>) {
   const [isAtTop, setIsAtTop] = useState(true);

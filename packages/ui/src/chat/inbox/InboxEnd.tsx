@@ -2,7 +2,7 @@ import { Button } from '../../controls/buttons/Button';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import type { useInboxReads } from './useInboxReads';
 
-/** Below the rows: more of them, and once there are many, a fresh reading. */
+/** The buttons below the rows: they read more chats and, once there are several pages, read them all afresh. */
 export function InboxEnd({ people, ofAssistant }: ReturnType<typeof useInboxReads>) {
   const { online } = useNetworkStatus();
   const disabled = !online || people.isReading || ofAssistant.isReading;

@@ -7,7 +7,7 @@ import type { HumanChatApi } from '../humanChatApi';
 /** Conversations with Marevo AI that stand among those with people. */
 export interface ChatInboxAssistant {
   threads(search?: string): Promise<AssistantThreadEntry[]>;
-  /** Used in place of `threads` where there is one. */
+  /** Used in place of `threads` if given. */
   threadPage?(
     search: string | undefined,
     cursor: string | undefined,
@@ -21,12 +21,12 @@ export interface ChatInboxAssistant {
 export interface SupportTopic {
   label: string;
   icon: IconName;
-  /** Goes to the support in place of the label. */
+  /** What Marevo Support reads in place of the label. */
   subject?: string;
 }
 
 export interface ChatInboxProps {
-  /** Support, desk and pages are offered where it has the calls for them. */
+  /** The inbox offers support, the desk and further pages only if this has the calls for them. */
   api: HumanChatApi;
   /** For the conversations between a customer and a merchant. */
   pairApi?: HumanChatApi;
@@ -46,9 +46,9 @@ export interface ChatInboxProps {
   fill?: boolean;
   /** In plain words, larger, and with a tab for what is new. */
   simple?: boolean;
-  /** Names the buttons by what they do. */
+  /** Always offers Marevo AI among the buttons, and names them by what they do. */
   directStart?: boolean;
-  /** The same without the names of the buttons; a thread beside the inbox is not simple then. */
+  /** As `directStart`, but the buttons keep their names, and a thread beside the inbox is not simple. */
   directStartOnly?: boolean;
   supportTopics?: readonly SupportTopic[];
   /** Stand under the buttons that start a chat. */

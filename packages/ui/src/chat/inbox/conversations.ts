@@ -13,7 +13,10 @@ interface Held {
   onlyNew: boolean;
 }
 
-/** All that has been read in one list, newest first. What came twice, on two pages, stands there once. */
+/**
+ * All conversations that have been read, in one list, newest first. One that came twice, on two pages, stands there
+ * once.
+ */
 export function conversationsOf({ entries, assistantEntries, onlyNew }: Held): Conversation[] {
   const rows: Conversation[] = [
     ...entries.map((entry) => ({ key: `${entry.source} ${entry.id}`, time: entry.last_activity_at, entry })),

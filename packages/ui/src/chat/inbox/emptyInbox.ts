@@ -7,11 +7,11 @@ interface EmptyInbox {
   restaurant: boolean;
   kinds: readonly ChatKind[];
   hasSupport: boolean;
-  /** There is somebody whom a button above the list reaches. */
+  /** A button above the list starts a chat with somebody. */
   hasContacts: boolean;
 }
 
-/** What stands in place of the rows. */
+/** What the inbox says if it has no rows. */
 export function emptyInbox({ search, filter, ...inbox }: EmptyInbox) {
   if (search) {
     return {

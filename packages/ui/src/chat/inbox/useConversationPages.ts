@@ -5,7 +5,7 @@ import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useAppActive } from '../../surroundings/useAppActive';
 
 const POLL_MS = 30_000;
-/** The list shows at once when the user comes back from a conversation. */
+/** How long a list is kept, so that it shows at once when the user comes back from a conversation. */
 const KEEP_MS = 5 * 60_000;
 
 interface Page<Entry> {
@@ -34,7 +34,7 @@ export function useConversationPages<Entry>({ queryKey, read, enabled }: Pages<E
     queryFn: ({ pageParam }) => read(pageParam),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ next_cursor }) => next_cursor || undefined,
-    // Behind a conversation, each message would else read the whole list again.
+    // Behind a conversation, each message would otherwise have the whole list read again.
     enabled: enabled && !isCovered,
     retry: false,
     // Without a connection the read fails at once, and the screen says so.

@@ -2,7 +2,7 @@ import { ChatIconButton } from '../conversation/ChatIconButton';
 import type { ChatPhotoGate } from './chatPhoto';
 
 interface PhotoAttachButtonProps {
-  /** Without it the conversation knows no photos, and there is no button. */
+  /** Without a gate, the conversation takes no photos, and there is no button. */
   gate?: ChatPhotoGate | null;
   onPress: () => void;
   disabled?: boolean;
@@ -19,7 +19,7 @@ export function PhotoAttachButton({ gate, onPress, disabled }: PhotoAttachButton
     <ChatIconButton
       icon="camera"
       label="Add a photo"
-      // Without the event of the tap: `add` of a photo draft takes a source.
+      // Leaves out the event of the tap, which `add` of a photo draft would take for its source.
       onPress={() => onPress()}
       disabled={disabled}
       testID="chat-photo-add"

@@ -28,7 +28,8 @@ export function PhotoDraftStrip({ photos, onRemove }: PhotoDraftStripProps) {
             resizeMethod="resize"
             style={[styles.preview, { borderColor: border }]}
           />
-          {/* A new one for the next photo, which takes the place of one that has gone: a double tap removes only that. */}
+          {/* When a photo is removed, the next one takes its place. It gets a new button, so that a double tap does
+              not remove it, too. */}
           <RemoveButton key={photos.length} position={position} onPress={() => onRemove(position)} />
         </View>
       ))}

@@ -80,7 +80,7 @@ export function PhotoViewer({ photoId, newestLink, onClose, onReport, onRefresh 
         ref={view}
         testID="chat-photo-viewer"
         onLayout={onLayout}
-        // In a browser the layer itself is the dialog, and two would be announced.
+        // In a browser, `Modal` is a dialog itself, and a screen reader would announce two.
         {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: 'Photo', 'aria-modal': true })}
         style={[styles.window, edges]}
       >

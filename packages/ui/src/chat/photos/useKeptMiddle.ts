@@ -2,7 +2,9 @@ import { type ComponentRef, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { scrollAgain } from '../../surroundings/scrollAgain';
 
-/** What is in the middle of a scroll view stays there while the content changes its size. Spread it on the view. */
+/**
+ * Keeps what is in the middle of a scroll view there while the content changes its size. Spread the result on the view.
+ */
 export function useKeptMiddle(direction: 'across' | 'down') {
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   const now = useRef({ offset: 0, view: 0, content: 0 });

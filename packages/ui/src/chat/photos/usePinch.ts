@@ -7,7 +7,10 @@ interface Pinch {
   most: number;
 }
 
-/** Two fingers change the zoom, from 1 to `most`; one finger stays with what lies below. Spread it on a view. */
+/**
+ * Lets two fingers change the zoom, from 1 to `most`; one finger still moves what lies below. Spread the result on a
+ * view.
+ */
 export function usePinch({ zoom, onZoom, most }: Pinch) {
   const start = useRef({ zoom, distance: 1 });
   const isPinch = (event: GestureResponderEvent) => fingerDistance(event) > 0;

@@ -12,7 +12,7 @@ export function useWorkingLink(newest: string) {
     link: used.link ?? newest,
     failed: used.failed === true,
     onError: () => setUsed({ link: used.link, failed: true }),
-    /** Tries the newest link of the next drawing. */
+    /** Tries again, with the newest link that there is at the next drawing. */
     retry: () => setUsed({}),
   };
 }

@@ -34,7 +34,7 @@ export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: A
       sends: statement,
       form,
       send: () => withoutRecord(onAppeal({ ...about, statement })),
-      // Nothing that can be read here tells of it.
+      // The app has no read that shows whether an appeal has arrived.
       read: async () => undefined,
       isDone: () => 'unknown',
       isFinal: true,

@@ -15,7 +15,7 @@ interface ReplyPanelProps {
   thread: HumanChatThread;
   simple: boolean;
   quick: ReplyTemplate[];
-  /** Those of the quick replies that are not on screen yet. */
+  /** The quick replies that are not on screen yet. */
   furtherQuick: ReplyTemplate[];
   onPick: (text: string) => void;
 }

@@ -10,7 +10,7 @@ import { ReplyPanel } from './ReplyPanel';
 interface ReplyTemplatePickerProps {
   api: HumanChatApi;
   thread: HumanChatThread;
-  /** Takes the text of a reply. False keeps the list open. */
+  /** Takes the text of a reply. If it returns false, the list stays open. */
   onPick: (text: string) => unknown;
   simple?: boolean;
 }

@@ -7,7 +7,7 @@ export interface ReplyGroup {
 
 interface ReplyChoice {
   saved: ReplyTemplate[];
-  /** Offered elsewhere already. */
+  /** The groups leave these out, since the screen offers them already. */
   quick: ReplyTemplate[];
   /** Leaves out the app's own replies that still miss details. */
   simple: boolean;

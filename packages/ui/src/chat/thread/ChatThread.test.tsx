@@ -202,10 +202,10 @@ it('leaves what did not go out to be read and removed in a chat that answers no 
   let refuse = (_: Error) => {};
   api.thread.mockImplementation(() => new Promise((_, reject) => (refuse = reject)));
   await openThread();
-  // While the chat may still open, nobody is asked to give a message up.
+  // While the chat may still open, the user is not asked to give up a message.
   expect(screen.queryByText('Is it ready?')).toBeNull();
   refuse(answer(404));
-  // Also while it is read again by itself.
+  // The refusal stays on screen while the app reads the chat again by itself.
   await pass(15_001);
   expect(api.thread).toHaveBeenCalledTimes(4);
   screen.getByText('Conversation unavailable');

@@ -28,7 +28,10 @@ export interface ChatThreadProps {
   onOpenOrder?: (thread: HumanChatThread) => void;
   /** For a thread that stands beside the list of threads. */
   hideBack?: boolean;
-  /** Another screen stands in front: until it goes, nothing is read here, and the phone's back button is not for this one. */
+  /**
+   * Another screen stands in front. Until it goes, nothing is read here, and the phone's back button does not leave
+   * this thread.
+   */
   covered?: boolean;
   /** Larger, with quick replies and a choice between camera and photo library. */
   simple?: boolean;
@@ -46,7 +49,7 @@ export function ChatThreadBody(props: ChatThreadProps) {
   const hasUnsent = useUnsent(chat, ({ messages }) => messages.length > 0);
   const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat, covered });
   const { data, dataUpdatedAt: answeredAt } = query;
-  /** It stands while a thread that does not open is read again, which happens by itself. */
+  /** The last failure stays on screen while a thread that did not open is read again by itself. */
   const [lastError, setLastError] = useState(query.error);
   if (query.error && query.error !== lastError) setLastError(query.error);
   const error = query.error ?? (data ? null : lastError);
@@ -114,7 +117,9 @@ const NONE_READ: [] = [];
 
 const NO_ACCESS = 'You no longer have access to this conversation.';
 
-/** Any other failure passes, and leaves the messages on screen. */
+/**
+ * Whether the user can't open the thread any more. Any other failure is temporary, and leaves the messages on screen.
+ */
 const isShutOut = (error: unknown) => [403, 404].includes(Number((error as { status?: unknown } | null)?.status));
 
 const styles = StyleSheet.create({

@@ -23,7 +23,7 @@ interface OpenConversationProps extends ChatThreadProps {
   chat: UnsentChat;
   history: ThreadHistory;
   shown: ShownHistory;
-  /** What shows may be old. */
+  /** The last read has failed, so what is on screen may be old. */
   refreshFailed: boolean;
   onRefresh: () => void;
 }

@@ -79,7 +79,7 @@ it('draws texts and numbers as one label, and leaves other content alone', () =>
   expect(isTextOnly(undefined)).toBe(true);
   expect(isTextOnly(['a', <View key="b" />])).toBe(false);
 
-  // Android keeps the state "busy" in place of a name that is no label.
+  // Without a label, Android goes on saying "busy" in place of the text.
   expect(screen.getByRole('button')).toHaveProp('accessibilityLabel', 'Pay 3 ');
 
   render(

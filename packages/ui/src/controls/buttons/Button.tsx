@@ -26,8 +26,8 @@ interface ButtonProps {
   /** For what passes by itself, such as reading, being offline or other work. */
   disabled?: boolean;
   /**
-   * What its user still has to do, in a few words, such as "Choose the place on the map."; `false` once that is done. While
-   * there is something, the button takes no taps and says so above itself.
+   * What the user still has to do, in a few words, such as "Choose the place on the map."; `false` once that is done.
+   * While there is something, the button takes no taps and says so above itself.
    */
   waitsFor?: string | false;
   /** Shows a spinner beside the label and takes no taps. */
@@ -36,9 +36,12 @@ interface ButtonProps {
   trailingIcon?: IconName;
   /** "tab" in a list of tabs. */
   role?: 'button' | 'tab';
-  /** Tells screen readers whether this is the chosen one, where buttons stand for choices. */
+  /** For a button that stands for a choice: tells screen readers whether it is the chosen one. */
   selected?: boolean;
-  /** The same for whether what it unfolds is open. Once a tap has opened that, it is in view. */
+  /**
+   * For a button that unfolds something: tells screen readers whether that is open. After a tap has opened it, the page
+   * shows it.
+   */
   expanded?: boolean;
   /** Stretches across the container. */
   block?: boolean;
@@ -46,7 +49,7 @@ interface ButtonProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
-  /** What it acts on, where others say the same: screen readers then say "See menu: Mama's Kitchen". */
+  /** What it acts on, if other buttons say the same: screen readers then say "See menu: Mama's Kitchen". */
   about?: string;
 }
 
@@ -180,6 +183,6 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.86 },
   disabled: { opacity: 0.45 },
   label: { flexShrink: 1, fontWeight: '600', textAlign: 'center' },
-  // Seen only where a label takes several lines: centred, they would stand apart from the icon.
+  // Makes a difference only if a label takes several lines: centred, they would stand apart from the icon.
   besideIcon: { textAlign: 'left' },
 });

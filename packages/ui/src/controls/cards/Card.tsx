@@ -9,7 +9,7 @@ const PADDING = { none: 0, sm: TOKENS.space[3], md: TOKENS.space[4], lg: TOKENS.
 interface CardProps {
   elevation?: keyof typeof TOKENS.elevation;
   padding?: keyof typeof PADDING;
-  /** Without a surface, its content stands on the page itself. It stays as it is when that changes. */
+  /** Draws no surface, so that the content stands on the page itself. The content keeps its state when this changes. */
   bare?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -26,7 +26,8 @@ export function Card({ elevation = 'resting', padding = 'md', bare = false, styl
     borderRadius: elevation === 'raised' ? TOKENS.radius.xl : TOKENS.radius.lg,
   };
   return (
-    // Else Android draws a bare one's children elsewhere, and ends their keyboard when the surface comes.
+    // Otherwise Android would draw the children of a bare card elsewhere, and close their keyboard when the card gets
+    // its surface.
     <View
       collapsable={false}
       testID={testID}

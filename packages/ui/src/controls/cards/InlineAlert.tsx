@@ -38,7 +38,7 @@ export function InlineAlert({ tone = 'info', title, children, action, selectable
   // Read out in one go, unless that would hide a button or a link from screen readers.
   const isOneMessage = !action && isTextOnly(children);
   const role = urgent ? 'alert' : 'text';
-  // To a box with a role, Android adds the texts in it, which TalkBack then reads again one by one.
+  // Android gives a box with a role the texts in it, which TalkBack then reads again one by one.
   const hasRole = isOneMessage || Platform.OS === 'web';
   return (
     <View

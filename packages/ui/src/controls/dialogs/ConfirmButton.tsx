@@ -9,7 +9,7 @@ interface ConfirmButtonProps extends ComponentProps<typeof Button> {
 /** A button that asks before it acts. */
 export function ConfirmButton({ confirm, onPress, ...button }: ConfirmButtonProps) {
   const [open, setOpen] = useState(false);
-  // Taken at the tap: a second tap may come before the dialog is redrawn.
+  // A ref, since a second tap on the answer may come before the dialog is redrawn.
   const unanswered = useRef(false);
   const ask = () => {
     unanswered.current = true;

@@ -11,7 +11,7 @@ interface CoverLayerProps {
   /** Names the layer for screen readers. */
   label: string;
   color: string;
-  /** The phone's back button. It never reaches what is covered. */
+  /** Called by the phone's back button, which never reaches what is covered. */
   onBack?: () => void;
   children: ReactNode;
   testID?: string;

@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: TOKENS.space[4],
     paddingVertical: 10,
   },
-  // Inside the row, since the sheet cuts off what reaches over its edge.
   label: { flex: 1 },
   selected: { fontWeight: '600' },
 });

@@ -31,8 +31,8 @@ interface DialogSheetProps {
 }
 
 /**
- * A sheet over a dimmed screen, in its middle unless told otherwise. Mount it to open and unmount it to close: what has left the screen takes no
- * second tap. The sheet stays clear of the edges of the display and of the keyboard.
+ * A sheet over a dimmed screen, in its middle unless told otherwise. Mount it to open and unmount it to close, so that
+ * a sheet that has gone takes no second tap. It stays clear of the edges of the display and of the keyboard.
  */
 export function DialogSheet({
   label,
@@ -70,7 +70,7 @@ export function DialogSheet({
       <View
         ref={view}
         onLayout={onLayout}
-        // In a browser the layer itself is the dialog, and two would be announced.
+        // In a browser, `Modal` is a dialog itself, and a screen reader would announce two.
         {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: label, 'aria-modal': true })}
         style={[styles.screen, atBottom && styles.bottom, edges]}
       >
@@ -79,12 +79,13 @@ export function DialogSheet({
             {children}
           </Card>
         </Animated.View>
-        {/* Behind the sheet but after it, so that the focus of a keyboard starts in the sheet. */}
+        {/* Lies behind the sheet, but follows it in the order, so that the focus of a keyboard starts in the sheet. */}
         {dismissible ? (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={closeLabel}
-            // TalkBack goes by place, and would begin with it. The phone's Back closes the sheet as well.
+            // TalkBack goes by place on the screen, and would begin with this. The phone's back button closes the sheet
+            // as well.
             importantForAccessibility="no"
             onPress={onClose}
             style={[styles.backdrop, { backgroundColor: dimColor }]}

@@ -7,8 +7,8 @@ import { TapShield } from './TapShield';
 import { useDialogBack } from './useDialogBack';
 
 /**
- * The layer that every dialog and pop-up list stands on: the platform's own, which takes no second tap of the one that
- * opened it. In a list, it is drawn beside the list.
+ * The layer that every dialog and pop-up list stands on: the platform's own. The second tap of a double tap that has
+ * opened it does nothing there. In a list, it is drawn beside the list.
  */
 export function Modal({ children, ...props }: ComponentProps<typeof PlatformModal>) {
   const beside = useContext(DialogsBesideContext);
@@ -17,7 +17,7 @@ export function Modal({ children, ...props }: ComponentProps<typeof PlatformModa
   const layer = (
     <PlatformModal {...props}>
       <PageScrollContext value={NO_SCROLLING}>
-        {/* The part of the page that it belongs to may close meanwhile. */}
+        {/* The part of the page that the dialog belongs to may close meanwhile: the dialog still takes taps. */}
         <ClosedContext value={false}>{children}</ClosedContext>
         <TapShield />
       </PageScrollContext>

@@ -4,9 +4,9 @@ import { PageScrollContext } from '../../surroundings/PageScrollContext';
 import { whenAtRest } from '../../surroundings/whenAtRest';
 
 interface TapShieldProps {
-  /** It lies over a button that has come by itself to where another one was: people must have seen that first. */
+  /** For a button that has come by itself to where another one was: the user must have seen it before a tap counts. */
   forNewcomer?: boolean;
-  /** It lies over a button that pays. Where the page has moved that under the finger, a late second tap must not pay either. */
+  /** For a button that pays: if the page has moved it under the finger, a late second tap must not pay either. */
   forPayment?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function TapShield({ forNewcomer, forPayment }: TapShieldProps) {
 }
 
 const DOUBLE_TAP_MS = 300;
-/** Then people have seen that another button has come. */
+/** How long it takes people to see that another button has come. */
 const LOOK_MS = 500;
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
 import type { ModalProps } from 'react-native';
 
-/** A phone asks an open dialog by itself. */
+/** A phone tells an open dialog by itself that its back button was pressed. */
 export const useDialogBack = (_dialog: ModalProps): void => undefined;

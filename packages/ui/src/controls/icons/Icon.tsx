@@ -6,7 +6,10 @@ import type { GlyphProps } from './iconGlyphs';
 import { ICON_IMAGES } from './iconImages';
 import { ICON_NAMES, type IconName } from './iconNames';
 
-/** Pictures appear for all names or for none, so that icons side by side look alike. */
+/**
+ * Pictures appear for all names or for none, so that icons side by side look alike.
+ * @public
+ */
 export const ICON_PICTURES_COMPLETE = ICON_NAMES.every((name) => Object.hasOwn(ICON_IMAGES, name));
 
 interface IconProps {

@@ -19,7 +19,10 @@ const CATEGORY_ICONS: readonly (readonly [RegExp, IconName])[] = [
   [/agro|agri|farm|vet|animal|pet\b/, 'category-agro'],
 ];
 
-/** An icon for a category that the server names in free text. */
+/**
+ * An icon for a category that the server names in free text.
+ * @public
+ */
 export function iconForCategory(category: string): IconName {
   const name = category.toLowerCase();
   return CATEGORY_ICONS.find(([pattern]) => pattern.test(name))?.[1] ?? 'tag';

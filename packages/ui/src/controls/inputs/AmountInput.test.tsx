@@ -29,7 +29,7 @@ it.each<[typed: string, inShillings: string | undefined, withCents: string | und
   ['20,000/=', '20000', '20000'],
   ['UGX 45,000/=', '45000', '45000'],
   ['٢٠,٠٠٠', '20000', '20000'],
-  // Whoever typed these may have meant something else.
+  // The user may have meant something else by these.
   ['12,50', undefined, undefined],
   ['100000,00', undefined, undefined],
   ['1,50,000', undefined, undefined],

@@ -18,8 +18,8 @@ interface AmountInputProps extends Omit<ComponentProps<typeof TextInput>, TextOn
 }
 
 /**
- * A field for an amount of money. It keeps what is typed, shows how much that is where many digits are hard to count,
- * and says why a text can't be taken once its user has gone on.
+ * A field for an amount of money. It keeps what is typed, and shows below how much that is, since many digits are hard
+ * to count. Once the user has left the field, it says why a text can't be taken.
  */
 export function AmountInput({
   value,
@@ -35,7 +35,7 @@ export function AmountInput({
   const amount = typedAmount(value, { cents, currency });
   const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
   const inWords = amount ? formatMoneyText(amount, currency) : undefined;
-  // The other field would lose the focus while somebody types.
+  // Chosen once: another field in its place would lose the focus while the user types.
   const [Field] = useState(() => (isGiven ? CountInput : TextInput));
   return (
     <Field
@@ -44,7 +44,7 @@ export function AmountInput({
       onChangeText={onChange}
       inputMode={cents ? 'decimal' : 'numeric'}
       helperText={helperText ?? (inWords === `${currency} ${value.trim()}` ? undefined : inWords)}
-      // On the way to "20,000" stands "20,0", and on that to "0.50" a "0".
+      // No error while the user types: on the way to "20,000" the field holds "20,0", and on the way to "0.50" a "0".
       error={problem ? undefined : error}
       problem={problem ? error || problem : undefined}
     />

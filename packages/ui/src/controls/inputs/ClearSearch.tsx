@@ -18,7 +18,7 @@ export function ClearSearch({ field, value, onChangeText }: ClearSearchProps) {
   const { textMuted } = useTheme();
   const { focusRing, handlers } = useHighlight();
   if (value === '') return null;
-  // The button goes away with the text; without this the focus would be lost with it.
+  // Focuses the field: the button goes with the text, and would take the focus with it.
   const clear = () => {
     onChangeText('');
     field.current?.focus();

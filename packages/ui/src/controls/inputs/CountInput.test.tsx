@@ -35,7 +35,7 @@ it('selects the number that stands there, once for each time that it did not com
     fireEvent.changeText(field, typed);
     selects(undefined);
   }
-  // On phones, the field keeps the focus.
+  // On phones, the field keeps the focus while a button is tapped.
   fireEvent.press(screen.getByText('50'));
   selects({ start: 0, end: 2 });
   fireEvent.changeText(field, '7');
@@ -55,7 +55,7 @@ it.each([
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '3');
   expect(tapAgain()).toBeUndefined();
-  // The phone's way back tells no blur, and no focus follows.
+  // The phone's back button closes the keyboard without a blur, and no focus follows.
   act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
   expect(tapAgain()).toEqual(WHOLE);
 });

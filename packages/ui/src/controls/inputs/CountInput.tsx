@@ -8,8 +8,8 @@ interface CountInputProps extends ComponentProps<typeof TextInput> {
 }
 
 /**
- * A field for a number that stands there already without having been typed, or for a date or name that does: what is
- * typed takes its place, so that nobody gets 13 in place of 3.
+ * A field for a number, date or name that stands there already without having been typed. What the user types takes its
+ * place, so that nobody gets 13 in place of 3.
  */
 export function CountInput({ inputMode = 'numeric', ...rest }: CountInputProps) {
   return <TextInput {...rest} inputMode={inputMode} {...useReplacing(rest)} />;

@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 
 interface LabelledFieldProps {
   label?: string;
-  /** By which the field finds its label on phones. */
+  /** The id by which the field finds its label on phones. */
   labelId: string;
   helperText?: string;
   /** Takes the place of the helper text. */

@@ -2,7 +2,10 @@ import { type ComponentPropsWithRef, useEffectEvent } from 'react';
 import { TextInput as PlatformTextInput, type TextInputSubmitEditingEvent } from 'react-native';
 import { useUndrawn } from '../undrawn';
 
-/** What every text field is made of: the tap after the last letter, or the keyboard's own "Send", counts after that letter. */
+/**
+ * What every text field is made of. A tap, or the keyboard's own "Send", waits for the last letter to be drawn: it
+ * would otherwise act on the text without it.
+ */
 export function PlainTextInput({
   onChangeText,
   onSubmitEditing,

@@ -13,9 +13,12 @@ import { useReplacing } from './useReplacing';
 interface SearchFieldProps {
   value: string;
   onChangeText: (text: string) => void;
-  /** The keyboard's search key. */
+  /** Called by the keyboard's search key. */
   onSubmit?: () => void;
-  /** Narrows a list with each letter: its user goes on with what stands there. So does any field without `onSubmit`. */
+  /**
+   * The field narrows a list with each letter, so the user goes on typing behind what stands there. By default, any
+   * field without `onSubmit` does.
+   */
   narrows?: boolean;
   label: string;
   /** The label when not given. */
@@ -61,7 +64,7 @@ export function SearchField({
         id={id}
         testID={testID}
         {...replacing}
-        // Orders are looked for by a number that was copied.
+        // People look for orders by a number that they have copied, which may bring invisible marks.
         onChangeText={(text) => replacing.onChangeText(plainDigits(text))}
         onSubmitEditing={() => onSubmit?.()}
         accessibilityLabel={label}

@@ -19,5 +19,5 @@ export function SearchWhileTyping({ onSearch, pauseMs = 250, ...field }: SearchW
   return <SearchField {...field} value={text} onChangeText={setText} style={styles.field} />;
 }
 
-// It stands above its results.
+// The field stands above its results, and takes none of their height.
 const styles = StyleSheet.create({ field: { flexGrow: 0 } });

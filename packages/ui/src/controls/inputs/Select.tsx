@@ -14,7 +14,7 @@ import type { SelectOption } from './selectOption';
 
 interface SelectProps {
   label?: string;
-  /** What it belongs to, where others have the same label: see `Button`. */
+  /** What it belongs to, if other fields have the same label: see `Button`. */
   about?: string;
   id?: string;
   options: readonly SelectOption[];

@@ -54,7 +54,7 @@ export function SelectList({
         onLayout={({ nativeEvent }) => search === '' && setHeight(nativeEvent.layout.height)}
       >
         <FlatList
-          // TalkBack scrolls what is a list to it, and no menu.
+          // TalkBack scrolls a list, but not a menu.
           role={Platform.OS === 'web' ? 'menu' : undefined}
           data={shown}
           keyExtractor={(option) => option.value}

@@ -15,7 +15,10 @@ interface TextInputProps extends ComponentPropsWithRef<typeof PlainTextInput> {
   helperText?: string;
   /** Takes the place of the helper text. */
   error?: string;
-  /** Why the text can't be taken: an error once its user has gone on, since half a text is no mistake yet. */
+  /**
+   * Why the text can't be taken. Shown as an error once the user has left the field, since half a text is no mistake
+   * yet.
+   */
   problem?: string;
   icon?: IconName;
   /** Stands at the end of the field, such as a button that shows the password. */
@@ -42,13 +45,14 @@ export function TextInput({
   const theme = useTheme();
   const madeId = useId();
   const labelId = `${madeId}label`;
-  // Android reads what stands in a field in place of its own name, but after it the text that labels it.
+  // In place of the `accessibilityLabel` of a field, Android reads the text in it. A label that stands beside the field
+  // is read after that text.
   const isLabelled = Platform.OS !== 'web' && label && !rest.accessibilityLabel;
   const [focused, setFocused] = useState(false);
   const error = given || (focused ? undefined : problem);
   const accent = tintForeground(theme.primaryAction, theme);
-  // A phone closes the keyboard of a field that is disabled, as during a save: the one in use stays enabled, and takes
-  // no text meanwhile.
+  // A phone closes the keyboard of a field that is disabled, as during a save. The field in use therefore stays
+  // enabled, and takes no text meanwhile.
   const enabled = editable || focused;
   const framed = Boolean(icon || trailing);
   const isNumber = /^(num|dec|tel|phone)/.test(rest.inputMode ?? rest.keyboardType ?? '');

@@ -16,7 +16,7 @@ export function typedAmount(text: string, { cents = false, currency = 'UGX' }: A
   if (typed === '') return text.trim() === '' ? '' : undefined;
   const [, whole = '', decimals = ''] = AMOUNT.exec(typed) ?? POINTED_AMOUNT.exec(typed) ?? [];
   const hasCents = /[1-9]/.test(decimals);
-  // "1.500" is 1,500 where there are no hundredths. Elsewhere it may as well be one and a half.
+  // "1.500" is 1,500 if there are no hundredths. Otherwise it may as well be one and a half.
   const isUnclear = cents && /^\d+\.\d{3}$/.test(typed);
   if (whole === '' || isUnclear || (hasCents && !cents)) return undefined;
   return whole.replace(/\D/g, '').replace(/^0+(?=\d)/, '') + (hasCents ? `.${decimals}` : '');

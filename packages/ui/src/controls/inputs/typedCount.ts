@@ -1,6 +1,6 @@
 import { typedAmount } from './typedAmount';
 
-/** "40 bags", but not "2 dozen" or "5k", which are more than their number. */
+/** The unit of "40 bags", but not the end of "2 dozen" or "5k", which stand for a larger number. */
 const UNIT = /(?<=\d)\s*(?!doz|hundred|thousand|million)[a-z]{3,}\s*$/i;
 
 /**

@@ -3,7 +3,7 @@ import { Keyboard, type TextInputProps } from 'react-native';
 
 interface ReplacingProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'onChangeText' | 'onSelectionChange'> {
   value: string;
-  /** False: it was typed just now, and a tap puts the cursor into it. */
+  /** False if the user has only just typed the value: a tap then puts the cursor into it. */
   isStanding?: boolean;
 }
 
@@ -18,13 +18,18 @@ export function useReplacing({
 }: ReplacingProps) {
   // Not `selectTextOnFocus`: Android selects everything again whenever the field is laid out, also between two keys.
   const [selectsAll, setSelectsAll] = useState(false);
-  /** What was typed and is not drawn yet. On phones, the field keeps the focus while a button beside it is tapped. */
+  /**
+   * What was typed and is not drawn yet. Any other new value comes from elsewhere, such as a button beside the field,
+   * which on phones keeps the focus.
+   */
   const typed = useRef<Set<string>>(undefined);
   const meet = useEffectEvent((text: string) => {
     if (typed.current && !typed.current.delete(text)) setSelectsAll(isStanding);
   });
   useEffect(() => meet(value), [value]);
-  /** The phone has closed the keyboard, and the field kept the focus: the next tap brings no other. */
+  /**
+   * Whether the phone has closed the keyboard while the field kept the focus: the next tap then brings no `onFocus`.
+   */
   const isLeft = useRef(false);
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidHide', () => {
@@ -53,17 +58,17 @@ export function useReplacing({
       setSelectsAll(false);
       onBlur?.(event);
     },
-    // Where the cursor stands there already, a tap moves nothing.
+    // If the cursor stands there already, a tap brings no `onSelectionChange`.
     onPress: beginAgain,
     onSelectionChange: (event) => {
-      // A tap reports first where it has put the cursor.
+      // After a tap, the phone first reports where it has put the cursor, and only then the selection.
       const { start, end } = event.nativeEvent.selection;
       if (start === 0 && end === value.length) setSelectsAll(false);
       else beginAgain();
       onSelectionChange?.(event);
     },
     onChangeText: (text) => {
-      // The phone brings the keyboard back by itself, as after a look at another app.
+      // Letters may come without a tap: after a look at another app, the phone brings the keyboard back by itself.
       isLeft.current = false;
       typed.current?.add(text);
       setSelectsAll(false);

@@ -15,7 +15,7 @@ export interface KeyValueItem {
 
 interface KeyValueListProps {
   items: readonly KeyValueItem[];
-  /** Without it the width of the window decides. With large letters it is one. */
+  /** Left out, the width of the window decides. With large letters, there is always one. */
   columns?: 1 | 2;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -24,7 +24,7 @@ interface KeyValueListProps {
 /** Facts: each a small label over its value. */
 export function KeyValueList({ items, columns, style, testID }: KeyValueListProps) {
   const isWide = useIsWide('medium');
-  // Half a line would break an amount within its digits.
+  // With large letters, half a line would break an amount within its digits.
   const isLarge = useContext(LargeLettersContext);
   const inPairs = !isLarge && (columns ?? (isWide ? 2 : 1)) === 2;
   return (

@@ -9,7 +9,8 @@ import { unbroken } from './unbroken';
 export const FittingText = memo(function FittingText(props: ComponentProps<typeof ThemedText>) {
   const { children, numberOfLines, ...rest } = props;
   const text = unbroken(children, numberOfLines === 1);
-  // A phone shrinks a text until it has no more than so many lines, and breaks words on the way.
+  // A phone shrinks a text until it has no more lines than this, and breaks words on the way: a single word gets one
+  // line.
   const lines = String(text).includes(' ') ? 2 : 1;
   return (
     <ThemedText adjustsFontSizeToFit numberOfLines={lines} minimumFontScale={0.4} {...rest}>

@@ -16,10 +16,10 @@ interface Size {
 function Fitted({ style, children, numberOfLines, ...rest }: ComponentProps<typeof ThemedText>) {
   const room = useRef<View>(null);
   const [available, setAvailable] = useState(0);
-  // What the text would be unshrunk, once it was too wide.
+  // The size of the text without shrinking. Set once the text was too wide.
   const [full, setFull] = useState<Size>();
   const scale = full ? Math.min(1, available / full.width) : 1;
-  // The browser may tell an earlier `fit` of a text that is shrunk by now.
+  // The browser may call the `fit` of an earlier drawing, when the text is shrunk by now.
   const drawn = useRef(scale);
   useLayoutEffect(() => {
     drawn.current = scale;

@@ -9,8 +9,8 @@ interface KeptLineProps {
 }
 
 /**
- * A line that comes and goes by itself, such as why a button is closed. It keeps its room, also where it was a longer one,
- * so that nothing below moves.
+ * A line that comes and goes by itself, such as why a button takes no taps. It keeps the room of the longest text that
+ * it has held, so that nothing below moves.
  */
 export function KeptLine({ small = false, children }: KeptLineProps) {
   const variant = small ? 'bodySmall' : 'body';

@@ -10,7 +10,7 @@ export type TextTone = 'default' | 'muted' | 'accent' | 'alert';
 interface ThemedTextProps extends ComponentProps<typeof Text> {
   variant?: TypeVariant;
   tone?: TextTone;
-  /** The fill behind the text, where that is not the page's surface: the tone stays readable on it. */
+  /** The fill behind the text, if that is not the page's surface: the tone stays readable on it. */
   on?: string;
 }
 

@@ -34,7 +34,7 @@ export function EmailPanel({ form, dispatch, sendCode, codeEntry, name, hint, la
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="email"
-        // The code goes to the address as it was at the tap.
+        // Locked, since the code goes to the address as it was at the tap.
         editable={!form.sent && !loading}
         value={form.value}
         onChangeText={(value) => dispatch({ type: 'changed', value })}

@@ -25,7 +25,7 @@ export function DevicesSection() {
   const [asking, setAsking] = useState(false);
   const othersState = buttonState('sign-out-others');
 
-  /** Shows what the work answers, or why it failed. */
+  /** Shows what the work returns, or why it failed. */
   const act = (name: string, work: () => Promise<string>) =>
     run(name, async () => {
       setNotice(undefined);

@@ -9,7 +9,7 @@ interface SessionRowProps {
   session: SecuritySession;
   /** The others have a line above them. */
   first: boolean;
-  /** Of the button that signs the device out; the current one has none. */
+  /** For the button that signs the device out. The row of the current device has none. */
   button: { loading: boolean; disabled: boolean; onPress: () => void };
 }
 

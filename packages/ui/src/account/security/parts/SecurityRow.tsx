@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: TOKENS.space[1],
     borderRadius: TOKENS.radius.md,
   },
-  // What stands at the end moves below the texts where these would become too narrow to read.
+  // What stands at the end moves below the texts if these would become too narrow to read.
   body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2] },
   texts: { flexGrow: 1, flexBasis: 150, maxWidth: '100%' },
   disc: { width: 44, height: 44, borderRadius: TOKENS.radius.pill, alignItems: 'center', justifyContent: 'center' },

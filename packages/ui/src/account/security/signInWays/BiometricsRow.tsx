@@ -50,7 +50,7 @@ export function BiometricsRow() {
     run('biometrics', async () => {
       setError('');
       if (on && !(await unlockWithDevice(PROMPT).catch(() => false))) return setError(NOT_TURNED_ON);
-      // The switch keeps its place when the phone does not store the new one.
+      // If the phone can't store the new position, the switch keeps the old one.
       await setAppLockEnabled(on).then(
         () => setLock({ ...lock, on }),
         () => undefined,

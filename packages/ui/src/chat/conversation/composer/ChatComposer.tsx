@@ -17,7 +17,7 @@ interface ChatComposerProps {
   /** Called only when sending is allowed. */
   onSend: () => void;
   placeholder?: string;
-  /** Spoken name of the box; the placeholder without it. */
+  /** Spoken name of the box. Left out, it is the placeholder. */
   label?: string;
   sendLabel?: string;
   inputTestID?: string;
@@ -25,9 +25,9 @@ interface ChatComposerProps {
   /** A message is on its way. */
   busy?: boolean;
   disabled?: boolean;
-  /** As `disabled`, without dimming. */
+  /** Ignores what is typed. Unlike `disabled`, it neither dims the box nor closes the keyboard. */
   lockInput?: boolean;
-  /** Typing stays possible. */
+  /** The user can type, but not send. */
   sendBlocked?: boolean;
   /** For a message of photos alone. */
   canSendEmpty?: boolean;
@@ -106,7 +106,7 @@ export function ChatComposer(props: ChatComposerProps) {
     { minHeight: lowest, backgroundColor: theme.elevated, borderColor },
     disabled && styles.disabled,
   ];
-  // A phone cuts what is pasted without a word.
+  // A phone cuts off a pasted text that is too long, and does not say so.
   const isFull = props.maxLength !== undefined && value.length >= props.maxLength;
   return (
     <>

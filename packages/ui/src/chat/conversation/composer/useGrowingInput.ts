@@ -17,7 +17,7 @@ type GrowingInputProps = Pick<
 
 const ONE_LINE = 40;
 
-/** What makes a text box as high as its text, and lets the keyboard send it. */
+/** The props that make a text box as high as its text, and let the keyboard send it. */
 export function useGrowingInput({ value, minHeight, maxHeight, onSubmit }: GrowingInputOptions): GrowingInputProps {
   const [textHeight, setTextHeight] = useState(ONE_LINE);
   return {

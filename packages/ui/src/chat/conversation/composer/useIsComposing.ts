@@ -5,7 +5,7 @@ class Composing extends ViewStore<{ isFocused: boolean }> {
   note = (isFocused: boolean): void => this.show({ isFocused });
 }
 
-/** The box in which a message is written has the focus, and no search above the chats. */
+/** Whether the box in which a message is written has the focus. A search above the chats doesn't count. */
 export const composing = new Composing({ isFocused: false });
 
 export const useIsComposing = (): boolean =>

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { ThemeContext, useTheme } from '../../../theme/ThemeProvider';
 import { readableOn } from '../../../theme/tints';
 
-/** Many texts stand between the messages, and some come from outside: all of them can be read on this ground. */
+/**
+ * The background of a conversation. Makes muted texts readable on it, also those that a caller puts between the
+ * messages.
+ */
 export function ConversationGround({ children }: { children: ReactNode }) {
   const theme = useTheme();
   const { conversationSurface: ground = theme.surface, textMuted } = theme;

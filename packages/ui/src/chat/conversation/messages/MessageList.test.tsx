@@ -81,7 +81,7 @@ it('says what arrives while the chat is open, and what was not sent, once', () =
   };
   const { rerender, unmount } = render(<MessageList messages={[message('2'), own('sending')]} />);
   expect(spoken()).toEqual([]);
-  // An older one was read, and a new one stands before the own one until that is confirmed.
+  // An older message was loaded, and a new one has come. It stands above the user's own until that is confirmed.
   rerender(<MessageList messages={[message('1'), message('2'), message('3'), own('failed')]} />);
   expect(spoken()).toEqual(['Text 3', 'Not sent']);
   act(() => jest.advanceTimersByTime(5000));

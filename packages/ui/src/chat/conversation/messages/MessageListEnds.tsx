@@ -9,7 +9,10 @@ interface MessageListEnds {
   trailing?: ReactNode;
 }
 
-/** Reaches the ends of the list past the list itself, so that a change there does not draw its rows again. */
+/**
+ * Carries what stands at the ends of the list past the list itself, so that a change there does not draw its rows
+ * again.
+ */
 export const MessageListEndsContext = createContext<MessageListEnds>({ hasOlder: false, loadingOlder: false });
 
 export function OldestEnd() {

@@ -17,7 +17,10 @@ const ICONS: Record<MessageState, IconName> = {
   failed: 'alert-circle',
 };
 
-/** How far an own message has come, and aloud if it stays behind; `on` is the colour of its bubble. */
+/**
+ * Shows how far a message of the user has come, and has a screen reader say so if it was not sent. `on` is the colour
+ * of its bubble.
+ */
 export function MessageStateMark({ state, on }: { state: MessageState; on: string }) {
   const theme = useTheme();
   const color = readableOn(on, stateColor(theme, state), theme);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ThemedText } from '../../../controls/text/ThemedText';
 
-/** The words of a message, also where a bubble holds more than them. */
+/** The words of a message, alone in its bubble or beside photos. */
 export function MessageText({ comfortable, children }: { comfortable: boolean; children: string }) {
   return (
     <ThemedText selectable style={comfortable && styles.large}>

@@ -37,7 +37,8 @@ export function NewestFirstList<Row>({ onScroll, ...list }: NewestFirstListProps
         maintainVisibleContentPosition={KEEP_PLACE}
         onEndReachedThreshold={0.3}
         scrollEventThrottle={64}
-        // Android then leaves out the last event of a swipe, so its two ends tell the position, too.
+        // With `scrollEventThrottle`, Android leaves out the last event of a swipe, so the two ends of the swipe tell
+        // the position, too.
         onScroll={onScroll}
         onScrollEndDrag={onScroll}
         onMomentumScrollEnd={onScroll}

@@ -10,9 +10,9 @@ interface RowsProps<Turn> {
   keyOf: (turn: Turn) => string;
   /** Whether the user has written it. */
   isMine: (turn: Turn) => boolean;
-  /** Whether an answer shows the one before it anew, after a tap on a part of that. */
+  /** Whether an answer is the one before it once more, changed by a tap on a part of it, such as a quantity. */
   renews?: (answer: Turn, before: Turn) => boolean;
-  /** Draws one. Keep it between drawings. */
+  /** Draws one turn. Keep the function between two drawings. */
   renderTurn: (turn: Turn) => ReactElement;
   onLoadOlder?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -72,7 +72,7 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
 }) as <Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) => ReactElement;
 
 /**
- * Without the phone's own way to the newest message: it would pass the start of a long answer. Until that comes, it brings
- * the question into view.
+ * Without `autoscrollToTopThreshold`, which would scroll past the start of a long answer. Until the answer comes, the
+ * list has it, since it brings the question into view.
  */
 const KEEP_PLACE = { minIndexForVisible: 1 };

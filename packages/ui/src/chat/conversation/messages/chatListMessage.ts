@@ -4,15 +4,18 @@ export type MessageState = 'queued' | 'sending' | 'sent' | 'read' | 'failed';
 
 /** A message as `MessageList` shows it. */
 export interface ChatListMessage {
-  /** Unique in the list. Keep an own message's id when the server has confirmed it, or it counts as a new message. */
+  /**
+   * Unique in the list. Keep an own message's id when the server has confirmed it: with another id, it counts as a new
+   * message.
+   */
   id: string;
   author: 'me' | 'them' | 'system';
   senderLabel?: string;
-  /** What a screen reader says; without it, a `body` of text. */
+  /** What a screen reader says. It may be left out if `body` is text. */
   text?: string;
   /** Text, or an element that brings its own accessibility. */
   body: ReactNode;
-  /** Empty where nobody knows the time. */
+  /** Empty if the time is unknown. */
   createdAt: string;
   /** A short line above the bubble, such as an order's number. */
   context?: string;

@@ -58,7 +58,7 @@ it('stays with a question that got no answer, while older rows are drawn and onc
   noteRow('question', 50);
   await rerender({ keys: ['lost'], isWaiting: true });
   noteRow('lost', 50);
-  // It stands below the rows now, with its "Retry".
+  // The lost question stands below the rows now, with its "Retry".
   await rerender({ keys: ['answer', 'question'], isWaiting: true });
   noteRow('older', 50);
   noteView(300);
@@ -79,7 +79,7 @@ it('shows an answer that Android draws only after it has scrolled to it', async 
   await rerender({ keys: ['answer', 'question'] });
   result.current.noteRow('question', 50);
   result.current.noteRow('answer', 300);
-  // The older rows stay where they stand.
+  // Android keeps the older rows in their place, which moves the list away from the answer.
   at += 300;
   jest.advanceTimersByTime(500);
   expect(at).toBe(0);

@@ -3,9 +3,9 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
 import { scrollAgain } from '../../../surroundings/scrollAgain';
 
 /**
- * Shows a new answer from its question on, also where it is longer than the list is high; `keys` names their rows, newest
- * first. A question that goes out is shown wherever the user was reading. An answer that `renews` the one before it, such
- * as a list with another quantity, takes its place: the next tap meets the same line.
+ * Shows a new answer from the start of its question, even if both do not fit into the list. `keys` names their rows,
+ * newest first. A question that goes out is shown wherever the user was reading. An answer that `renews` the one before
+ * it, such as a list with another quantity, takes its place, so that the next tap meets the same line.
  */
 export function useAnswerInView(
   list: RefObject<FlatList | null>,
@@ -18,7 +18,10 @@ export function useAnswerInView(
   const offset = useRef(0);
   const shown = useRef<{ newest: string | undefined; at: number }>(undefined);
   const stopScrolling = useRef<() => void>(undefined);
-  /** A question that got no answer leaves the rows again, and the answer before it is the newest once more. */
+  /**
+   * The rows that were drawn already. If a question gets no answer, its row goes, and the answer before it is the
+   * newest again: the list must not scroll to that.
+   */
   const seen = useRef(new Set([keys[0]]));
   const latest = useRef(keys);
   const isRenewed = useRef(renews);
@@ -64,8 +67,8 @@ export function useAnswerInView(
     (height: number) => {
       const hasGrown = height > viewHeight.current;
       viewHeight.current = height;
-      // The keyboard has gone: its room is for the rest of the answer, unless that is not the newest any more, or its reader
-      // has scrolled since.
+      // The keyboard has gone, which leaves room for the rest of the answer. The list stays where it is if there is a
+      // newer answer, or if the user has scrolled since.
       const { newest, at } = shown.current ?? {};
       if (hasGrown && newest === latest.current[0] && offset.current === at) show();
     },

@@ -5,7 +5,7 @@ import type { ChatListMessage } from './chatListMessage';
 
 const AWAY_FROM = 160;
 
-/** Up to here the list follows new messages. */
+/** How far the user may have scrolled up while the list still follows new messages. */
 export const FOLLOW_WITHIN = 120;
 
 /**

@@ -13,7 +13,7 @@ interface StartButtonsProps {
   offersAssistant: boolean;
 }
 
-/** Whom the user can write to without a conversation in the list. */
+/** Starts a chat with somebody who need not be in the list. */
 export function StartButtons({ inbox, start, offersAssistant }: StartButtonsProps) {
   const { online } = useNetworkStatus();
   const { assistant, restaurant, directStart, commerceShortcuts } = inbox;

@@ -21,13 +21,13 @@ interface SupportDialogProps {
 /** Asks what the user needs help with, and starts the chat about it. */
 export function SupportDialog({ start, topics, restaurant = false }: SupportDialogProps) {
   const { online } = useNetworkStatus();
-  // It would stand above the conversation that has opened meanwhile.
+  // Otherwise the dialog would stand above a conversation that has opened meanwhile.
   const isCovered = useIsCovered();
   const { request, running, asking, error } = start;
   const isSending = running === 'support';
   const mayHaveArrived = request.sent !== '' && !isSending;
   const startLabel = restaurant ? 'Talk to Marevo' : 'Start chat';
-  // Own words take the place of a topic that was tapped.
+  // What the user types takes the place of a topic that they have tapped.
   const subject = useReplacing({
     value: request.subject,
     isStanding: topics?.some((topic) => subjectOf(topic) === request.subject) ?? false,
@@ -37,7 +37,7 @@ export function SupportDialog({ start, topics, restaurant = false }: SupportDial
     <ChatSupportDialog
       open={asking && !isCovered}
       title={restaurant ? 'Talk to Marevo' : undefined}
-      // The dialog shrinks at the first tap on its button: a quick second one lands outside.
+      // The dialog shrinks at the first tap on its button: a quick second tap lands outside, and would close it.
       onClose={() => !isSending && start.ask(false)}
     >
       {topics && <Topics topics={topics} start={start} />}

@@ -7,11 +7,11 @@ import { recoverChatOpen } from '../../recoverChatOpen';
 
 interface OpenRequest {
   id: string;
-  /** Empty where the user writes the subject: it can still be changed then. */
+  /** Empty if the user writes the subject, which can then still be changed. */
   topic: string;
 }
 
-/** Topics that may have arrived. They outlive the inbox, since another request would open a second case. */
+/** Requests that the server may have. They outlive the inbox, since a new one would open a second case. */
 const openTopics = new WeakMap<HumanChatApi, OpenRequest>();
 
 /** What the user needs help with, and the request for it, which keeps its id until its outcome is known. */

@@ -6,7 +6,7 @@ const minute = (number: number) => new Date(Date.UTC(2026, 2, 1, 8, number)).toI
 const message = (number: number) =>
   ({ message_id: `${number}`, created_at: minute(number), body: '', mine: false }) as HumanChatMessage;
 
-/** An answer with the messages of these minutes. */
+/** An answer of the server, with a message for each of these minutes. */
 function page(first: number, last: number, more: Partial<HumanChatThread> = {}) {
   const messages = Array.from({ length: last - first + 1 }, (_, index) => message(first + index));
   const cursor = first > 1 ? `before ${first}` : null;

@@ -15,7 +15,10 @@ export interface ThreadHistory {
   includes: string[];
 }
 
-/** Takes in a newer answer. What it no longer holds stays on screen: an older page may be on its way to stand before it. */
+/**
+ * Takes in a newer answer. Messages that it no longer holds are kept: without them, there would be a gap before the
+ * newest page.
+ */
 export function withAnswer(
   before: ThreadHistory | undefined,
   thread: HumanChatThread,
@@ -32,7 +35,7 @@ export function withAnswer(
   return { ...answer, older: pushedOut.length > 0 ? [...older, ...pushedOut] : older, olderCursor, epoch };
 }
 
-/** The messages that have come since the answer before; none where the newer one doesn't follow from it. */
+/** The messages that have come since the answer before. None if the history has started over. */
 export function newsSince(before: ThreadHistory | undefined, thread: HumanChatThread): HumanChatMessage[] {
   if (!before || isOtherHistory(before.thread, thread)) return [];
   const newest = timeOf(before.thread.messages.at(-1)?.created_at ?? null);
@@ -78,7 +81,7 @@ export function messagesOf({ thread: { messages, history_after }, older }: Threa
 
 const cursorBefore = ({ has_older, older_cursor }: HumanChatThread) => (has_older ? older_cursor : null);
 
-/** The user sees another part of the thread, or the newest page has moved past everything seen. */
+/** Whether the user sees another part of the thread now, or the newest page has moved past everything seen. */
 function isOtherHistory(before: HumanChatThread, now: HumanChatThread): boolean {
   if (!isSameTime(before.history_after, now.history_after)) return true;
   return before.messages.length > 0 && without(before.messages, now.messages).length === before.messages.length;

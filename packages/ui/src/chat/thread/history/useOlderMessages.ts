@@ -8,7 +8,7 @@ interface OlderMessages {
   api: HumanChatApi;
   threadId: string;
   history: ShownHistory;
-  /** The history has changed under the page that was read. */
+  /** Called if the history has changed while the page was read. */
   onOutdated: () => unknown;
 }
 

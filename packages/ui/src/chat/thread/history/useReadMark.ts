@@ -8,7 +8,7 @@ interface ReadMark {
   api: HumanChatApi;
   threadId: string;
   history?: ThreadHistory;
-  /** When the history was last answered: a mark that failed is tried again after the next answer. */
+  /** When the server last answered with the history: a mark that failed is sent again after the next answer. */
   answeredAt: number;
   /** The user can see the messages, and the server can be told. */
   isLive: boolean;

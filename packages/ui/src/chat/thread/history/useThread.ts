@@ -66,5 +66,5 @@ export function useThread({ api, threadId, queryScope, chat, covered }: ThreadRe
   return { query, read, isLive, history };
 }
 
-/** The thread that is on screen, for what changes it between two readings. */
+/** The thread that is on screen, for code that changes it between two reads. */
 export type ShownHistory = ReturnType<typeof useThread>['history'];

@@ -19,7 +19,7 @@ interface MessagesWithUnsentProps extends Pick<ComponentProps<typeof MessageList
   simple: boolean;
 }
 
-/** What was read, and in its place each message that did not go out, with what its user can do about it. */
+/** The messages that were read, and among them those that did not go out, with what the user can do about each. */
 export function MessagesWithUnsent({ chat, read, isOpen, simple, ...ends }: MessagesWithUnsentProps) {
   const { online } = useNetworkStatus();
   const [removing, setRemoving] = useState<string>();
@@ -72,7 +72,10 @@ export function MessagesWithUnsent({ chat, read, isOpen, simple, ...ends }: Mess
   );
 }
 
-/** Only a refused message makes the list look at the composer. */
+/**
+ * Looks at the composer only if a refused message can be edited. Otherwise the list would be drawn again while the user
+ * types.
+ */
 function isComposerFree({ messages, text, photos, composing }: UnsentView): boolean {
   const isEditable = messages.some(({ delivery }) => delivery.state === 'refused' && delivery.editable);
   return isEditable && text === '' && photos.length === 0 && composing.state === 'free';

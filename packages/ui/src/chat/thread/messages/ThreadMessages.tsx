@@ -21,7 +21,7 @@ interface ThreadMessagesProps {
 export function ThreadMessages(props: ThreadMessagesProps) {
   const { chat, history, older, photoCalls, simple, renderContext } = props;
 
-  // Before the next frame, so that a message never stands there twice.
+  // Removes the unsent copy of a message that has arrived. Before the next frame, so that it never stands there twice.
   useLayoutEffect(() => chat.settle(history.includes), [chat, history.includes]);
 
   const read = useMemo(() => {

@@ -6,7 +6,7 @@ import { MessageText } from '../../conversation/messages/MessageText';
 import { photoData } from '../../photos/photoData';
 import type { Delivery, OutgoingMessage } from '../unsent/outgoingMessage';
 
-/** What the user can do about it at this moment. */
+/** What the user can do about an unsent message at this moment. */
 export type PendingActions = Pick<ChatListMessage, 'onRetry' | 'onEdit' | 'remove'>;
 
 const STATES: Record<Delivery['state'], MessageState> = {

@@ -15,7 +15,7 @@ const PHOTO = { base64: 'AAAA', mediaType: 'image/png' };
 const ALLOWED = { photosAllowed: true };
 
 let device: ReturnType<typeof troubledStorage>;
-/** What becomes of the next calls; those after them arrive. */
+/** What becomes of the next calls. All later ones arrive. */
 let calls: Call[];
 /** Each message that the server holds, by its client id. */
 let held: Map<string, string>;
@@ -153,7 +153,7 @@ it('reads nothing for messages whose account has gone', async () => {
   const readIsOpen = jest.fn(async () => true);
   await chat.replay(readIsOpen, () => true);
   expect(shown()).toEqual(['one queued']);
-  // Each answer would start the next replay.
+  // Otherwise each answer would start the next replay.
   expect(readIsOpen).not.toHaveBeenCalled();
 });
 
@@ -175,7 +175,7 @@ it('asks the server once more about a message whose answer was lost, also in a l
   expect(shown()).toEqual(['one failed', 'two failed']);
   await chat.repeatLost(live);
   expect(shown()).toEqual(['one failed', 'two sent']);
-  // No more than once by itself.
+  // The app repeats a message only once by itself.
   await chat.repeatLost(live);
   expect(shown()).toEqual(['one failed', 'two sent']);
 
@@ -202,7 +202,7 @@ it('knows a message in the thread by its words, each for one', async () => {
   expect(shown()).toEqual(['Yes failed', 'Yes sent', 'Is it ready? failed']);
 
   const others = [inThread('Is it ready?', { mine: false }), inThread('Is it ready?', { photos: [{ photo_id: 'p' }] })];
-  // One "Yes" stands for the message that has certainly arrived.
+  // One "Yes" in the thread is taken for the message that has certainly arrived.
   expect(chat.noteAnswer([inThread('Yes'), ...others])).toEqual(chat.sentIds());
   chat.settle(chat.sentIds());
   expect(shown()).toEqual(['Yes failed', 'Is it ready? failed']);

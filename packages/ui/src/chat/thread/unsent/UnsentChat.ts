@@ -48,7 +48,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** False once another account is signed in, or the storage was set up anew. */
   isCurrent = () => this.journal.valid();
 
-  /** What memory holds goes on, however the storage is set up by now. */
+  /** Keeps what is in memory, and takes the storage as it is set up by now. */
   renewJournal(): void {
     this.journal = openChatJournal(this.threadId);
   }
@@ -93,13 +93,14 @@ export class UnsentChat extends ViewStore<UnsentView> {
       if (this.view.text !== saved.draft || draftProblem) this.keepDraft();
     } catch {
       if (await this.journal.canSeal()) return this.show({ saved: 'failed', warning: NOT_OPENED });
-      // Without its key, the phone opens nothing that it keeps. That stays there, and the chat goes on.
+      // Without its key, the phone can't open what it has kept. That stays on the phone, and the chat goes on without
+      // it.
       this.show({ saved: 'ready', isKept: false });
     }
     await this.addLostPhoto();
   };
 
-  /** For the list of chats: which messages an earlier run has left here. An open chat reads more than that by itself. */
+  /** Finds what an earlier run has left here, for the list of chats. An open chat reads more than that by itself. */
   findLeftMessages = async (): Promise<void> => {
     const isNew = () => !this.isOpen && this.view.saved === 'opening';
     if (!isNew()) return;
@@ -121,7 +122,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     this.show({ photos });
   };
 
-  /** For `takeLostImage`. None where the device keeps no draft. */
+  /** Names this chat to `takeLostImage`. Undefined if the device keeps no draft. */
   photoOwner = (): string | undefined => {
     const { key, secure } = captureChatStorage(this.threadId);
     return secure() ? key : undefined;
@@ -133,7 +134,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     const mayStart = composing.state === 'free' || composing.state === 'unsaved';
     if (saved !== 'ready' || !mayStart || !this.isCurrent() || !(text.trim() || photos.length)) return;
     if (photos.length > 0 && !photosAllowed) return this.show({ note: NO_PHOTOS });
-    // The composer says that it keeps the message until there is a connection.
+    // The composer tells the user that the message stays there until there is a connection.
     if (!this.keeps() && !isOnline()) return;
 
     const message = composing.state === 'unsaved' ? composing.message : outgoingMessage(text, photos);
@@ -158,7 +159,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
    */
   repeatLost = (isLive: () => boolean): Promise<void> => this.repeat(() => this.isOpen && isLive());
 
-  /** The same once the chat was left. What was never sent waits until it is open again. */
+  /** Does the same in a chat that the user has left. What was never sent waits until the chat is open again. */
   repeatLeft = async (): Promise<void> => {
     const isRepeated = ({ delivery }: OutgoingMessage) => delivery.state === 'queued' && delivery.repeated;
     if (this.isOpen) return;
@@ -207,7 +208,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     );
   }
 
-  /** Something that its user has sent did not go out. */
+  /** Whether something that the user has sent did not go out. */
   isWaiting(): boolean {
     const { messages, composing } = this.view;
     return (
@@ -216,7 +217,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     );
   }
 
-  /** A message goes out only once the chat is opened. One that was refused for good waits for nothing. */
+  /** Whether a message goes out only once the user opens the chat. One that was refused for good does not count. */
   waitsForUser(): boolean {
     const mayGoOut = (message: OutgoingMessage) => isAtRest(message) && message.delivery.state !== 'refused';
     return this.turnsLeft === 0 && this.view.messages.some(mayGoOut);
@@ -225,7 +226,10 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** The messages that the server has. The next answer of the thread shows them. */
   sentIds = () => this.view.messages.filter(({ delivery }) => delivery.state === 'sent').map(({ cid }) => cid);
 
-  /** The thread was read, and has these new messages. Answers which of those kept here it shows, whatever became of their calls. */
+  /**
+   * Call it with the new messages when the thread was read. Returns the ids of those kept here that are among them,
+   * whatever became of their calls.
+   */
   noteAnswer(news: readonly HumanChatMessage[]): string[] {
     this.answers++;
     const arrived = arrivedAmong(this.view.messages, news);
@@ -233,7 +237,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     return arrived.map(({ cid }) => cid);
   }
 
-  /** The thread shows these messages now. */
+  /** Forgets these messages, since the thread shows them now. */
   settle(cids: readonly string[]): void {
     if (!this.view.messages.some(({ cid }) => cids.includes(cid))) return;
     this.show({ messages: this.view.messages.filter(({ cid }) => !cids.includes(cid)) });
@@ -260,7 +264,10 @@ export class UnsentChat extends ViewStore<UnsentView> {
     }
   }
 
-  /** Sends what is queued, after whatever is being sent already. After a tap it goes out also if the chat is left. */
+  /**
+   * Sends what is queued, after whatever is being sent already. After a tap, it goes out even if the user leaves the
+   * chat.
+   */
   private deliver(isLive = () => true): Promise<void> {
     this.turnsLeft++;
     this.lastTurn = this.lastTurn.then(async () => {
@@ -270,7 +277,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
         await this.push(next);
       }
       this.turnsLeft--;
-      // Whoever asks `waitsForUser` is told that its answer has changed.
+      // Has `waitsForUser` asked again, which depends on `turnsLeft`.
       this.show({});
     });
     return this.lastTurn;
@@ -284,7 +291,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     } catch (error) {
       const isRepeated = delivery.state === 'queued' && delivery.repeated;
       const failure = failedDelivery(error, isRepeated);
-      // Nobody is told "Not sent" before the thread has been asked.
+      // The user is not told "Not sent" before the thread has been read: the message may be there.
       const isAnswered = failure.state === 'failed' && failure.lost && (await this.isThreadRead());
       if (this.find(cid)?.delivery.state !== 'sending') return;
       if (isAnswered) this.change(cid, { state: 'queued', repeated: true });
@@ -308,14 +315,15 @@ export class UnsentChat extends ViewStore<UnsentView> {
   }
 
   private async fail(cid: string, delivery: Delivery, error: unknown): Promise<void> {
-    // From now on it keeps its place: below all that came while it waited, or nobody would see the refusal.
+    // From now on, a refused message keeps its place: below all that came while it waited, so that the user sees the
+    // refusal.
     const place = delivery.state === 'refused' && { createdAt: new Date(serverNow()).toISOString() };
     this.change(cid, delivery, place);
     if (messagingPolicyError(error)) this.show({ policyRefusal: true });
     await this.keep(() => this.journal.fail(cid, { ...savedDelivery(delivery), ...place }), FAILURE_NOT_KEPT);
   }
 
-  /** Answers whether the message is gone. */
+  /** Returns whether the message is gone. */
   private async takeBack(cid: string, { problem, draft }: { problem: string; draft?: string }): Promise<boolean> {
     const message = this.find(cid);
     if (!message || !isAtRest(message)) return false;

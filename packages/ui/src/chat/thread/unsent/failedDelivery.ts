@@ -5,7 +5,7 @@ import { isPermanentSendFailure } from '../../isPermanentSendFailure';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import type { Delivery } from './outgoingMessage';
 
-/** What a failed call says about its message. One call is repeated because its answer was lost, and no more than one. */
+/** What a failed call means for its message. A message whose answer was lost is sent again by itself, but only once. */
 export function failedDelivery(error: unknown, isRepeated = false): Delivery {
   const refusal = messagingPolicyError(error);
   const reason = reasonOf(error, refusal?.message);
@@ -18,7 +18,7 @@ export function failedDelivery(error: unknown, isRepeated = false): Delivery {
 function reasonOf(error: unknown, refused?: string): string {
   const { body } = (error ?? {}) as { body?: { error_code?: unknown } | null };
   if (body?.error_code === 'CHAT_PHOTO_SCAN_UNAVAILABLE') return 'Photo check unavailable. Try again later.';
-  // Whether it has arrived is settled by sending it again under its id: nobody needs to check.
+  // The user need not check whether the message has arrived: sending it again under its id settles that.
   if (error instanceof NetworkUnavailableError) return 'No connection';
   return refused || errorMessage(error, 'Message not sent. Try again.');
 }

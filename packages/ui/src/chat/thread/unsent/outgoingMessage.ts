@@ -9,7 +9,8 @@ export type Delivery =
   /** The server has it. It stays here until the thread has been read again. */
   | { state: 'sent' }
   /**
-   * It goes out again only under the same id. The answer was lost: the server may have it, and has not been asked again.
+   * It goes out again only under the same id. With `lost`, only its answer was lost: the server may have it, and has
+   * not been asked again.
    */
   | { state: 'failed'; reason: string; lost?: boolean }
   /** It will never go out. */
@@ -46,8 +47,8 @@ export const isAtRest = ({ delivery: { state } }: OutgoingMessage) =>
 const CALLED: Delivery['state'][] = ['sent', 'sending', 'failed'];
 
 /**
- * Those that stand among the new messages of the thread. Each of these is one message: equal words may have been sent
- * twice, and what the server has confirmed comes first.
+ * The unsent messages that stand among the new ones of the thread. Each new one stands for a single unsent one, since
+ * equal words may have been sent twice. Those that the server has confirmed come first.
  */
 export function arrivedAmong(messages: readonly OutgoingMessage[], news: readonly HumanChatMessage[]) {
   const left = news.filter(({ mine }) => mine);

@@ -2,7 +2,7 @@ import type { PickedImage } from '../../../media/pickImage';
 import type { OutgoingMessage } from './outgoingMessage';
 
 export interface UnsentView {
-  /** What an earlier run has kept on the device. */
+  /** Whether the messages that an earlier run has kept on the device have been read. */
   saved: 'opening' | 'failed' | 'ready';
   /** The device keeps what is written here; otherwise it is gone with the app. */
   isKept: boolean;

@@ -4,12 +4,12 @@ import { useUnsent } from './useUnsentChat';
 
 interface Replay {
   chat: UnsentChat;
-  /** Reads the thread afresh; answers whether it can be written to. */
+  /** Reads the thread afresh, and returns whether it can be written to. */
   readIsOpen: () => Promise<boolean>;
   isOpen: boolean;
   /** The user is there, and the server can be reached. */
   isLive: boolean;
-  /** When the thread was last answered: what still waits is tried again after the next answer. */
+  /** When the server last answered with the thread: what still waits is tried again after the next answer. */
   answeredAt: number;
 }
 

@@ -32,7 +32,9 @@ export function useUnsentChat(api: HumanChatApi, threadId: string): UnsentChat {
   return chat;
 }
 
-/** A part of it. Whoever reads no more than that part is not drawn again while the user types. */
+/**
+ * A part of what is unsent in a chat. A component that reads only that part is not drawn again while the user types.
+ */
 export const useUnsent = <Part>(chat: UnsentChat, part: (view: UnsentView) => Part): Part =>
   useSyncExternalStore(chat.subscribe, () => part(chat.getView()));
 
@@ -43,7 +45,7 @@ export function useIsWaiting(api: HumanChatApi, threadId: string): boolean {
   return useSyncExternalStore(chat.subscribe, () => chat.isWaiting());
 }
 
-/** A chat in which a message waits for its user, also where no list shows that chat. */
+/** A chat in which a message waits for its user, even if no list shows that chat. */
 export const useWaitingChat = (api: HumanChatApi, openedId?: string): string | undefined =>
   useSyncExternalStore(watchAll, () => {
     const waiting = [...chats.allOf(api)].find(([threadId, chat]) => threadId !== openedId && chat.waitsForUser());
@@ -55,7 +57,7 @@ const watchAll = (watcher: () => void) => {
   return () => void watchers.delete(watcher);
 };
 
-/** For the list of threads, which draws only those in view: what an earlier run has left in the others. */
+/** Finds what an earlier run has left in threads that are out of view, and so are not drawn by the list. */
 export async function findLeftMessagesIn(api: HumanChatApi, threadIds: readonly string[]): Promise<void> {
   // Of hundreds of threads, few have anything on this phone.
   const { storage, key, legacyKey, secure } = captureChatStorage('');
@@ -67,7 +69,7 @@ export async function findLeftMessagesIn(api: HumanChatApi, threadIds: readonly 
   }
 }
 
-/** For the list of threads, once it has been read: an answer shows that the server can be reached again. */
+/** Call it once the list of threads has been read, which shows that the server can be reached again. */
 export function repeatLeftMessages(api: HumanChatApi): void {
   for (const chat of chats.allOf(api).values()) void chat.repeatLeft();
 }
