@@ -28,7 +28,8 @@ export async function testSandbox() {
 
   const start = async (world: { id: string; url: string }) => {
     const lever = `${url}/sandbox/worlds/${world.id}`;
-    // What a client does with one that is left out is its own matter.
+    // Tests of the sandbox read empty lists as they are. What a client does with a list that is left out is the
+    // client's matter.
     await call(`${lever}/write-empty-lists`, 'POST', { body: { as: '[]' } });
     return {
       url: world.url,
@@ -43,19 +44,22 @@ export async function testSandbox() {
   const open = async (situation: string) =>
     start((await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } })).body);
 
-  /** The world that `npm start` shows, afresh. In no other one do people act by themselves. */
+  /** Starts the world afresh that `npm start` shows. Only there do people act by themselves. */
   const openDemo = async () => {
     await call(`${url}/sandbox/worlds/demo`, 'DELETE');
     const world = await start({ id: 'demo', url });
     return {
       ...world,
-      /** The calls of a customer from the agent's list on their own phone, or in their business. */
+      /**
+       * Signs in a customer from the agent's list, on their own phone or in their business. Returns a function that
+       * makes their calls.
+       */
       play: async (phone: string, actorType = 'CUSTOMER') => {
         const { token } = (await world.call('POST', '/auth/dev-login', { body: { actorType, phone } })).body;
         return async (method: Method, path: string, body?: unknown) =>
           (await world.call(method, path, { token, body })).body;
       },
-      /** So many minutes go by, while somebody looks now and then. */
+      /** Lets this many minutes go by, while somebody looks now and then. */
       wait: async (minutes: number, look: () => Promise<unknown>) => {
         for (let part = 0; part < minutes * 6; part++) {
           await world.pull('skip-time', { seconds: 10 });
@@ -65,7 +69,7 @@ export async function testSandbox() {
     };
   };
 
-  /** The same with the calls of its first person, who is signed in. */
+  /** A world in the named situation, whose first person is signed in and makes calls. */
   const enter = async (situation: string) => {
     const world = await open(situation);
     const token = await world.signIn();
@@ -77,7 +81,7 @@ export async function testSandbox() {
     };
   };
 
-  /** The same with the calls that its agent makes for Amina Nansubuga, below a path. */
+  /** A world in which the agent makes calls for Amina Nansubuga, all below the path `base`. */
   const assist = async (situation: string, base = '') => {
     const world = await enter(situation);
     const { customers } = await world.get('/agents/customers?q=Amina');

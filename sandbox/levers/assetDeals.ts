@@ -26,7 +26,8 @@ export const levers: OpenRoutes = {
     settlePayment(deal, text(call.body.state) || 'CAPTURED');
   },
 
-  // Marevo reviews the evidence that waits, or the named step, or all that are needed or were sent.
+  // Marevo reviews the named step, or with "ALL" each step that is needed or was sent. Without a name, it is the step
+  // whose evidence waits.
   'POST /review-deal-check': (call) => {
     const deal = dealOf(call);
     const { step: code, note } = call.body;

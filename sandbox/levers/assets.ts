@@ -22,7 +22,7 @@ function pick<Item extends { id: string; state: string }>(items: Item[], id: unk
 const ONLY_SELLERS = ['DECLINED', 'ATTENDED', 'NO_SHOW', 'COMPLETED'];
 
 export const levers: OpenRoutes = {
-  // Whoever did not propose the price answers it, or its maker takes it back.
+  // The side that did not propose the price answers it, or the side that did takes it back.
   'POST /answer-offer': ({ world, body }) => {
     const offer = pick(assetOffersIn(world), body.offer, ['SUBMITTED']);
     const bargain = body.action === 'BARGAIN' && fairAnswer(world, offer);

@@ -9,7 +9,7 @@ import { shopParts } from '../services/shopping/orderView';
 import { leftToRefund } from '../services/shopping/refundOrder';
 
 export const levers: OpenRoutes = {
-  // Unless something else is said, what was paid goes back.
+  // Marevo decides on a reported problem. Unless the call names a text or a sum, what was paid goes back.
   'POST /decide-dispute': ({ world, body }) => {
     const found = disputesIn(world).find(({ id, resolution }) => !resolution && (!body.dispute || id === body.dispute));
     if (!found) throw new Refusal(404, 'This world has no open dispute.');
@@ -27,7 +27,7 @@ export const levers: OpenRoutes = {
     }
     return found;
   },
-  // The same for a problem with a whole order.
+  // Marevo decides on a problem with a whole order: all that was paid goes back.
   'POST /decide-order-problem': ({ world, body }) => {
     const found = ordersIn(world).find(({ id, state }) => state === 'DISPUTED' && (!body.order || id === body.order));
     if (!found) throw new Refusal(404, 'No problem with an order waits for a decision.');

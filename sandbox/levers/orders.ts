@@ -8,7 +8,7 @@ import { shopParts } from '../services/shopping/orderView';
 
 const FIELDS = ['payment', 'collectable', 'deliveryStates', 'refundStates'];
 
-/** The named order, or the newest one; and the same as the named shop sees it. */
+/** The named order, or the newest one, and the same order as the named shop sees it. */
 function find({ world, body }: Call): { order: Order; seen: Order; shop?: string } {
   const order = ordersToday(world).find(({ number }) => !body.number || number === body.number);
   if (!order) throw new Refusal(404, 'This world has no such order.');

@@ -61,7 +61,7 @@ export const levers: OpenRoutes = {
     if (app && application.status === 'APPROVED') admitPartner(accountOf(world, accountId), app);
   },
 
-  // What the applicant saves on another phone.
+  // The applicant changes the application on another phone.
   'POST /change-partner-application': ({ world, body }) => {
     const { application } = all(world).at(-1) ?? {};
     if (!application) throw new Refusal(404, 'There is no application.');

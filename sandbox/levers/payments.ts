@@ -4,7 +4,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { paymentOf } from '../services/shopping/orderPayment';
 
-/** The payment that waits for its approval, or else the next one, of the named order or the newest. */
+/** The payment of the named order, or of the newest one. It waits for its approval, or has yet to begin. */
 function paymentIn({ world, body }: Call) {
   const order = ordersIn(world).find(({ number }) => !body.number || number === body.number);
   if (!order) throw new Refusal(404, 'This world has no such order.');

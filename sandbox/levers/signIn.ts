@@ -5,7 +5,7 @@ import { accountByEmail } from '../services/accountByEmail';
 import { openSession } from '../services/signIn';
 
 export const levers: OpenRoutes = {
-  // Without the way through Google: the session that a client keeps.
+  // Signs in without the way through Google, and returns the session that a client keeps.
   'POST /sign-in': ({ world, body }) => {
     const device = { label: 'Marevo Agents', platform: 'android' };
     const app = (text(body.app) || 'MAREVO_AGENT') as AppKey;

@@ -2,7 +2,7 @@ import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { endAssistanceAfter } from '../services/assistance';
 
-/** Any other clock would answer every later call of this world with a fault. */
+/** Refuses what is no number: with such a clock, every later call of this world would fail. */
 function secondsIn({ body }: Call): number {
   const seconds = Number(body.seconds);
   if (Number.isNaN(seconds)) throw new Refusal(400, 'Say how many "seconds".');

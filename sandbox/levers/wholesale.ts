@@ -58,7 +58,7 @@ export const levers: OpenRoutes = {
       claim.status === 'OPEN'
         ? { status: 'SUPPLIER_DISPUTED', supplier_response: reason }
         : { status: 'CLOSED', outcome: 'REJECTED', resolution_note: reason };
-    // Whoever names no amount, as for goods that have not arrived, gets back all that was paid.
+    // A buyer who names no amount, as for goods that have not arrived, gets back all that was paid.
     const accepted = () => acceptClaim(world, { amount_claimed: Infinity, ...claim });
     Object.assign(claim, reason ? refusal : accepted(), { updated_at: world.timeIn(0) });
   },

@@ -33,7 +33,7 @@ export const levers: OpenRoutes = {
       Object.assign(one, { status: text(body.status) || 'APPROVED', reason: text(body.reason) || null });
   },
 
-  /** For lists as long as those of a large shop. */
+  /** Fills a shop, for lists as long as those of a large one. */
   'POST /fill-store': ({ world, body }) => {
     const [shopId] = shopOwnersIn(world).values();
     if (!shopId) throw new Refusal(409, 'Nobody keeps a shop in this world.');

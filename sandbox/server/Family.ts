@@ -23,7 +23,10 @@ export interface SignedIn {
 
 export type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`;
 
-/** What a handler returns is the JSON answer (nothing: an empty record); what it refuses, it throws as a `Refusal`. */
+/**
+ * What a handler returns is the JSON answer, or an empty record if it returns nothing. To refuse a call, it throws a
+ * `Refusal`.
+ */
 export type OpenRoutes = Record<Route, (call: Call) => unknown>;
 export type SignedInRoutes = Record<Route, (call: Call, who: SignedIn) => unknown>;
 

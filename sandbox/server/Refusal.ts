@@ -1,7 +1,10 @@
 /** What a client may read beside the text: `code`, `name`, `field`, `reason` and the like. */
 type Details = Record<string, unknown>;
 
-/** Where each client looks for the text of a refusal. Several call below the other paths. */
+/**
+ * Below these paths, clients look for the text of a refusal in one field only. Below all others, some look into `error`
+ * and some into `message`.
+ */
 const ONLY_ERROR = /^\/(consumer|merchants|agents\/wholesale-discovery)\b/;
 const ONLY_MESSAGE = /^\/agents\b/;
 
@@ -15,7 +18,7 @@ export class Refusal extends Error {
     super(message);
   }
 
-  /** As whoever calls there reads it. */
+  /** The refusal as the clients of this path read it. */
   bodyAt(path: string): Details {
     const { message } = this;
     return {

@@ -11,7 +11,7 @@ export class World {
     return Date.now() + this.aheadMs;
   }
 
-  /** The time so many seconds from now (or ago, below 0), as answers write it. */
+  /** The time this many seconds from now (or ago, below 0), as answers write it. */
   timeIn(seconds: number): string {
     return new Date(this.now() + seconds * 1000).toISOString();
   }

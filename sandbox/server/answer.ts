@@ -20,7 +20,7 @@ export function written(body: unknown): Content {
   return body instanceof Content ? body : new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}));
 }
 
-/** A text is the page of a gateway, which answers before any client's server has heard of the call. */
+/** A mere text stands for the page of a gateway, which answers before the call has reached any server of Marevo. */
 const refused = (body: unknown) => (typeof body === 'string' ? new Content('text/html', body) : written(body));
 
 interface Answer {
@@ -50,12 +50,12 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
   arrived.status = status;
   if (twist?.does === 'lose') {
     reply.hijack();
-    // An unreadable answer, since browsers repeat a call by themselves when its connection just breaks.
+    // Sends an unreadable answer. If the connection just broke, browsers would repeat the call by themselves.
     request.raw.socket.end('The answer got lost.\r\n\r\n');
     return reply;
   }
   if (twist?.does === 'wait') await wait(twist.ms, undefined, { ref: false });
-  // The app goes by this clock.
+  // The app takes its time from this header.
   reply.header('date', new Date(world.now()).toUTCString());
   const isJson = typeof content.data === 'string' && content.type.startsWith('application/json');
   const filled = () => withFurtherFields(world, request.url, String(content.data));

@@ -16,7 +16,7 @@ export interface AnswerLever {
   method?: string;
   /** A path without query, where "*" stands for any text; any path when missing. */
   path?: string;
-  /** How many calls it still meets. */
+  /** How many more calls the lever meets. */
   times: number;
 }
 
@@ -29,7 +29,7 @@ export function pathMatches(pattern: string, url: string): boolean {
   return new RegExp(`^${parts.join('.*')}$`).test(path);
 }
 
-/** The first lever that meets this call; levers for the same call take turns in the order in which they were pulled. */
+/** What a lever does to this call. If several levers fit, the one that was pulled first is used up first. */
 export function takeTwist(world: World, method: string, url: string): Twist | undefined {
   const lever = answerLeversIn(world).find(
     (one) => one.times > 0 && (!one.method || one.method === method) && (!one.path || pathMatches(one.path, url)),

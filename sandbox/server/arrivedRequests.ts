@@ -11,7 +11,7 @@ export interface ArrivedRequest {
   path: string;
   headers: Record<string, unknown>;
   body: unknown;
-  /** What the work gave, also when the answer then got lost; nothing for a call that never got an answer. */
+  /** The status of the answer, even if the answer then got lost; undefined for a call that never got one. */
   status?: number;
 }
 

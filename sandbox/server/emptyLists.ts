@@ -3,7 +3,10 @@ import { stateOf, type World } from './World';
 /** How a world writes an empty list: "null", "[]", or not at all. */
 export const emptyListsIn = stateOf<{ as?: string }>(() => ({}));
 
-/** Some servers leave out an empty list, and others write null for it. Left out, a whole answer and a row of a list stay. */
+/**
+ * Leaves empty lists out of an answer or writes null for them, as some servers do. A whole answer and a row of a list
+ * are never left out.
+ */
 export function withoutEmptyLists(world: World, json: string): string {
   const { as } = emptyListsIn(world);
   if (as === '[]') return json;

@@ -2,13 +2,13 @@ import { pathMatches } from './answerLevers';
 import { record } from './fields';
 import { stateOf, type World } from './World';
 
-/** What a service doesn't know and the answers to a path tell nevertheless. */
+/** Fields that the answers to a path hold although no service of the sandbox knows them. */
 export interface FurtherFields {
   /** A path without query, where "*" stands for any text. */
   path: string;
-  /** What a record holds, at any depth of the answer. A record in it may hold more than is named here. */
+  /** Which records get the fields, at any depth of the answer: all that hold at least these values. */
   where: Record<string, unknown>;
-  /** What it also holds then: a record joins the one that stands there, all else takes its place. */
+  /** What these records get. A record joins the one that stands there; all else takes the place of what was there. */
   fields: Record<string, unknown>;
 }
 

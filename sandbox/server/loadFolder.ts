@@ -2,7 +2,9 @@ import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
-/** Found from the working directory: jest knows no `import.meta`, and Node's modules know no `__dirname`. */
+/**
+ * The sandbox is found from the working directory: jest knows no `import.meta`, and Node's modules know no `__dirname`.
+ */
 export function sandboxFolder(from = process.cwd()): string {
   const folder = join(from, 'sandbox');
   if (existsSync(join(folder, 'families'))) return folder;

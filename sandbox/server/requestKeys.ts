@@ -25,7 +25,7 @@ function keyOf(request: FastifyRequest): string {
   return text(request.headers['x-client-operation-id']) || FIELDS.map((name) => text(body[name])).find(Boolean) || '';
 }
 
-/** Return it from a handler that knows repeats by itself: it is asked each time. */
+/** A handler that knows repeated calls by itself returns this, and is then asked each time. */
 export class AskedEachTime {
   constructor(readonly body: unknown) {}
 }

@@ -12,11 +12,11 @@ import type { World } from './World';
 import { DEMO, type Worlds } from './Worlds';
 
 const PREFIX = /^\/worlds\/([^/?]+)/;
-/** The same for clients and levers; empty where a world is opened. */
+/** The id of the world in the paths of clients and of levers; empty if the call opens a world. */
 const WORLD = /^(?:\/sandbox)?\/worlds\/?([^/?]*)/;
 const PHOTOS_FIT = 64 * 1024 * 1024;
 
-/** Who opens a page or calls a path by hand may name an order by its number: "order-00104231" is MRV-104231. */
+/** People who open a page or call a path by hand may name an order by its number: "order-00104231" is MRV-104231. */
 const withOrderIds = (text: string) => text.replace(/\border-00(\d{6})\b/g, (_, number) => idOf(`MRV-${number}`));
 
 /** The prefix "/worlds/ID" leads into a world; a path without it belongs to the demo world. */
@@ -108,12 +108,12 @@ export function createServer({ worlds, families, levers }: Parts): FastifyInstan
     else void parseJson(request, withOrderIds(body as string), done);
   });
 
-  // The pages for people send what was typed there.
+  // Web pages for people send their forms like this.
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_, body, done) =>
     done(null, Object.fromEntries(new URLSearchParams(body as string))),
   );
 
-  // People act only in the world that others look at: those of tests stand still.
+  // People act by themselves only in the demo world: the worlds of tests stand still.
   const allLevers: OpenRoutes = Object.assign({}, ...levers);
   app.addHook('preHandler', async ({ originalUrl }) => {
     if ((WORLD.exec(originalUrl)?.[1] ?? DEMO) === DEMO) othersAct(worlds.find(DEMO), allLevers);

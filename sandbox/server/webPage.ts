@@ -25,7 +25,7 @@ const STYLE = `
 
 const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** Whatever doesn't stand in the code goes through here before it is drawn. */
+/** Makes a text safe for HTML. All that doesn't stand in the code must go through here. */
 export const safe = (value: string) => value.replace(/[&<>"]/g, (sign) => ENTITIES[sign] ?? sign);
 
 interface WebPage {
@@ -36,7 +36,7 @@ interface WebPage {
   body?: string;
 }
 
-/** A page for people, for what stands outside of the apps. */
+/** A web page for what people do outside of the apps. */
 export const webPage = ({ title, about, body = '' }: WebPage) =>
   new Content(
     'text/html; charset=utf-8',

@@ -6,7 +6,7 @@ import { isCancelled } from './shopping/isFinished';
 import { paymentIntent } from './shopping/orderPayment';
 import { ordersToday } from './shopping/ordersToday';
 
-/** Nobody is to be asked for the money of an order that was cancelled. */
+/** The state of an order's payment. A cancelled order says so, or agents would ask the customer for its money. */
 export const paymentForAgents = (world: World, order: Order): string =>
   order.payment === 'AWAITING_PAYMENT' && isCancelled(order)
     ? 'CANCELLED'

@@ -5,7 +5,7 @@ import { stateOf, type World } from '../server/World';
 
 interface OpenContext {
   accountId: string;
-  /** The place that the agent's app keeps for a context: one at a time. */
+  /** The tab of the agent's app that holds the context. A tab holds one at a time. */
   tab: string;
   context: AssistanceContext;
 }
@@ -20,7 +20,7 @@ const assistanceIn = stateOf<Assistance>(() => ({ seconds: 30 * 60, open: [] }))
 
 type Opening = Pick<OpenContext, 'tab'> & Partial<AssistanceContext>;
 
-/** A new context for this tab; the one that the tab held ends. */
+/** Opens a context for this tab, and ends the one that the tab held before. */
 export function openAssistance(world: World, agent: Account, { tab, ...fields }: Opening): AssistanceContext {
   closeAssistance(world, agent, tab);
   const { seconds, open } = assistanceIn(world);
@@ -34,7 +34,7 @@ export function closeAssistance(world: World, agent: Account, tab: string): void
   assistance.open = assistance.open.filter((one) => one.accountId !== agent.id || one.tab !== tab);
 }
 
-/** Ends the open contexts so many seconds from now, and later ones so long after their opening. */
+/** Ends the open contexts this many seconds from now, and later ones as many seconds after their opening. */
 export function endAssistanceAfter(world: World, seconds: number): void {
   const assistance = assistanceIn(world);
   assistance.seconds = seconds;

@@ -20,9 +20,9 @@ const LOCAL_PAGE = /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?(\/|$)/;
 interface RoundTrip {
   app: AppKey;
   returnUri: string;
-  /** The signed-in account that asks for a link; none for a sign-in. */
+  /** The signed-in account that asks to be linked with Google; undefined for a sign-in. */
   accountId: string | undefined;
-  /** Whom each code that went out stands for; nobody when the person cancelled. */
+  /** The person for whom each returned code stands; undefined if Google's page was cancelled. */
   codes: Map<string, GooglePerson | undefined>;
 }
 
@@ -71,7 +71,7 @@ export function googleChoices(world: World, browserToken: string | undefined) {
   };
 }
 
-/** Ends the round trip: the person who was chosen, or nobody when it was cancelled. */
+/** Ends the round trip and returns the person who was chosen; nobody if it was cancelled. */
 export function finishGoogle({ world, body }: Call, accountId?: string): { app: AppKey; person?: GooglePerson } {
   const { app, codes, accountId: asker } = forApp.read(world, body.finishToken);
   const code = text(body.returnCode);

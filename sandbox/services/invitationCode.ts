@@ -3,7 +3,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 
-/** The code as it was given out, empty when none was typed, or a refusal. */
+/** The typed code as it was given out; empty if none was typed. Refuses an unknown code. */
 export function invitationCode(world: World, typed: unknown): string {
   const wanted = text(typed).toUpperCase();
   if (!wanted || inviteCodesIn(world).some(({ code }) => code === wanted)) return wanted;

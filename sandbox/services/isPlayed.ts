@@ -6,11 +6,11 @@ import { isServed } from './assistance';
 
 const STAYS_MS = 10 * 60_000;
 
-/** Who stands behind an id: a shop belongs to somebody. */
+/** The person behind an id: for a shop, its owner. */
 const personOf = (world: World, id: string): string =>
   [...shopOwnersIn(world)].find(([, shopId]) => shopId === id)?.[0] ?? id;
 
-/** Their own app has just asked for something. */
+/** Whether this person's own app has made a call in the last minutes. */
 const isHere = (world: World, person: string): boolean =>
   sessionsIn(world).some(
     ({ actor, lastActiveAt }) => actor.id === person && Date.parse(lastActiveAt) > world.now() - STAYS_MS,
@@ -23,8 +23,9 @@ export function isPlayed(world: World, id: string): boolean {
 }
 
 /**
- * Whether somebody answers by themselves now. Whom a visitor can play does so only towards somebody who is played, and
- * only while nobody plays them; a shop with an owner leaves all but agents to its visitor. All others always answer.
+ * Whether `who` answers `towards` by themselves now. People and shops that no visitor can play always do. A customer of
+ * the agents' list does so while a visitor plays the other side, and their shop while an agent serves the other side;
+ * neither does while a visitor plays them.
  */
 export function actsAlone(world: World, who: string, towards: string): boolean {
   const person = personOf(world, who);

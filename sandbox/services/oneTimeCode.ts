@@ -33,7 +33,7 @@ interface Sending {
   lifeSeconds?: number;
 }
 
-/** Sends a fresh code; `purpose` names what it opens, and only there it counts. */
+/** Sends a fresh code, which counts only for this `purpose`. */
 export function sendCode(world: World, purpose: string, { channel, to, lifeSeconds = LIFE_SECONDS }: Sending) {
   const open = openCodesIn(world);
   const last = open.get(purpose);

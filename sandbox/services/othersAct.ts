@@ -13,7 +13,7 @@ import type { Waiting } from './acts/Waiting';
 import { wholesaleWaiting } from './acts/wholesale';
 import { actsAlone } from './isPlayed';
 
-/** All that may wait for somebody. Each subject has its own list in `acts/`. */
+/** Everything that may wait for an answer. Each subject has its own list in `acts/`. */
 const LISTS: ((world: World) => Waiting[])[] = [
   applicationsWaiting,
   assetsWaiting,
@@ -31,7 +31,10 @@ const SOON = 10;
 interface Others {
   /** When each thing that waits is answered, in ms. */
   dueAt: Map<string, number>;
-  /** What is new has begun to wait with the last call. What is there before the first one waits for good. */
+  /**
+   * When the last call came in: what is new has waited since then. Infinity until the first call, so that what a world
+   * begins with waits for good.
+   */
   lastCallAt: number;
 }
 
@@ -57,14 +60,14 @@ function pull(world: World, levers: OpenRoutes, { lever, body }: Waiting): void 
     if (!answer) throw new Error(`There is no lever "${lever}".`);
     answer({ world, body, address: '', params: {}, query: {}, headers: {} });
   } catch (error) {
-    // Whoever can't answer any more leaves it.
+    // A refusal means that this can't be answered any more, so it stays as it is.
     if (!(error instanceof Refusal)) console.error(error);
   }
 }
 
 /**
- * Lets all those answer whom nobody plays: shops, sellers, Marevo. There is no timer: before each call, all that was due
- * happens at its own time, the earliest first, as if somebody had looked on.
+ * Lets everybody answer whom no visitor plays: shops, sellers, Marevo. There is no timer: before each call, all that
+ * was due happens at its own time, the earliest first, as if somebody had looked on.
  */
 export function othersAct(world: World, levers: OpenRoutes): void {
   const others = othersIn(world);
@@ -79,7 +82,7 @@ export function othersAct(world: World, levers: OpenRoutes): void {
     const late = (now - at) / 1000;
     world.skip(-late);
     const acts = !one.from || actsAlone(world, one.from, one.to ?? '');
-    // Who is played now is asked again at the next call.
+    // Somebody whom a visitor plays doesn't answer now: the next call tries again.
     others.dueAt.set(name, acts ? Infinity : now + 1);
     if (acts) pull(world, levers, one);
     world.skip(late);

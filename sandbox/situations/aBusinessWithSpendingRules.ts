@@ -14,7 +14,7 @@ export const situation: Situation = {
     agentCustomersIn(world).push(customer);
     addWholesaleTroubles(world, customer.customerId);
     addWholesaleDrafts(world, customer.customerId);
-    // Less than its order and its cart want.
+    // The shops have less in stock than the order and the cart of the business want.
     offerById(world, 'bulk-super-rice-25-kg--kasozi').stock = 8;
     offerById(world, 'bulk-cooking-oil-2-litres--owino').stock = 5;
   },

@@ -4,7 +4,7 @@ import { accountByEmail } from '../services/accountByEmail';
 import { startApplication } from '../services/partners/startApplication';
 import { situation as nobodyYet } from './nobodyYet';
 
-/** Applications that only add shops, pickup points or vehicles to a company that is in. */
+/** Applications that only add shops, pickup points or vehicles to a company that Marevo has already admitted. */
 export const situation: Situation = {
   name: 'a company that grows',
   start: (world) => {

@@ -17,7 +17,7 @@ const LINES = [
   'Thank you.',
 ];
 
-/** One a minute, the newest so many minutes ago. */
+/** Messages one minute apart, the newest about `newest` minutes ago. */
 function messages(world: World, { count, newest, from }: { count: number; newest: number; from: ChatParty[] }) {
   return Array.from({ length: count }, (_, index) =>
     chatMessage({
@@ -28,7 +28,7 @@ function messages(world: World, { count, newest, from }: { count: number; newest
   );
 }
 
-/** For speed: a long inbox, and at its top a long conversation. */
+/** To test speed: a long inbox, and at its top a long conversation. */
 export const situation: Situation = {
   name: 'busy chats',
   start: (world) => {

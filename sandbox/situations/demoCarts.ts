@@ -2,7 +2,7 @@ import { agentCustomersIn } from '../records/agentCustomer';
 import { fillCart, type Goods } from '../samples/customerShopping';
 import type { Situation } from '../server/Family';
 
-/** By customer: what a shop delivers free, what needs a truck, and what nobody has to bring. */
+/** By customer: what a shop delivers free, what no motorcycle carries, and what nobody has to bring. */
 const CARTS: Record<string, Goods> = {
   'Esther Nabirye': { 'super-rice-5-kg--owino': 2, 'cooking-oil-2-litres--owino': 1 },
   'Hassan Kiggundu': { 'cement-50-kg--bukoto-hardware': 12 },

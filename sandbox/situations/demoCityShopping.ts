@@ -9,7 +9,8 @@ export const situation: Situation = {
   start: (world) => {
     const customer = agentCustomersIn(world).find(({ name }) => name === 'Betty Achieng');
     if (customer) addCityShopping(world, customer.customerId);
-    // The checkout asks the nearest one by itself: who tries the app out meets these only by choice.
+    // The checkout takes the nearest pickup point by itself. People who try the app out meet these two only if they
+    // choose them.
     Object.assign(refusingPointsIn(world), { full: 'pudo-mengo', closed: 'pudo-namirembe' });
     toldFactorsIn(world).perKilometre = 100;
   },

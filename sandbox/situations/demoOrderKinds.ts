@@ -9,7 +9,7 @@ export const situation: Situation = {
     const amina = agentCustomersIn(world).find(({ name }) => name === 'Amina Nansubuga');
     if (!amina) return;
     addOrderKinds(world, amina.customerId);
-    // Nothing of her last order, so that its goods can be bought again.
+    // The cart holds nothing of her last order, so that its goods can be bought again.
     addWholesaleBuying(world, amina.customerId, [
       { offerId: 'bulk-sugar-1-kg--kasozi', quantity: 3 },
       { offerId: 'bulk-maize-flour-2-kg--owino', quantity: 4 },

@@ -10,7 +10,7 @@ export const situation: Situation = {
     const charles = agentCustomersIn(world).find(({ name }) => name === 'Charles Okot');
     if (!charles) return;
     addPersonalSelling(world, charles.customerId);
-    // Who owes a sale fee can't put anything new on sale.
+    // Pays the sale fees of Charles Okot: a seller who owes one can't put anything new on sale.
     for (const { side } of returnsTo(world, charles.customerId)) {
       if (!side.isReviewed) side.feePayments = [paymentAttempt({ status: 'SUCCEEDED' })];
     }

@@ -1,11 +1,11 @@
 /** Something that waits for an answer, and the lever that gives it. */
 export interface Waiting {
   lever: string;
-  /** Names what is answered. */
+  /** Tells the lever which record is answered. */
   body: Record<string, unknown>;
-  /** How far it is, where the same call of the lever brings it on more than once: with each stage the time begins anew. */
+  /** How far the record is, if the lever is pulled for it more than once: each stage waits anew. */
   stage?: unknown;
-  /** After how long; 10 unless given. */
+  /** How long the answer takes; 10 if left out. */
   seconds?: number;
   /** Who answers, if it is somebody whom a visitor may play: a customer or a shop. */
   from?: string;

@@ -3,7 +3,7 @@ import type { World } from '../../server/World';
 import { professionalsIn } from '../professionals/profiles';
 import type { Waiting } from './Waiting';
 
-/** Who asks to work as an agent, a Master Agent or a professional is approved. */
+/** Marevo approves everybody who asks to work as an agent, a Master Agent or a professional. */
 export const applicationsWaiting = (world: World): Waiting[] => [
   ...agentApplicationsIn(world)
     .filter(({ status }) => status === 'SUBMITTED')

@@ -11,7 +11,7 @@ import type { Waiting } from './Waiting';
 
 const MINUTE = 60;
 
-/** Who answers what this side has asked, and whom. */
+/** From whom the answer to this side's question comes, and to whom it goes. */
 function answering(world: World, about: { listingId: string; buyerId: string }, side: Side) {
   const { buyerId } = about;
   const sellerId = listingOf(world, about).seller.id;
@@ -34,7 +34,7 @@ function next(world: World, deal: AssetDeal): Waiting[] {
   return deal.settlementState === 'AWAITING_REVIEW' ? [{ lever: 'settle-deal', body, stage }] : [];
 }
 
-/** Vehicles and property: who is asked for a visit or a price answers, and a sale goes on to its end. */
+/** Vehicles and property: people answer requests for a visit and offered prices, and a sale goes on to its end. */
 export const assetsWaiting = (world: World): Waiting[] => [
   ...assetVisitsIn(world)
     .filter(({ state }) => state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED')

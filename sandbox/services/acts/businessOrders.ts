@@ -6,8 +6,8 @@ import type { Waiting } from './Waiting';
 const MINUTE = 60;
 
 /**
- * Suppliers answer the orders of customers' businesses, and their problems; only the business itself sees either. Its
- * payments arrive.
+ * Suppliers answer the orders and problems of customers' businesses, and payments arrive. No visitor can play these
+ * suppliers: only the business sees its orders.
  */
 export const businessOrdersWaiting = (world: World): Waiting[] => [
   ...businessOrdersIn(world)

@@ -6,10 +6,10 @@ import { isPhotoNeeded } from '../shopping/disputeEvidence';
 import { isPaying } from '../shopping/orderPayment';
 import type { Waiting } from './Waiting';
 
-/** So long a reply can still be written. */
+/** How long the customer can still write a reply before a problem is decided. */
 const MINUTE = 60;
 
-/** Who cancels something or reports a problem gets an answer, and the money. */
+/** Customers who cancel something or report a problem get an answer, and their money. */
 export const refundsWaiting = (world: World): Waiting[] => [
   ...refundsIn(world).flatMap(({ id, orderId, status }): Waiting[] => {
     const order = ordersIn(world).find((one) => one.id === orderId);

@@ -12,13 +12,15 @@ const ON_ITS_WAY = [
 ];
 const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK'];
 
-/** Who fetches a thing that comes back from its buyer. */
+/** The seller, who fetches a returned thing, and its buyer. */
 function sellerAndBuyer(world: World, { orderId, itemId }: ItemReturn) {
   const order = ordersIn(world).find(({ id }) => id === orderId);
   return { from: order && boughtItems(order).find(({ id }) => id === itemId)?.shopId, to: order?.customerId };
 }
 
-/** What was handed in goes back to whoever sold it, and its money is sent once its buyer has asked for it. */
+/**
+ * Things that were handed in go back to their seller, and the buyer's money is sent once the buyer has asked for it.
+ */
 export const returnsWaiting = (world: World): Waiting[] =>
   itemReturnsIn(world).flatMap((one): Waiting[] => {
     const { id, state, isPayoutChosen, isPaid } = one;

@@ -17,7 +17,7 @@ async function payMeal() {
   const look = () => amina('GET', at);
   return {
     amina,
-    /** So many seconds go by, while the page of the order is open. */
+    /** Lets this many seconds go by, while the page of the order is open. */
     pass: async (seconds: number) => {
       for (let passed = 0; passed < seconds; passed += 5) {
         await pull('skip-time', { seconds: 5 });

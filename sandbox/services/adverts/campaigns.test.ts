@@ -23,7 +23,7 @@ test('a boost counts how often buyers saw it, and not while it is paused', () =>
   expect(seenAfter(60)).toBe(40);
   boost.state = 'ACTIVE';
   expect(seenAfter(10)).toBe(80);
-  // It ends after its day, of which one hour was lost.
+  // The promotion ends after one day, of which it was paused for an hour.
   expect(seenAfter(48 * 60)).toBe(4 * 23 * 60);
   clock.mockRestore();
 });

@@ -8,12 +8,12 @@ import { ugx } from '../money/ugx';
 
 const VALID_SECONDS = 15 * 60;
 
-/** The campaign that each quote was made for, and its end. */
+/** The campaign for which each quote was made, and when the quote ends. */
 const quotesIn = stateOf(() => new Map<string, { ownerId: string; body: string; endsAt: string }>());
 
 const money = (sent: unknown) => (/^\d+(\.\d{1,2})?$/.test(text(sent)) ? Number(sent) : 0);
 
-/** The fields that a quote holds for. */
+/** The fields of a campaign that must stay as they were quoted. */
 function wantedIn({
   vertical,
   subjects,

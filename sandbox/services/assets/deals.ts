@@ -37,11 +37,11 @@ export const isDone = ({ state }: Pick<AssetDealStep, 'state'>): boolean => stat
 
 export const isRunning = ({ closedAt, withdrawnAt }: AssetDeal): boolean => !closedAt && !withdrawnAt;
 
-/** Two people have agreed on a price for this, so nobody else can. */
+/** Whether a buyer and the seller have agreed on a price, so that nobody else can. */
 export const isAgreed = (world: World, { id }: AssetListing): boolean =>
   assetDealsIn(world).some((deal) => deal.listingId === id && isRunning(deal));
 
-/** What follows an agreed price. */
+/** Begins the sale after a buyer and the seller have agreed on a price. */
 export function startDeal(world: World, listing: AssetListing, agreed: { buyerId: string; price: string }): AssetDeal {
   const deal = assetDeal({
     listingId: listing.id,
@@ -55,7 +55,7 @@ export function startDeal(world: World, listing: AssetListing, agreed: { buyerId
   return deal;
 }
 
-/** Changes a deal. Whoever saw the version before must read it again. */
+/** Changes a deal. A client that saw the version before must read the deal again. */
 export function changeDeal(deal: AssetDeal, change: Partial<AssetDeal>): void {
   Object.assign(deal, change, { version: deal.version + 1 });
 }

@@ -4,10 +4,10 @@ import { listingOf } from './listings';
 import { allowedAnswers } from './offers';
 import { otherSide } from './sides';
 
-/** Of the asking price: the least for which people sell. */
+/** The least for which people sell, as a share of the asking price. */
 const LEAST = 0.8;
 
-/** What somebody says to a price who wants to come to terms: to one that is too good, the asking price. */
+/** The answer of somebody who wants to come to terms: yes to a fair price, and the asking price to any other. */
 export function fairAnswer(world: World, offer: AssetOffer): { action: string; amount: string } {
   const asked = listingOf(world, offer).askingPrice ?? offer.amount;
   const share = Number(offer.amount) / Number(asked);

@@ -17,7 +17,7 @@ export function listingOf(world: World, { listingId }: { listingId: string }): A
   return listing;
 }
 
-/** Buyers may ask, visit and offer. */
+/** Whether buyers may ask about a listing, visit it and offer a price. */
 export const isOpen = ({ state }: AssetListing): boolean => state === 'ACTIVE' || state === 'UNDER_OFFER';
 
 /** A listing as this person may read it: their own in every state, others' once they were for sale. */
@@ -35,7 +35,7 @@ export function listingToBuy(world: World, customerId: string, id: unknown): Ass
   return listing;
 }
 
-/** Changes a listing. Whoever saw the version before must read it again. */
+/** Changes a listing. A client that saw the version before must read the listing again. */
 export function changeListing(listing: AssetListing, change: Partial<AssetListing>): void {
   Object.assign(listing, change, { version: listing.version + 1 });
 }
@@ -54,7 +54,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
 
 const SHILLINGS = { UGX: 1, USD: 3700 };
 
-/** An asking price for budgets, and for lists that know no other currency. */
+/** The asking price in shillings, to compare it with budgets, and for lists that know no other currency. */
 export const inShillings = ({ askingPrice, currency }: AssetListing): number | null =>
   askingPrice === null ? null : Number(askingPrice) * SHILLINGS[currency];
 

@@ -37,7 +37,7 @@ const addOffer = (world: World, fields: Pick<AssetOffer, 'listingId' | 'buyerId'
   return offer;
 };
 
-/** A buyer proposes a price for what the buyer has seen at this asking price. */
+/** A buyer offers a price, and must have seen the asking price of now. */
 export function makeOffer(world: World, buyerId: string, sent: Record<string, unknown>): AssetOffer {
   const listing = listingToBuy(world, buyerId, sent.listing);
   requireConsent(listing, sent);
@@ -84,7 +84,7 @@ export function answerOffer(world: World, offer: AssetOffer, sent: Record<string
   }
 }
 
-/** The answer of a client, who must have seen the offer as it is. */
+/** Takes a client's answer to an offer. The client must have seen the latest price. */
 export function answerSentOffer(world: World, personId: string, id: unknown, sent: Record<string, unknown>): void {
   const offer = assetOffersIn(world).find((one) => one.id === id);
   const side = offer && sideOf({ buyerId: offer.buyerId, listing: listingOf(world, offer) }, personId);

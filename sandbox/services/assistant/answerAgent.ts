@@ -11,7 +11,7 @@ import { orderTotal } from '../shopping/orderTotal';
 
 const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
 
-/** The words of these states would not tell agents what has become of an order. */
+/** Other words for states whose own names would not tell agents what has become of an order. */
 const IN_PLAIN_WORDS: Record<string, string> = { SETTLEMENT_ELIGIBLE: 'DELIVERED', RESOLVED_REFUND: 'REFUNDED' };
 
 function orderLine(order: Order, customer: string): string {
@@ -83,7 +83,7 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     return `Your invitation code is ${code}. Open Invite & Earn to share it.`;
   }
   if (/order|deliver|parcel|MRV-/i.test(question)) return aboutOrders(world, agent, question);
-  // "What did she buy?" does not ask where.
+  // "What did she buy?" does not ask where to buy something.
   if (/(?<!\bdid .*)\b(buy|shop|sells)\b/i.test(question)) {
     return 'Open the customer, tap "Shop for customer" and search there.';
   }

@@ -15,7 +15,7 @@ export const outstandingOf = ({ quantity, accepted, damaged, rejected, missing }
 const amountOf = ({ lines }: BusinessOrder) =>
   money(lines.reduce((sum, { quantity, price }) => sum + quantity * price, 0));
 
-/** None before the supplier has agreed to it. */
+/** The total of an order; empty until the supplier has agreed to the order. */
 export const totalOf = (order: BusinessOrder) => (waitsForSupplier(order) ? '' : amountOf(order));
 
 export const isPaid = ({ payments }: BusinessOrder) => payments.some(({ status }) => status === 'SUCCEEDED');
@@ -37,7 +37,7 @@ export const paymentRecord = ({ number }: BusinessOrder, { id, amount, provider 
 
 export const waitsForSupplier = ({ status }: BusinessOrder) => status === 'AWAITING_REVIEW';
 
-/** It waits for the supplier, or for Marevo. */
+/** Whether a problem waits for the supplier, or for Marevo. */
 export const isUndecided = ({ status }: BusinessOrderClaim) => ['OPEN', 'ESCALATED'].includes(status);
 
 export const isOpenClaim = ({ status }: BusinessOrderClaim) => ['OPEN', 'SUPPLIER_DISPUTED'].includes(status);
@@ -72,7 +72,7 @@ export const businessOrderRow = (order: BusinessOrder) => ({
   paid: isPaid(order),
 });
 
-/** An order as a member sees it: what they may do is offered to them. */
+/** An order as a member sees it, with the actions that this member may take. */
 export function businessOrderView(world: World, order: BusinessOrder, { business, may }: Membership) {
   const hasActions = order.money !== 'NONE';
   const mayReceive = may('purchasing.receive') && hasActions;

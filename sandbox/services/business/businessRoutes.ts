@@ -13,13 +13,13 @@ export interface Membership {
   may: (duty: string) => boolean;
 }
 
-/** A helper also looks after departments, projects and places. */
+/** The owner has all duties. An `ADMIN` also looks after departments, projects and places. */
 export const dutiesOf = ({ role, tasks }: BusinessMember): string[] =>
   role === 'OWNER'
     ? Object.keys(DUTIES)
     : [...new Set([...tasks, ...(role === 'ADMIN' ? ['organization.manage'] : [])])];
 
-/** "Amina Nansubuga or Sarah Namutebi": who has one of these duties. */
+/** The members who have one of these duties, in words: "Amina Nansubuga or Sarah Namutebi". */
 export const whoMay = ({ members }: BusinessAccount, duties: string[]): string =>
   members
     .filter((one) => one.status === 'ACTIVE' && dutiesOf(one).some((duty) => duties.includes(duty)))
@@ -41,7 +41,7 @@ export function membershipOf({ world, params }: Call, customer: Shopper): Member
 }
 
 interface BusinessRoute {
-  /** The duties of which one is enough. */
+  /** The member needs only one of these duties. */
   duties: string[];
   work: (call: Call, membership: Membership) => object;
 }

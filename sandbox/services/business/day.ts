@@ -3,7 +3,7 @@ import { Refusal } from '../../server/Refusal';
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** A day as people write it; null where none is written. */
+/** A day such as 2026-12-04, as somebody typed it; null if nothing was typed. */
 export function day(value: unknown): string | null {
   const written = text(value);
   if (!written) return null;

@@ -4,8 +4,8 @@ import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 
 /**
- * Where invitations reach a customer. Those of the agents' list have no address of their own: Amina Nansubuga reads what
- * goes to amina.nansubuga@gmail.com.
+ * The e-mail address at which a customer gets invitations. Customers from the agents' list have one made of their name:
+ * Amina Nansubuga reads what goes to amina.nansubuga@gmail.com.
  */
 export function emailOf(world: World, { customerId, name }: Shopper): string {
   const isListed = agentCustomersIn(world).some((one) => one.customerId === customerId);

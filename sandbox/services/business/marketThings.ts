@@ -144,7 +144,7 @@ export function marketQuery(fields: unknown): MarketQuery {
 
 export const marketThings: Find = (world, member, query) => FINDS[query.kind]?.(world, member, query) ?? [];
 
-/** What a business wants to save, as it was found. */
+/** Finds again what a business wants to save, by the search that found it. */
 export function thingToSave(world: World, member: BusinessMember, fields: unknown, listingId: unknown) {
   const { cursor: _, ...query } = marketQuery(fields);
   if (MARKET_STATUS[query.kind] !== 'DISCOVERY') throw new Refusal(403, 'These things can only be looked at.');

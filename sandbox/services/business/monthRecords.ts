@@ -11,11 +11,11 @@ export const dayNow = (world: World): string => world.timeIn(UGANDA_SECONDS).sli
 
 export const monthNow = (world: World): string => dayNow(world).slice(0, 7);
 
-/** A world is young: all of its records belong to the current month. */
+/** The orders of a business in a month. A world is so young that all its records belong to the current one. */
 export const ordersOf = (world: World, businessId: string, month: string): BusinessOrder[] =>
   month === monthNow(world) ? businessOrdersIn(world).filter((order) => order.businessId === businessId) : [];
 
-/** What its people asked for, and its questions for prices. */
+/** What the people of a business asked to buy in a month, and its requests for better prices. */
 export const buyingIn = (world: World, businessId: string, month: string) =>
   month === monthNow(world)
     ? { book: buyingBookOf(world, businessId), questions: requestsOf(world, { businessId }) }
@@ -62,7 +62,7 @@ export function matchOf(order: BusinessOrder) {
   return { status, issues: paid === 0 ? [] : found };
 }
 
-/** The money of some orders, by what each is put down to. The most comes first. */
+/** The money of some orders, added up by the name that `nameOf` gives each order. The largest sum comes first. */
 export function moneyBy(orders: BusinessOrder[], nameOf: (order: BusinessOrder) => string) {
   const sums = [...new Set(orders.map(nameOf))].map((label) => {
     const { recordedCollections, completedPayouts } = totalsOf(orders.filter((order) => nameOf(order) === label));

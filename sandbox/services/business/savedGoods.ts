@@ -4,7 +4,7 @@ import { money } from '../wholesale/offers';
 import { requestsOf, requestView } from '../wholesale/priceRequests';
 import { listsOf, listView } from '../wholesale/stockLists';
 
-/** "sack", or "boxes" for more than one; none for what is sold one by one. */
+/** "sack", or "boxes" for more than one; undefined for goods that are sold one by one. */
 function unitsOf(tradeUnit: string | null, quantity: number): string | undefined {
   const unit = tradeUnit?.toLowerCase();
   if (!unit || quantity === 1) return unit;

@@ -4,7 +4,7 @@ import { openPayment } from './businessOrderView';
 
 const KEPT_FOR = 3 * 24 * 60 * 60;
 
-/** The provider is asked. Paid goods are at the collection point at once. */
+/** Completes a payment once the provider has decided on it. Paid goods are at the collection point at once. */
 export function settlePayment(world: World, order: BusinessOrder): void {
   const payment = openPayment(order);
   if (!payment || payment.decidedAt > world.timeIn(0)) return;

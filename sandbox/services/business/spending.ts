@@ -15,7 +15,7 @@ export const spendingScopes = ({ units }: BusinessAccount) => [
 
 const counts = (scope: string, { departmentId }: BuyingRequest) => scope === WHOLE || scope === `UNIT:${departmentId}`;
 
-/** What may be spent, or was ordered. */
+/** The money of all approved requests, whether their goods are ordered yet or not. */
 export const reservedIn = ({ requests }: BuyingBook, scope = WHOLE): number =>
   requests
     .filter((one) => (one.status === 'AUTHORIZED' || one.status === 'ORDER_SUBMITTED') && counts(scope, one))
@@ -30,7 +30,10 @@ export function checkLimits(book: BuyingBook, request: BuyingRequest): void {
   }
 }
 
-/** Somebody else allows it; small amounts also who may place orders. */
+/**
+ * Whether this member may approve a request. Nobody approves their own, except for small amounts if they may place
+ * orders.
+ */
 export const canAuthorize = (
   { selfLimit }: BuyingBook,
   { status, memberId, amount }: BuyingRequest,

@@ -55,7 +55,7 @@ const wholesaleItem = (offer: WholesaleOffer) => ({
 export const wholesaleItems = (world: World, businessId: string, search: Parameters<typeof offersFor>[2]) =>
   offersFor(world, businessId, search).map(wholesaleItem);
 
-/** What a supplier sells now: all goods of a wholesaler, of others the thing that was found. */
+/** What a supplier sells now: all goods of a wholesaler, but of other sellers only the thing that was saved. */
 export const goodsOf = (
   world: World,
   member: BusinessMember,

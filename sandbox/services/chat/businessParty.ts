@@ -12,7 +12,7 @@ export const shopParty = (shopId: string): ChatParty => ({
   kind: 'MERCHANT',
 });
 
-/** A business that keeps a shop writes in its name. */
+/** The name under which a business writes: that of its shop, if it keeps one. */
 export function businessParty(world: World, businessId: string): ChatParty {
   const shopId = shopOwnersIn(world).get(businessId);
   return shopId ? shopParty(shopId) : { id: businessId, name: businessName(world, businessId), kind: 'MERCHANT' };

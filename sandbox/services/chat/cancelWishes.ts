@@ -10,7 +10,7 @@ export const cancelWishes = (world: World): { thread: ChatThread; order: Order }
     const order = kind === 'SUPPORT_CASE' && ordersIn(world).find(({ id }) => id === thread.order?.id);
     if (!order || supportStatus === 'RESOLVED') return [];
     const written = messages.filter(({ from }) => from === order.customerId).map(({ body }) => body);
-    // The support has answered all that was written before it closed the case.
+    // In a reopened case only the last message counts: the support answered the earlier ones before it closed the case.
     const open = supportStatus === 'REOPENED' ? written.slice(-1) : written;
     return wantsToCancel(open.join('\n'), order.items) ? [{ thread, order }] : [];
   });

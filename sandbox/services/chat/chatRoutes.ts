@@ -71,7 +71,7 @@ export function chatRoutes(callerOf: (call: Call, who: SignedIn) => ChatParty): 
       const officer: ChatParty = { id: 'officer', name: 'Partner Officer', kind: 'SUPPORT' };
       return { thread_id: chatBetween(call.world, [callerOf(call, who), officer], 'PARTNER_OFFICER').id };
     },
-    // A delivery chat: with whoever carries or keeps this part of an order.
+    // A delivery chat, with the person who brings this part of an order or the pickup point that keeps it.
     'POST /chat/open': (call, who) => {
       const group = text(call.body.fulfillmentGroupId);
       const party = PARTIES[text(call.body.with)];

@@ -17,7 +17,7 @@ export function visibleMessages(world: World, { messages }: ChatThread, { histor
   return messages.filter(({ createdAt }) => createdAt <= now && createdAt > (historyAfter ?? ''));
 }
 
-/** Who writes has read all that came before. */
+/** Up to when a member has read the messages. A member who writes has read all that came before. */
 export function readThrough(messages: ChatMessage[], { id, readThrough: marked }: ChatMember): string {
   const written = [...messages].reverse().find(({ from }) => from === id)?.createdAt ?? '';
   return written > marked ? written : marked;

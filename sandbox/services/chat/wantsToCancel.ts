@@ -36,14 +36,14 @@ const AGAINST = oneOf(
   '\\bkeep (?:it|my|the|this)\\b',
 );
 
-/** The sentence asks about cancelling, tells what others said, or names a condition: nothing is cancelled for it. */
+/** The sentence asks about cancelling, tells what others said, or names a condition, so nothing may be cancelled. */
 const UNCLEAR = oneOf(
   `\\b(?:how|why|when|who|what|do|does|did|should|must|said|says|told|thinks?)(?: (?:please|${BETWEEN}))* cancel`,
   '\\bcan you cancel (?:an|orders|after)\\b',
   '\\b(?:if|unless|in case|otherwise)\\b',
 );
 
-/** Something else than the whole order is to be cancelled. */
+/** The customer wants to cancel only a part of the order, or something else. */
 const OTHER = oneOf(
   '\\b(?:only|except|instead|the rest)\\b',
   '\\bcancel (?:one|some|half|two|\\d+)\\b',

@@ -12,8 +12,8 @@ import { actsAlone, isPlayed } from '../isPlayed';
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
 /**
- * Adds a message at its place in time, now or some seconds from now. Two of one millisecond would have no order: the
- * world's clock moves on for the second, which is then as visible as the first.
+ * Adds a message at its place in time, now or some seconds from now. Two messages of the same millisecond would have no
+ * order, so the world's clock moves on for the second one, which can then be seen at once, too.
  */
 export function writeMessage(world: World, thread: ChatThread, { inSeconds = 0, ...fields }: NewMessage): ChatMessage {
   const taken = new Set(thread.messages.map(({ createdAt }) => createdAt));
@@ -53,7 +53,10 @@ const ANSWERS: Record<PartyKind, string[]> = {
   PROFESSIONAL: ['Thank you. I will look at it and send you a quotation.', 'Yes, I can come this week.'],
 };
 
-/** In a case of its own the support knows what it is about, and says of an order what the Help Center says. */
+/**
+ * What this side answers, in turn. In a case that names its order or subject, the support doesn't ask what it is about,
+ * and says of an order what the Help Center says.
+ */
 function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
   const answers = ANSWERS[side.kind];
   if (kind !== 'SUPPORT_CASE' || !(order || subject)) return answers;
@@ -62,11 +65,14 @@ function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMem
   return help ? [help, ...answers.slice(1)] : answers.slice(1);
 }
 
-/** The other side answers what was written to it, once for all that came in meanwhile; whoever is here writes alone. */
+/**
+ * Lets the other side answer, once for all messages that came in meanwhile. If a visitor plays that side, the visitor
+ * writes.
+ */
 export function letAnswer(world: World, thread: ChatThread, side: ChatMember): void {
   const { id, kind } = side;
   const writer = thread.members.find((one) => one.id !== id);
-  // A shop that a visitor may open waits for them.
+  // A shop that a visitor may open leaves the answer to the visitor.
   if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : isPlayed(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);

@@ -32,7 +32,7 @@ function todaysPayout(world: World, { payouts }: Wallet): Payout | undefined {
 
 const NO_ACCOUNT = 'Add the number where you receive money first.';
 
-/** Why nothing can be withdrawn now, if so. */
+/** Why nothing can be withdrawn now; undefined if something can. */
 function obstacle(world: World, wallet: Wallet): string | undefined {
   const today = todaysPayout(world, wallet);
   if (wallet.blocked) return wallet.blocked;
@@ -40,7 +40,7 @@ function obstacle(world: World, wallet: Wallet): string | undefined {
   if (today && !today.failureReason) return 'You have asked for a withdrawal today. The next one is possible tomorrow.';
 }
 
-/** What there is to withdraw, in words. Nobody is sent to ask for what they can't get now. */
+/** What there is to withdraw, in words. The advice sends nobody to ask for a payout that they can't get now. */
 export function aboutPayout(world: World, owner: string): { money: string; advice: string } {
   const wallet = walletOf(world, owner);
   const left = available(wallet);
@@ -65,7 +65,7 @@ function summary(world: World, wallet: Wallet) {
     mobileMoneyDailyLimit: String(DAILY_LIMIT),
     payoutAccount: account ? { label: labelOf(account), rail: railOf(account) } : null,
     today: { payout: today ? payoutView(world, today) : null },
-    // Each app says for itself who adds an account, and where.
+    // A missing account gets no message: each app says for itself who adds one, and where.
     blocked: blocked && blocked !== NO_ACCOUNT ? { message: blocked } : null,
     canRequest: !blocked,
     heldBalance: '0',

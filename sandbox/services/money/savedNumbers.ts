@@ -7,7 +7,9 @@ import { walletOf } from './wallet';
 
 type Work = (call: Call, customer: Shopper) => unknown;
 
-/** A customer's list of numbers and bank accounts, without codes: those to pay with, or those that get money. */
+/**
+ * A customer's saved numbers and bank accounts, either to pay with or to receive money. Changing them takes no code.
+ */
 export function savedNumbers(base: string, list: string): Record<string, Work> {
   const walletIn = ({ world }: Call, { customerId }: Shopper) => walletOf(world, `${list} of ${customerId}`);
   const find = (call: Call, customer: Shopper) => {

@@ -1,7 +1,7 @@
 import type { PartnerApplication } from '../../records/partnerApplication';
 import { entriesOf } from './savedValues';
 
-/** Something that the office looks at. */
+/** Something that an application must hold, and that the office looks at. */
 interface Need {
   key: string;
   title: string;
@@ -72,7 +72,7 @@ function ownNeeds({ kind, data }: PartnerApplication): Need[] {
   }
 }
 
-/** The same for each place or vehicle of a company. */
+/** What each place or vehicle of a company needs. */
 function entryNeeds({ kind, data }: PartnerApplication): Need[] {
   return entriesOf(kind, data).flatMap((entry, index) => {
     const name = entry.tradeName ?? entry.facilityName ?? entry.plateNumber;
@@ -88,7 +88,7 @@ function entryNeeds({ kind, data }: PartnerApplication): Need[] {
 function payoutNeeds({ kind, data, payoutAccounts, places }: PartnerApplication): Need[] {
   if (kind === 'OPERATOR' || kind === 'PARTNER_ORGANIZATION' || kind === 'DELIVERY_COMPANY') return [];
   const isSeparate = ['PER_MERCHANT', 'PER_FACILITY'].includes(String(data.payoutArrangement));
-  // A company that grows is paid as before.
+  // A company that only adds places or vehicles is paid as before.
   if (data.companyId && !isSeparate) return [];
   const isPaid = isSeparate
     ? entriesOf(kind, data).every(({ key }) => places[String(key)]?.payoutAccounts.length)

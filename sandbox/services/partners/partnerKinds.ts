@@ -52,7 +52,7 @@ export function papersOf(kind: string, { ownershipType, companyId }: Record<stri
   return isSoleOwner ? [{ ...LICENCE, optional: false }] : [...papers];
 }
 
-/** Lets a person into an app; their next check finds it out. */
+/** Lets a person into an app, which notices it at its next check. */
 export function admitPartner({ actors }: Account, app: AppKey): void {
   if (!actors.some(({ type }) => type === app)) actors.push({ type: app, id: newId(app.toLowerCase()) });
 }

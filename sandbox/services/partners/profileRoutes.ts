@@ -20,7 +20,7 @@ export function profileRoutes(
     [`PATCH ${path}`]: (call: Call, who: SignedIn) => {
       const profile = find(call, who);
       checkVersion(profile, call.body.expectedVersion);
-      // An editor sends back the whole record with its edits.
+      // Clients send back the whole record with their edits, so all that is no data is left out.
       const edits = Object.entries(call.body).filter(([name]) => !NOT_DATA.includes(name));
       profile.data = { ...profile.data, ...Object.fromEntries(edits) };
       profile.version += 1;

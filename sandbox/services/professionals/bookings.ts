@@ -43,7 +43,7 @@ function bookingOf({ booking }: ServiceEnquiry, ...states: string[]): ServiceBoo
   throw new Refusal(409, 'This is no longer possible. Check the booking again.');
 }
 
-/** An appointment that doesn't take place leaves the price as it was, for another day. */
+/** Ends an appointment that doesn't take place. The quotation still holds for another day. */
 function endBooking(enquiry: ServiceEnquiry, booking: ServiceBooking, state: string): void {
   booking.state = state;
   enquiry.state = enquiry.quote ? 'QUOTED' : 'OPEN';

@@ -29,7 +29,7 @@ export function sideIn(world: World, enquiry: ServiceEnquiry, personId: string):
 
 interface Wanted {
   id: unknown;
-  /** Only this side may do it. */
+  /** Set if only this side may do it. */
   side?: ServiceSide;
 }
 
@@ -98,7 +98,7 @@ export const bookingView = ({ id, service, booking }: ServiceEnquiry) =>
     report: booking.report,
   };
 
-/** The whole conversation, as one side has it, who has read it with that. */
+/** The whole conversation as one side reads it. Reading the page marks its messages as read. */
 export function enquiryPage(world: World, enquiry: ServiceEnquiry, role: ServiceSide) {
   const one = professionalOf(world, enquiry);
   const listing = enquiry.listingId ? listingOf(world, { listingId: enquiry.listingId }) : undefined;

@@ -16,11 +16,11 @@ export function roleIn({ ownerId, members }: Professional, personId: string): Ro
 
 export const isListed = ({ state }: Professional): boolean => state === 'APPROVED';
 
-/** Without a district, everybody does. */
+/** Whether a professional works in this district. Without a district, everybody fits. */
 export const serves = ({ service_districts }: Professional, district: string | undefined): boolean =>
   !district || service_districts.includes(district);
 
-/** A profile as everybody may read it, and its people before it is approved. */
+/** A profile that everybody may read once it is approved, and its own people before that. */
 export function profileFor(world: World, personId: string, id: unknown): Professional {
   const found = professionalsIn(world).find((one) => one.id === id);
   if (found && (isListed(found) || roleIn(found, personId))) return found;

@@ -4,7 +4,7 @@ import { Refusal } from '../../server/Refusal';
 import { shopParts } from '../shopping/orderView';
 import { paidFor } from '../shopping/paidFor';
 
-/** The items of an order under the ids by which they go back, each with what was paid for it and how far it is. */
+/** The items of an order, each with the id under which it can be returned, what was paid for it and how far it is. */
 export const boughtItems = (whole: Order) =>
   shopParts(whole).flatMap((part) => {
     const { lineId, shop, order, items } = part;

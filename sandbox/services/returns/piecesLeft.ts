@@ -44,7 +44,9 @@ export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
     .filter(({ itemId }) => itemId === id)
     .map((one) => expire(world, one));
 
-/** How many pieces of an item may go back now: none while a return of others is open, or once all its money went back. */
+/**
+ * How many pieces of an item may go back now: none while another return of it is open, or once all its money went back.
+ */
 export function piecesLeft(world: World, item: BoughtItem): number {
   const { order } = item;
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);

@@ -11,7 +11,7 @@ const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({
   nearest: index === 0,
 }));
 
-/** Where an item may be brought. What its customer fetched at the shop goes back there. */
+/** Where a customer may bring an item back. What was collected at a shop goes back there. */
 export function returnPlaces({ order, shopId }: BoughtItem) {
   if (!isCollectedAtShop(order)) return { original_method: 'DELIVERY', options: POINTS };
   const shop = shopById(shopId);

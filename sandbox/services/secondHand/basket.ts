@@ -32,7 +32,7 @@ export function putInBasket(world: World, customer: Shopper, id: unknown): void 
   basketOf(world, customer).set(listing.id, listing.price);
 }
 
-/** What a checkout names: all of it lies in the basket and can be bought. */
+/** The listings that a checkout names. Refuses any that has left the basket or can't be bought any more. */
 export function chosenFromBasket(world: World, customer: Shopper, ids: unknown): PersonalListing[] {
   const basket = basketOf(world, customer);
   const chosen = Array.isArray(ids) ? [...new Set(ids.map(String))] : [];

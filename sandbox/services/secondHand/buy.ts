@@ -11,7 +11,7 @@ import { sellerOf, wayPrice } from './market';
 import { changeListing } from './personalListings';
 import { quoteInForce } from './quote';
 
-/** How an order names something that a person sells. */
+/** A thing that a person sells, in the form in which orders hold their items. */
 export function soldItem(world: World, listing: PersonalListing): OrderedItem {
   const { id, name } = sellerOf(world, listing);
   const { id: offerId, title, price } = listing;

@@ -25,7 +25,7 @@ export const stationOf = ({ stationId }: PersonalListing) => PICKUP_POINTS.find(
 
 const FROM_ANOTHER_CITY = 6_000;
 
-/** What it costs to bring a thing to a pickup point in this city, or to the door without one. */
+/** What it costs to bring a thing to a pickup point in this city, or to the door if no city is given. */
 export function wayPrice(listing: PersonalListing, toCity?: string): number {
   if (!toCity) return deliveryPrice({});
   return stationOf(listing)?.cityId === toCity ? deliveryPrice({ fulfillmentMode: 'PUDO' }) : FROM_ANOTHER_CITY;
@@ -75,7 +75,10 @@ export function listingPage(world: World, listing: PersonalListing, { customerId
 
 const PAGE = 20;
 
-/** One page of what people sell now, promoted things first. The cursor is the last item, which may be sold meanwhile. */
+/**
+ * One page of what people sell now, promoted things first. The cursor names the last item, which is found even if it
+ * was sold meanwhile.
+ */
 export function searchListings(world: World, customer: Shopper, query: Record<string, string | undefined>) {
   const { presentation = 'MARKET', q, categoryId, condition, maxPrice, cityId, cursor } = query;
   const city = cityId === 'NEARBY' ? cityOf(customer) : cityId;

@@ -10,7 +10,10 @@ const listingsIn = stateOf(sampleListings);
 
 const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
 
-/** All that people sell or have sold, newest first. What a buyer holds is sold once it is paid, and free again without the order. */
+/**
+ * All that people sell or have sold, newest first. A thing that is reserved for a buyer is sold once it is paid, and
+ * free again if its order is cancelled.
+ */
 export function personalListingsIn(world: World): PersonalListing[] {
   const listings = listingsIn(world);
   for (const listing of listings) {

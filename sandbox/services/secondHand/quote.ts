@@ -11,7 +11,7 @@ import { stationOf, wayPrice } from './market';
 
 const VALID_SECONDS = 15 * 60;
 
-/** What a buyer was told; the order names it by its fingerprint. */
+/** The prices that a buyer was told. The order names them by their fingerprint. */
 interface UsedQuote {
   customerId: string;
   method: 'PUDO' | 'DIRECT';
@@ -28,7 +28,7 @@ const quotesIn = stateOf(() => new Map<string, UsedQuote>());
 
 const buyersCity = (customer: Shopper) => cityOf(customer) ?? 'kampala';
 
-/** Whether an agent can fetch all of it at its sellers' places and bring it in the same city. */
+/** Whether an agent can fetch all these things from their sellers and bring them to the buyer in the same city. */
 const isBroughtIn = (city: string, listings: PersonalListing[]) =>
   listings.every((one) => one.packed && one.pickupPlaceId && stationOf(one)?.cityId === city);
 
@@ -86,7 +86,7 @@ export function quoteUsed(world: World, customer: Shopper, request: Record<strin
     total,
     endsAt: world.timeIn(VALID_SECONDS),
   });
-  // The buyer has seen today's prices now.
+  // The quote tells the buyer today's prices, so the basket keeps them as seen.
   for (const { id, price } of listings) basketOf(world, customer).set(id, price);
   return {
     parts,
@@ -100,7 +100,7 @@ export function quoteUsed(world: World, customer: Shopper, request: Record<strin
 const sameIds = (one: unknown, other: Iterable<string>) =>
   Array.isArray(one) && JSON.stringify([...one].sort()) === JSON.stringify([...other].sort());
 
-/** The quote that an order names, if all is still as it was told. */
+/** The quote that an order names. Refuses an order that differs from its quote or comes too late. */
 export function quoteInForce(world: World, { customerId }: Shopper, request: Record<string, unknown>): UsedQuote {
   const quote = quotesIn(world).get(String(request.routeFingerprint));
   const destinationId = request.destinationStationId ?? request.destinationSavedLocationId;

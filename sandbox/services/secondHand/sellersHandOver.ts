@@ -7,7 +7,7 @@ import { enter } from '../shopping/orderJourney';
 import { personalListingsIn } from './personalListings';
 
 const ALL_READY_AFTER = 20_000;
-/** What somebody has handed over in the world that people look at waits for its buyer so long after. */
+/** In the demo world, a thing waits for its buyer this long after its seller has handed it over. */
 const BROUGHT_AFTER = 10_000;
 
 const isBrought = (world: World, { sale }: PersonalListing): boolean =>
@@ -16,7 +16,10 @@ const isBrought = (world: World, { sale }: PersonalListing): boolean =>
   sale?.handedOverAt !== undefined &&
   world.now() - Date.parse(sale.handedOverAt) >= BROUGHT_AFTER;
 
-/** The sellers of the samples bring what was paid by themselves, one after the other. It waits for its buyer soon after. */
+/**
+ * Sellers from the samples hand over paid things by themselves, one seller after the other. Soon after, the things wait
+ * for their buyer.
+ */
 export function sellersHandOver(world: World, order: Order): void {
   if (!order.isSecondHand || order.state !== 'NEW') return;
   const sold = personalListingsIn(world).filter(({ sale }) => sale?.soldAt && sale.orderId === order.id);

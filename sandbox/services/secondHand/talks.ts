@@ -21,7 +21,7 @@ interface UsedTalk {
 
 const talksIn = stateOf<UsedTalk[]>(() => []);
 
-/** Who wants nothing more from whom. */
+/** Who has blocked messages from whom. */
 const blocksIn = stateOf<{ by: string; of: string }[]>(() => []);
 
 /** The one conversation of a buyer about a listing. */

@@ -15,11 +15,11 @@ import { feesOwed } from './sellerReturns';
 const LARGEST_PHOTO = 7_000_000;
 const NEEDED = ['title', 'description', 'categoryId', 'condition', 'price', 'originStationId'];
 
-/** A changed item needs a new look before it goes on sale. */
+/** Changes an item. Marevo must check it anew before it goes on sale. */
 export const editListing = (listing: PersonalListing, change: Partial<PersonalListing>) =>
   ownListingView(changeListing(listing, { ...change, assistedReview: undefined }));
 
-/** Makes a draft once for each request of the seller's. */
+/** Makes a draft. The same request sent again returns the first one. */
 export function createListing({ world, body }: Call, { customerId }: Shopper) {
   const requestId = text(body.clientRequestId);
   if (!requestId) throw new Refusal(400, 'This item has no request id.');

@@ -53,7 +53,7 @@ function checkFacts({ categoryId, facts }: PersonalListing): void {
   }
 }
 
-/** What a request makes of a listing, if buyers can read it. */
+/** What a request changes in a listing. Refuses details that are missing, too long or impossible. */
 export function contentAfter(before: PersonalListing, body: Record<string, unknown>): Partial<PersonalListing> {
   const changes = Object.entries(FIELDS).flatMap(([name, read]) => (name in body ? [read(body[name])] : []));
   const change: Partial<PersonalListing> = Object.assign({}, ...changes);

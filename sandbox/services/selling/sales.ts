@@ -11,13 +11,13 @@ import { shopParts } from '../shopping/orderView';
 import { FEE_PERCENT } from './sellerProfile';
 
 const TIME_TO_HAND_OVER = 48 * 3600 * 1000;
-/** An agent comes so long after a thing was packed. */
+/** How long after a thing was packed an agent comes for it. */
 const AGENT_COMES_AFTER = 10_000;
 
 export interface Sale {
   listing: PersonalListing;
   sale: PersonalSale;
-  /** As its seller sees it. */
+  /** The order as this seller sees it. */
   order: Order;
   lineId: string;
 }
@@ -62,7 +62,7 @@ export function settlementOf(world: World, one: Sale) {
   return world.now() < deadlineOf(order) ? 'PENDING' : 'AVAILABLE_OR_PAID';
 }
 
-/** An agent has come for a packed thing, or the pickup point takes it. */
+/** Whether the seller can hand over a thing now: an agent has come for it, or a pickup point takes it. */
 export function canHandOver(world: World, one: Sale): boolean {
   const { sale, order } = one;
   if (handoverStatus(one) !== 'OPEN') return false;

@@ -44,7 +44,10 @@ export function returnTo(world: World, sellerId: string, id: unknown): ReturnToS
 
 const BACK = ['AT_ORIGIN_PUDO', 'UNCLAIMED', 'SELLER_COLLECTED'];
 
-/** The sale fee that a returned thing leaves, and how far its payment is; none while the thing is on its way. */
+/**
+ * The sale fee that the seller owes for a returned thing, and how far its payment is; null while the thing is on its
+ * way.
+ */
 export function feeOf(world: World, { one, listing, side }: ReturnToSeller) {
   if (!BACK.includes(one.state)) return null;
   const [newest] = side.feePayments;
@@ -60,7 +63,10 @@ export function feeOf(world: World, { one, listing, side }: ReturnToSeller) {
 
 const isOwed = (world: World, returned: ReturnToSeller) => feeOf(world, returned)?.state === 'OUTSTANDING';
 
-/** The things for whose return the seller owes a fee now. What waited for it goes to its check once nothing is left. */
+/**
+ * The returned things for which the seller owes a fee now. Once nothing is owed, listings that waited for the payment
+ * go to their check.
+ */
 export function feesOwed(world: World, sellerId: string): PersonalListing[] {
   const owed = returnsTo(world, sellerId).filter((one) => isOwed(world, one) && !one.side.isReviewed);
   if (owed.length === 0) {
@@ -72,7 +78,7 @@ export function feesOwed(world: World, sellerId: string): PersonalListing[] {
   return owed.map(({ listing }) => listing);
 }
 
-/** The staff give a thing back for its PIN, once its fee is paid. */
+/** Whether the staff of the pickup point give a returned thing to its seller for the PIN: only once its fee is paid. */
 export const canCollect = (world: World, returned: ReturnToSeller) =>
   returned.one.state === 'AT_ORIGIN_PUDO' && !returned.side.isReviewed && !isOwed(world, returned);
 

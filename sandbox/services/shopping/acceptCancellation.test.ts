@@ -7,7 +7,7 @@ import { beginPayment, paymentOf, paymentSummary } from './orderPayment';
 import { orderTotal } from './orderTotal';
 import { shopParts } from './orderView';
 
-/** An order from two shops, and what accepts that the part of one is cancelled: 0 is the sugar, 1 the iron. */
+/** An order from two shops. `cancel` accepts that one part of it is cancelled: 0 is the sugar, 1 the iron. */
 function bought(payment: string, discount = 0) {
   const world = new World('test');
   const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'steam-iron--phone-centre': 1 });
@@ -35,13 +35,13 @@ test.each([
   ['while its payment is under way comes back', ['pay', 'cancel'], 92_840, 79_200],
   ['while a payment fails is left out of the next one', ['fail', 'cancel', 'pay'], 13_640, 0],
 ])('what is cancelled %s', (_, steps, paid, returned) => {
-  // A tenth off: 960 of the sugar, 8,800 of the iron.
+  // The discount is a tenth: 960 off the sugar, 8,800 off the iron.
   const { world, placed, cancel, back } = bought('AWAITING_PAYMENT', 9_760);
   for (const step of steps) {
     if (step === 'cancel') {
       const { amount_due, can_pay } = paymentSummary(world, placed);
       cancel(1);
-      // The customer is about to approve this sum.
+      // The sum of a payment that is under way must stay: the customer is about to approve it.
       if (!can_pay) expect(paymentSummary(world, placed)).toMatchObject({ amount_due });
       continue;
     }

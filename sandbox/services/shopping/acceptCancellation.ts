@@ -7,7 +7,7 @@ import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
 import { hasDelivery, leftToRefund, payOut, refundDelivery } from './refundOrder';
 
-/** What a customer has asked to cancel won't come, unless they have it already. What was paid for it comes back. */
+/** Cancels what a customer has asked to cancel, unless the customer has it already. What was paid for it comes back. */
 export function acceptCancellation(world: World, order: Order, asked: Refund): void {
   const part = shopParts(order).find(({ lineId }) => lineId === asked.lineId);
   if (!part || isFinished(part.order)) {
@@ -19,10 +19,10 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
   asked.status = 'APPROVED';
   const gone = { state: 'CUSTOMER_CANCELLED', changedAt: world.timeIn(0) };
   if (!isCancelled(part.order)) enter(order, { ...gone, shop: part.shop.id });
-  // Other parts may have ended otherwise.
+  // Once no part will come, the whole order is cancelled, however its other parts ended.
   if (shopParts(order).every((one) => isCancelled(one.order))) Object.assign(order, gone, { collectable: false });
 
-  // Before the payment, it only has to be left out of it.
+  // Before the payment, the cancelled part only has to be left out of what is due.
   paymentOf(world, order);
   if (order.payment !== 'PAID') return;
   if (hadDelivery) refundDelivery(world, order, 'APPROVED');

@@ -80,7 +80,7 @@ export function cancelWhole(world: World, order: Order): string {
   const why = reasons.find((one) => one !== RECEIVED);
   const later = `${why ? 'Once you have it, you' : 'You'} can ${laterHelp(world, order)}.`;
   if (reasons.length === coming.length) return `It is too late to cancel: ${why ?? RECEIVED}. ${later}`;
-  // The page has no such button for used things, nor where a shop offers something else instead.
+  // The order's page has no button to cancel a used thing, nor an item in whose place a shop offers something else.
   const hasButton = coming.some((part) => !tooLate(world, part) && part.order.state !== 'SUBSTITUTION_OFFERED');
   const now = 'Open it and tap "Cancel this item" at what you do not want.';
   const next = hasButton && !order.isSecondHand ? now : later;

@@ -19,7 +19,7 @@ const kilogramsOf = ({ name }: Product): number => {
   return Number(amount) * (unit === 'kg' ? 1 : 1_000);
 };
 
-/** What there is to bring of a cart to this city. */
+/** The load that a cart makes for a delivery to this city. */
 export function cartLoad(world: World, { lines }: Cart, city: string | undefined) {
   const goods = lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity }));
   const carried = goods.filter(({ product }) => isCarried({ productId: product.id }));

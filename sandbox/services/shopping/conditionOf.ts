@@ -2,7 +2,7 @@ import { statedOf } from '../../samples/offerFacts';
 import { isCarried } from './isCarried';
 import type { Sale } from './marketplace';
 
-/** What has no packing is neither new nor used. */
+/** Goods without packing, which are neither new nor used. */
 const LOOSE = [
   'farm-produce',
   'fresh-produce-fruits-vegetables',
@@ -11,7 +11,7 @@ const LOOSE = [
   'cement-sand--bricks-and-blocks',
 ];
 
-/** Whether something is new or used; nothing where that says nothing, as of a meal, a goat or a repair. */
+/** Whether something is new or used; null if that says nothing, as for a meal, a goat or a repair. */
 export function conditionOf({ product, offer, meal }: Sale) {
   const isLoose = LOOSE.some((category) => product.categoryId.startsWith(category));
   if (meal || isLoose || !isCarried({ productId: product.id })) return null;

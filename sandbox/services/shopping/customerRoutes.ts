@@ -32,7 +32,7 @@ export function ownRoutes(routes: Record<Route, Work>): SignedInRoutes {
   return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, alone(work)])));
 }
 
-/** The same for what depends on where the customer shops. */
+/** Paths whose answers depend on where the customer shops. They refuse a customer without an area. */
 export function areaRoutes(routes: Record<Route, Work>): SignedInRoutes {
   const inArea = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {
     if (customer.wardId || customer.deliverTo) return work(call, customer, who);

@@ -8,7 +8,7 @@ const VEHICLES: Record<string, { label: string; price: number }> = {
   TRUCK: { label: 'Truck', price: 60_000 },
 };
 
-/** A meal leaves at once: its ride takes minutes. */
+/** Goods take the `hours` of a service. A meal leaves at once, so its ride takes only minutes. */
 export const SERVICES = [
   { service: 'STANDARD', label: 'Standard delivery', extra: 0, hours: 4, rideMinutes: 20 },
   { service: 'PRIORITY', label: 'Priority delivery', extra: 3_000, hours: 1, rideMinutes: 10 },
@@ -27,10 +27,10 @@ const CARRIES = { TRICYCLE: 700, VAN: 1_500, TRUCK: Number.POSITIVE_INFINITY };
 export const heavyVehicles = ({ kilograms }: { kilograms: number }) =>
   vehicles(Object.entries(CARRIES).flatMap(([vehicle, most]) => (kilograms <= most ? vehicle : [])));
 
-/** Shops that pay the delivery of an order worth so much or more, when all of it comes from them. */
+/** Shops that pay for the delivery of an order from this price on, if all of it comes from them. */
 export const FREE_DELIVERY_FROM: Record<string, number> = { owino: 60_000 };
 
-/** What a motorcycle brings for its usual price, in kilograms, and what each trip more costs. */
+/** How many kilograms a motorcycle brings for its usual price, and what each further trip costs. */
 const TRIP = 25;
 const TRIP_PRICE = 2_000;
 const ROAD_TO_ANOTHER_TOWN = 12_000;
@@ -50,11 +50,11 @@ const SAME_DAY_PRICE = 3_500;
 export const motorcyclesFor = ({ deliveryVehiclePreference, deliveryRiderCount }: Record<string, unknown>): number =>
   deliveryVehiclePreference === 'TWO_MOTORCYCLES' ? Number(deliveryRiderCount ?? 2) : 1;
 
-/** Without a word of it, a motorcycle brings an order to the door. */
+/** A motorcycle brings an order to the door unless the client names another vehicle. */
 export const vehicleFor = ({ deliveryVehiclePreference }: Record<string, unknown>) =>
   VEHICLES[String(deliveryVehiclePreference)] ?? MOTORCYCLE;
 
-/** For one way to get an order, as the client sends it. */
+/** What delivery costs in the way that the client names. */
 export function deliveryPrice(request: Record<string, unknown>): number {
   const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService, deliveryService } = request;
   if (fulfillmentMode) return PICKUP_PRICE;

@@ -45,7 +45,7 @@ function checkPickupPoint(world: World, id: unknown, { kilograms }: Load): void 
   if (kilograms > STORED) throw new Refusal(409, `${name} takes up to ${STORED} kg. Choose a delivery to the door.`);
 }
 
-/** Roughly: whoever tries the app out may sit anywhere. */
+/** Whether a point lies outside Uganda, roughly. People who try the app out may sit anywhere. */
 const isAbroad = (lat: number, lng: number) => lat < -1.5 || lat > 4.3 || lng < 29.5 || lng > 35.1;
 
 function checkPlace(world: World, { places }: Shopper, request: Request, load: Load): void {
@@ -74,7 +74,7 @@ function timing(world: World, request: Request) {
 
 const KAMPALA_MS = 3 * 3_600_000;
 
-/** Why a service is not to be had at this time; nothing if it is. */
+/** Why a service is not offered at this time; null if it is. */
 function serviceProblem(service: string, slotStart: string): string | null {
   if (service === 'NIGHT') return 'Only some shops offer night delivery.';
   const isEvening = slotStart !== '' && new Date(Date.parse(slotStart) + KAMPALA_MS).getUTCHours() >= 17;
@@ -87,7 +87,7 @@ function cookingMinutes(world: World, { lines }: Cart): number | undefined {
   return meals.length > 0 ? Math.max(...meals.map(({ preparation }) => preparation)) : undefined;
 }
 
-/** When it comes, if it is ordered now. A meal is on its way as soon as it is cooked, at any hour. */
+/** When an order arrives if it is placed now. A meal is on its way as soon as it is cooked, at any hour. */
 function arrival(
   world: World,
   { service, rideMinutes }: (typeof SERVICES)[number],
@@ -127,7 +127,9 @@ const services = (world: World, { price, slotStart, isNextDay, ...way }: Wanted)
 const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request, load: Load) =>
   heavyVehicles(load).some(({ preference }) => preference === wanted);
 
-/** What is priced: in place of a service or vehicle that is not to be had, the cheapest other one. */
+/**
+ * The request whose price is quoted. The cheapest other service or vehicle takes the place of one that can't be had.
+ */
 function pricedRequest(request: Request, load: Load, refusal: string | null): Request {
   const needsOther = load.needsVehicle && !carriesHeavy(request, load);
   return {
@@ -159,7 +161,7 @@ function notices({ shops, isFresh }: Load, isDoor: boolean): string[] {
   return isDoor && isFresh ? ['This order has fresh food. Somebody must be there to take it.'] : [];
 }
 
-/** At night, whoever can wait pays less. */
+/** At night, customers pay less if they can wait until the morning. */
 function timingOptions(world: World, deliveryTotal: number, night: number) {
   const atOnce = nightExtra(world);
   const asap = { timing: 'ASAP', label: 'As soon as possible', after_hours: atOnce > 0 };

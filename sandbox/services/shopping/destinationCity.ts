@@ -15,7 +15,10 @@ export function doorOf({ places }: Shopper, request: Request): Pick<SavedPlace, 
   return saved ?? { latitude: Number(lat), longitude: Number(lng), ward_id: null };
 }
 
-/** The city to which an order goes, or where its customer lives if it waits for them there; none for a door in the country. */
+/**
+ * The city to which an order goes. Without a named pickup point, what a customer collects goes to the customer's own
+ * city. Undefined for a door in the country.
+ */
 export function destinationCity(customer: Shopper, request: Request): string | undefined {
   if (request.pudoStationId) return pickupPointById(request.pudoStationId).cityId;
   if (request.fulfillmentMode) return cityOf(customer);

@@ -51,7 +51,10 @@ export function asSent(world: World, order: Order): Order {
   return { ...order, fulfilment: 'DELIVERY', state: 'OUT_FOR_DELIVERY', partStates: {}, collectable: false };
 }
 
-/** The customer pays the difference as they paid the order, or gets it back. Who paid through a link isn't charged again. */
+/**
+ * The customer pays the difference as they paid the order, or gets it back. Somebody else who paid through a link isn't
+ * charged again.
+ */
 function settle(world: World, order: Order, difference: number): void {
   const { attempts } = paymentOf(world, order);
   const [last] = attempts;

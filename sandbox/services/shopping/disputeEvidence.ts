@@ -1,6 +1,6 @@
 import type { Dispute } from '../../records/dispute';
 
-/** What the office wants to see of a problem. Others need no evidence. */
+/** What the office wants to see of a problem. All other problems need no evidence. */
 export const TO_SHOW: Record<string, string[]> = {
   MISSING_PARTS: ['All that you received, in one photo'],
   WRONG_ITEM: ['What you received', 'The label of the package'],

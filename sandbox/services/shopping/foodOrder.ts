@@ -9,7 +9,7 @@ import { orderTotal } from './orderTotal';
 import { type orderRecord, shopParts } from './orderView';
 import { pickupPointOf } from './parcels';
 
-/** Who collects a meal must find the way. */
+/** The address of a restaurant, for customers who collect their meal there. */
 const addressOf = ({ name, wardId }: Restaurant) =>
   [name, WARDS.find(({ id }) => id === wardId)?.name].filter(Boolean).join(', ');
 
@@ -25,7 +25,7 @@ export const foodJourney = ({ fulfilment, stationId }: Order) => [
   'COMPLETE',
 ];
 
-/** What the kitchen has done stays done, while the food is on its way. */
+/** In these states the kitchen has finished, so each dish stays "READY" while the food is on its way. */
 const AFTER_KITCHEN = [
   'AWAITING_RIDER_ASSIGNMENT',
   'RIDER_ASSIGNED',
@@ -43,7 +43,7 @@ const KEPT_MINUTES = 120;
 const keptUntil = ({ placedAt, changedAt = placedAt }: Order) =>
   new Date(Date.parse(changedAt) + KEPT_MINUTES * 60_000).toISOString();
 
-/** It waits for nobody any more. */
+/** Whether food has waited too long and can no longer be collected. */
 export const isKeptTooLong = (world: World, order: Order): boolean =>
   order.collectable && isFoodOrder(world, order) && keptUntil(order) <= world.timeIn(0);
 

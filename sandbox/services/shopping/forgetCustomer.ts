@@ -6,7 +6,7 @@ import { savedThingsOf } from '../../records/savedThings';
 import { type Shopper, shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 
-/** Deletes what a customer told and what was noticed. Orders and payments stay. */
+/** Deletes what a customer told Marevo, and what Marevo noticed about them. Orders and payments stay. */
 export function forgetCustomer(world: World, customer: Shopper): void {
   const { customerId } = customer;
   customer.preferences = shopper({ customerId }).preferences;

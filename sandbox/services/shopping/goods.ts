@@ -17,13 +17,13 @@ export const wordsOf = (text: string): string[] =>
     .replaceAll('z', 's')
     .match(/[a-z0-9]+/g) ?? [];
 
-/** "a plot in Wakiso": what people say around the things they want. */
+/** Words that people say around the things they want, as in "a plot in Wakiso". */
 const SAID_AROUND = wordsOf('a an the and some of in for with at near me sale');
 
 const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
 export const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
 
-/** All by which a product is asked for: "shoes size 42". */
+/** All words by which people may ask for a product: "shoes size 42". */
 export const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
   [name, alsoCalled, ...Object.entries(variant?.options ?? {}).flat()].join(' ');
 
@@ -33,8 +33,8 @@ const SOLD_WORDS = new Set(
 
 /**
  * Whether the text holds all words of a search, in singular or plural. Half a word finds those that begin like it, but
- * "table" is a word: it finds no tablets. The words of a category count only as a whole: "car" is not "care". Its group
- * doesn't count: sugar stands beside tea.
+ * "table" is a whole word: it finds no tablets. The words of a category count only as a whole: "car" is not "care". The
+ * group above the category doesn't count, or "tea" would find the sugar beside it.
  */
 export function matches(text: string, search = '', categoryId = ''): boolean {
   const words = wordsOf(text);
@@ -48,7 +48,10 @@ export function matches(text: string, search = '', categoryId = ''): boolean {
     );
 }
 
-/** A shop's goods are found by its name only if the search begins like it: not all of the Phone Centre's are phones. */
+/**
+ * The words by which an offer is found. The name of its shop counts only if the search holds its first word, "Kisenyi":
+ * not all goods of the Kisenyi Phone Centre are phones.
+ */
 function namesOf({ product, shop }: Sale, q = ''): string {
   const [ownName = ''] = wordsOf(shop.name);
   const seller = matches(q, ownName) ? shop.name : '';
@@ -67,14 +70,14 @@ function withoutCount(q = ''): string {
 interface Wanted {
   vertical?: string;
   q?: string;
-  /** What costs more stands behind all else. */
+  /** Goods that cost more come last. */
   budget?: number;
   categoryId?: string;
   /** A city; anything else, such as "NEARBY", means all of them. */
   cityId?: string;
 }
 
-/** What differs in nothing but its size stands in a list once: the first one that is left. */
+/** Lists goods that differ only in their size once: the first of them that is in stock. */
 function oneOfEachModel(sales: Sale[]): Sale[] {
   const nameOf = ({ product }: Sale) => (product.variant ? `${product.variant.model} ${product.name}` : product.id);
   const shown = new Map<string, Sale>();
@@ -85,7 +88,7 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
   return sales.filter((sale) => shown.get(nameOf(sale))?.product === sale.product);
 }
 
-/** What is called so comes before what only stands beside it: beef before the goat meat of its category. */
+/** Goods with the words in their name come before others of a category with these words: beef before goat meat. */
 export function findSales(
   world: World,
   { vertical, budget = Infinity, categoryId, cityId, ...wanted }: Wanted,

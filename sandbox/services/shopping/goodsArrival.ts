@@ -7,7 +7,7 @@ const HOUR = 3_600_000;
 const USUAL_HOURS = 4;
 
 interface Way {
-  /** When its shop begins. */
+  /** When the shop begins with the goods. */
   from: string;
   service: string;
   isInterCity?: boolean;

@@ -2,7 +2,7 @@ import type { World } from '../../server/World';
 import { isSame, wordsFor, wordsOf } from './goods';
 import { productsIn } from './marketplace';
 
-/** They stand in names of goods, or look like them, and are said of anything. */
+/** Words that don't tell which goods somebody wants, although they stand in names of goods or look like them. */
 const SAID_ANYWHERE = wordsOf(
   'a an the and or of in for with at to on near sale first year your one some all ' +
     'better brand break cook floor party point power speed start store touch while write',

@@ -6,7 +6,9 @@ import { saleOf, shopAddress, shopById } from './marketplace';
 import { type orderRecord, shopParts } from './orderView';
 import { specialPurchase } from './specialGoods';
 
-/** An order from shops, as its customer sees it. Nobody brings what is opened, done, or collected at the shop. */
+/**
+ * An order from shops, as its customer sees it. Nobody brings codes, services, or goods that are collected at the shop.
+ */
 export function goodsOrderRecord<Payment>(
   world: World,
   order: Order,

@@ -1,5 +1,5 @@
 import type { Order } from '../../records/order';
 
-/** Nobody carries it: its customer goes to the shop. */
+/** Whether the customer fetches an order at the shop, so that nobody carries it. */
 export const isCollectedAtShop = ({ fulfilment, stationId, isSecondHand }: Order): boolean =>
   fulfilment === 'PICKUP' && !stationId && !isSecondHand;

@@ -16,12 +16,15 @@ const CANCELLED = ['CANCELLED', 'CUSTOMER_CANCELLED', 'MERCHANT_REJECTED', 'ITEM
 
 type Known = Pick<Order, 'state'> & Partial<Pick<Order, 'items' | 'partStates'>>;
 
-/** No shop sends its part, whatever is said of the order as a whole: "RESOLVED_REFUND" may also end what was received. */
+/**
+ * Whether the part of each shop is cancelled. The state of the whole order doesn't tell: "RESOLVED_REFUND" may also end
+ * an order that the customer has received.
+ */
 const isAllGone = ({ items = [], partStates = {} }: Known) =>
   items.length > 0 && items.every(({ shop }) => CANCELLED.includes(partStates[shop.id] ?? ''));
 
-/** The customer has all of it. */
+/** Whether the customer has all of an order. */
 export const isFinished = (order: Known): boolean => FINISHED.includes(order.state) && !isAllGone(order);
 
-/** Nothing of it will come. */
+/** Whether nothing of an order will come. */
 export const isCancelled = (order: Known): boolean => CANCELLED.includes(order.state) || isAllGone(order);

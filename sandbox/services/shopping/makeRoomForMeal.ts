@@ -7,14 +7,14 @@ import { type Sale, saleOf } from './marketplace';
 
 interface NewMeal {
   sale: Sale;
-  /** With the chosen options. */
+  /** The price with the chosen options. */
   price: number;
   body: Record<string, unknown>;
 }
 
 /**
- * Refuses a meal that its buyer has seen otherwise, or that would join somebody else's goods. With the buyer's consent
- * it takes their place.
+ * Refuses a meal if its price or the cart has changed since the buyer saw them, or if the cart holds goods of another
+ * shop. If the buyer agrees, the meal takes the place of those goods.
  */
 export function makeRoomForMeal(world: World, held: Cart, { sale, price, body }: NewMeal) {
   const { product, shop } = sale;

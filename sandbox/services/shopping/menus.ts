@@ -31,7 +31,7 @@ function lookOf(world: World, restaurant: Restaurant) {
 export const hasDearerChoice = ({ options = [] }: Dish) =>
   options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
 
-/** All by which a dish is asked for. */
+/** All words by which people may ask for a dish. */
 const wordsFor = ({ name, alsoCalled = '' }: Dish) => `${name} ${alsoCalled}`;
 
 interface Wanted {
@@ -45,7 +45,7 @@ const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
   matches([restaurant.name, ...dishesOf(restaurant).map(wordsFor)].join(' '), readSearch(q).words);
 
-/** Whoever looks for chicken sees the chicken first, and the fish under "Fish & Seafood". */
+/** Two dishes of a restaurant, first those that fit the search or the chosen kind of food. */
 function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
   const dishes = dishesOf(restaurant);
   const wanted = dishes.filter(

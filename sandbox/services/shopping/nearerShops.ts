@@ -6,7 +6,10 @@ import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
 import { saleOf, salesIn } from './marketplace';
 
-/** The same item at this shop, no used one in place of a new one, if it has enough beside what the cart takes of it already. */
+/**
+ * The same item at this shop, but no used one in place of a new one. The shop must have enough for what the cart
+ * already takes of it, too.
+ */
 function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
   const { product, meal } = saleOf(world, line.offerId);
   if (meal || line.choices?.length) return undefined;
@@ -20,8 +23,8 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
 }
 
 /**
- * What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. Nothing moves from
- * the town where it goes to a shop in another one, nor to a dearer one in the same town.
+ * The goods of a shop that another shop of the cart sells, too, so that one delivery fewer is needed. Nothing moves
+ * from the town where the cart goes to a shop in another town, nor to a dearer shop in the same town.
  */
 export function nearerAlternatives(world: World, cart: Cart, city: string | undefined) {
   const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop;

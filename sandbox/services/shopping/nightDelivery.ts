@@ -6,7 +6,7 @@ const KAMPALA = 3 * HOUR;
 /** The hours during which a delivery costs more; none in most worlds, so that their prices hold at any time. */
 export const nightIn = stateOf(() => ({ from: 0, to: 0 }));
 
-/** Where the night has its price, goods come to the door then, too. */
+/** Whether goods come to the door at night, too, as they do in worlds in which the night has its price. */
 export function isBroughtAtNight(world: World): boolean {
   const { from, to } = nightIn(world);
   return from !== to;
@@ -14,7 +14,7 @@ export function isBroughtAtNight(world: World): boolean {
 
 const EXTRA = 4_000;
 
-/** What a delivery at once costs on top of its price. */
+/** What a delivery at once costs on top of its price: nothing by day. */
 export function nightExtra(world: World): number {
   const { from, to } = nightIn(world);
   const hour = ((world.now() + KAMPALA) / HOUR) % 24;

@@ -17,11 +17,11 @@ const appointmentOf = ({ placedAt }: Order) => Math.floor(Date.parse(placedAt) /
 
 const idOf = (order: Order, { offerId }: OrderedItem) => `${order.id}-${offerId}`;
 
-/** It was paid, and its part of the order not cancelled. */
+/** Whether an item is paid, and its part of the order not cancelled. */
 const isBought = (order: Order, item: OrderedItem): boolean =>
   order.payment === 'PAID' && shopParts(order).some((part) => part.items.includes(item) && !isCancelled(part.order));
 
-/** What of an order is opened or done, and how far it is. */
+/** The codes, files and services of an order, and how far each of them is. */
 export function nonPhysicalItems(world: World, order: Order) {
   const appointment = appointmentOf(order);
   return {

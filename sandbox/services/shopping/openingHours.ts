@@ -6,7 +6,10 @@ const DAY = 24 * 60 * MINUTE;
 const KAMPALA = 3 * 60 * MINUTE;
 const SUNDAY = 0;
 
-/** The hours from yesterday to the day after tomorrow. Nobody cooks on Sundays; some close after midnight. */
+/**
+ * A restaurant's opening hours from yesterday to the day after tomorrow. Nobody cooks on Sundays; some close after
+ * midnight.
+ */
 function openingsAround(now: number, { hours: [opens, closes] }: Restaurant) {
   const today = Math.floor((now + KAMPALA) / DAY) * DAY;
   return [-1, 0, 1, 2].flatMap((days) => {
@@ -17,7 +20,7 @@ function openingsAround(now: number, { hours: [opens, closes] }: Restaurant) {
   });
 }
 
-/** The day from which it cooks again; 0 for one that is not away. */
+/** When a restaurant that is away cooks again; 0 if it is not away. */
 const backFrom = (world: World, { awayDays = 0 }: Restaurant): number =>
   awayDays && Date.parse(world.openedAt) + awayDays * DAY;
 

@@ -50,11 +50,14 @@ export function nextState(world: World, order: Order): string | undefined {
 interface News {
   state: string;
   changedAt: string;
-  /** Only the part of this shop gets there. */
+  /** Set if only the part of this shop gets there. */
   shop?: string;
 }
 
-/** All parts of an order move on together, except what never comes. Once each part has got there, so has the order. */
+/**
+ * Brings an order into a state, with all parts that are not cancelled, or only the part of one shop. Once each part has
+ * got there, so has the order.
+ */
 export function enter(order: Order, { state, changedAt, shop }: News): Order {
   const ended = Object.entries(order.partStates).filter(([, one]) => isCancelled({ state: one }));
   order.partStates = shop ? { ...order.partStates, [shop]: state } : Object.fromEntries(ended);
@@ -65,29 +68,29 @@ export function enter(order: Order, { state, changedAt, shop }: News): Order {
 }
 
 const STEP = 5_000;
-/** Whoever shows the app wants to show the PIN, too. */
+/** Longer than other steps: people who show the app to others want to show the PIN, too. */
 const HANDOVER = 30_000;
 
-/** When an order leaves its state by itself; never, where it waits for somebody. */
+/** When an order leaves its state by itself; never, if it waits for somebody. */
 function leavesAt(order: Order): number {
   const { state, fulfilment, isSecondHand, deliverAt, placedAt, changedAt = placedAt, items } = order;
   const isService = !items.some(isCarried) && !isOnlyDigital(order);
-  // A thing of a person waits for its seller, and a repair for its appointment.
+  // A used thing waits for its seller, and a repair for its appointment.
   if (isSecondHand ? state === 'NEW' : state === 'MERCHANT_ACCEPTED' && isService) return Infinity;
   const isHandover = state === (fulfilment === 'PICKUP' ? 'READY_FOR_PICKUP' : 'OUT_FOR_DELIVERY');
   const at = Date.parse(changedAt) + (isHandover ? HANDOVER : STEP);
   return state === 'PREPARING' && deliverAt ? Math.max(at, Date.parse(deliverAt)) : at;
 }
 
-/** Its customer has asked to cancel all of it. */
+/** Whether the customer has asked to cancel the whole order. */
 export const isGivenUp = (world: World, order: Order): boolean =>
   shopParts(order).every((part) =>
     refundsIn(world).some(({ lineId, status }) => lineId === part.lineId && status !== 'REJECTED'),
   );
 
 /**
- * In the world that people look at, an order that they have paid goes its way alone. There is no timer: whoever
- * reads the order finds it where it would be. The samples stay as they are, and so do the worlds of tests.
+ * In the demo world, an order that a visitor has paid moves on by itself. There is no timer: each read brings the order
+ * to where it would be by now. The orders of the samples stay as they are, and so do the worlds of tests.
  */
 export function moveOn(world: World, order: Order): void {
   if (world.id !== DEMO || order.payment !== 'PAID' || paidAt(world, order) < world.openedAt) return;
@@ -95,7 +98,7 @@ export function moveOn(world: World, order: Order): void {
   for (let at = leavesAt(order); at <= world.now(); at = leavesAt(order)) {
     const next = nextState(world, order);
     if (!next) return;
-    // A problem with what was brought can still be reported; a code was never "Delivered".
+    // Goods end in a state in which a problem can still be reported. A code is complete, as nobody "Delivered" it.
     const state = next === 'COMPLETE' && !isOnlyDigital(order) ? 'SETTLEMENT_ELIGIBLE' : next;
     enter(order, { state, changedAt: new Date(at).toISOString() });
   }

@@ -9,7 +9,7 @@ import { shopParts } from './orderView';
 
 const money = (amount: number) => amount.toFixed(2);
 
-/** The payment of an order as it stands now: the provider has decided on what was due. */
+/** The payment of an order as it stands now. If the provider's time has come, it decides first. */
 export function paymentOf(world: World, order: Order): OrderPayment {
   const payment = orderPaymentsIn(world).get(order.id) ?? firstPayment(order);
   orderPaymentsIn(world).set(order.id, payment);
@@ -20,16 +20,16 @@ export function paymentOf(world: World, order: Order): OrderPayment {
     Object.assign(payment, { refusal: undefined, isUnclear: undefined });
     if (newest.status === 'SUCCEEDED') Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
   }
-  // What is cancelled while a payment is under way is paid with the rest, and comes back.
+  // What the customer cancels while a payment is under way is paid with the rest, and its money comes back.
   if (order.payment !== 'PAID' && newest?.status !== 'PROCESSING') leaveOutCancelled(world, order);
   return payment;
 }
 
-/** Only once the payment is decided is it known what a cancellation gives back. */
+/** Whether the provider has yet to decide on a payment. Until then, nobody knows what a cancellation gives back. */
 export const isPaying = (world: World, order: Order): boolean =>
   paymentOf(world, order).attempts[0]?.status === 'PROCESSING';
 
-/** Nobody pays for what was cancelled before, so nothing of it comes back. */
+/** Leaves cancelled parts out of the coming payment. Nobody has paid for them, so no money comes back. */
 function leaveOutCancelled(world: World, order: Order): void {
   const parts = shopParts(order);
   const coming = parts.filter((part) => !isCancelled(part.order));
@@ -48,7 +48,10 @@ function firstPayment(order: Order): OrderPayment {
   return { attempts: [paymentAttempt(paid)] };
 }
 
-/** Begins a payment of all that is due, for callers who have seen that it may. One that nobody knew about has failed. */
+/**
+ * Begins a payment of all that is due; the caller has checked that it may begin. An earlier payment whose outcome was
+ * unclear has then failed.
+ */
 export function beginPayment(world: World, order: Order, by: Partial<PaymentAttempt>): PaymentAttempt {
   const { can_pay, amount_due } = paymentSummary(world, order);
   const { attempts } = paymentOf(world, order);
@@ -59,7 +62,7 @@ export function beginPayment(world: World, order: Order, by: Partial<PaymentAtte
   return attempt;
 }
 
-/** When an order that is paid was paid, whatever its customer has added since. */
+/** When a paid order was first paid: its customer may have paid for a change since. */
 export const paidAt = (world: World, order: Order): string =>
   paymentOf(world, order)
     .attempts.filter(({ status }) => status === 'SUCCEEDED')
@@ -99,7 +102,7 @@ export function paymentSummary(world: World, order: Order) {
     order_id: order.id,
     paid,
     can_pay: isOpen,
-    // Marevo asks the provider once more before it takes another payment.
+    // The customer may replace an unclear payment: Marevo asks the provider once more before it takes another one.
     can_change_method: isOpen || (isPending && !isClosed && status === 'STILL_BEING_CONFIRMED'),
     status,
     blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,

@@ -13,7 +13,7 @@ const seenBy = (order: Order, state: string): Order =>
 
 const DISPATCHED = ['PICKED_UP', 'OUT_FOR_DELIVERY'];
 
-/** Between the shop's yes and the end. */
+/** The states between the shop's yes and the end of an order. */
 const TRAVELS = [
   'PREPARING',
   'READY',
@@ -30,7 +30,10 @@ const TRAVELS = [
 const stateFor = ({ state, items }: Order, own: OrderedItem[]) =>
   TRAVELS.includes(state) && items.some(isCarried) && !own.some(isCarried) ? 'MERCHANT_ACCEPTED' : state;
 
-/** Each shop delivers its part of an order by itself, and may be further than others. What people sell comes piece by piece. */
+/**
+ * The parts of an order, one for each shop: each is delivered by itself, and may be further than the others. Each used
+ * thing is a part of its own.
+ */
 export function shopParts(order: Order) {
   const { id, items, isSecondHand, partStates } = order;
   const partOf = ({ offerId, shop }: OrderedItem) => (isSecondHand ? offerId : shop.id);
@@ -49,7 +52,7 @@ export function shopParts(order: Order) {
 
 export type ShopPart = ReturnType<typeof shopParts>[number];
 
-/** The customer has the goods: only then can a problem be reported. */
+/** The states in which the customer has the goods: only then can a problem be reported. */
 const RECEIVED = [
   'CUSTOMER_CONFIRMED',
   'SETTLEMENT_ELIGIBLE',
@@ -62,7 +65,7 @@ const RECEIVED = [
 
 const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARING', 'READY', 'SUBSTITUTION_OFFERED'];
 
-/** How far the way to the customer or the pickup point is: nobody carries what the shop still has. */
+/** How far the goods are on their way to the customer or the pickup point. Nobody carries what the shop still has. */
 function groupState(order: Order): string {
   if (!WITH_THE_SHOP.includes(order.state)) return order.state;
   return isCollectedAtShop(order) ? 'UNASSIGNED' : 'AWAITING_RIDER_ASSIGNMENT';
@@ -82,7 +85,7 @@ function listedFacts(item: OrderedItem) {
   );
 }
 
-/** Who takes the order in place of its customer, and has yet to say so. */
+/** The person who receives the order in place of its customer, and has yet to confirm that. */
 const recipientOf = ({ id, recipient }: Order) =>
   recipient && { ...recipient, confirmed: false, notice_status: null, link: `https://marevo.test/receive/${id}` };
 

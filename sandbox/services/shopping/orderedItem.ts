@@ -15,11 +15,11 @@ export const orderedItem = (
   ...bought,
 });
 
-/** "Blue / 8–9 years", where a text names what was chosen. */
+/** The chosen variant in one text: "Blue / 8–9 years". */
 export const variantText = ({ variantOptions }: Pick<OrderedItem, 'variantOptions'>): string | null =>
   Object.values(variantOptions ?? {}).join(' / ') || null;
 
-/** "School shoes, black (42)": two sizes of one thing stand beside each other. */
+/** "School shoes, black (42)": tells two sizes of one thing apart. */
 export function nameWithVariant({ name, variantOptions }: OrderedItem): string {
   const variant = variantText({ variantOptions });
   return variant ? `${name} (${variant})` : name;

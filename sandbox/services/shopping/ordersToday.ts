@@ -5,7 +5,7 @@ import { sellersHandOver } from '../secondHand/sellersHandOver';
 import { moveOn } from './orderJourney';
 import { paymentOf } from './orderPayment';
 
-/** All orders, newest first. Payments come to their end, and things of people to their buyers, also when nobody looked. */
+/** All orders, newest first. Payments and deliveries have gone on, even if nobody has looked since. */
 export function ordersToday(world: World): Order[] {
   const orders = ordersIn(world);
   const toBeCancelled = cancelWishes(world).map(({ order }) => order);

@@ -46,7 +46,7 @@ const STATUS_TEXTS: Record<string, string> = {
   BEING_PREPARED: 'Being prepared',
 };
 
-/** What a Delivery Partner noted at the door, by the parcel's status. */
+/** What follows if a Delivery Partner could not hand over a parcel at the door, by the parcel's status. */
 const NEXT_STEPS: Record<string, string> = {
   DELIVERY_ATTEMPTED: 'Marevo arranges another time with you.',
   RETRY_SCHEDULED: 'The Delivery Partner comes again tomorrow.',
@@ -84,12 +84,12 @@ export function partTravel({ order, items }: ShopPart): string {
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
 export const pickupPointOf = ({ stationId }: Order) => ALL_PICKUP_POINTS.find(({ id }) => id === stationId);
 
-/** How long a pickup point keeps what has come for somebody. */
+/** Until when a pickup point keeps an order for its customer. */
 export const collectBy = ({ placedAt, changedAt = placedAt }: Order) => after(changedAt, 7 * 24 * 60);
 
 const isFromAnotherTown = ({ isInterCity }: Order, { fromCity }: OrderTravel) => Boolean(isInterCity || fromCity);
 
-/** As was said at the checkout, else as soon as their way allows. */
+/** When an order can arrive, at any hour: as the checkout said, otherwise as soon as its way allows. */
 function soonest(order: Order, travel: OrderTravel) {
   const { placedAt, deliverAt, estimate } = order;
   if (deliverAt) return estimate ?? windowFrom(deliverAt);
@@ -98,10 +98,13 @@ function soonest(order: Order, travel: OrderTravel) {
   return { earliest: after(placedAt, first), latest: after(placedAt, last) };
 }
 
-/** When goods should be there: by day. */
+/** When goods should arrive, which is always by day. */
 export const arrivalOf = (order: Order, travel: OrderTravel) => inDaytime(soonest(order, travel));
 
-/** The same, but food comes at any hour, and so do goods to a door where the night has its price. */
+/**
+ * When an order should arrive. Food comes at any hour, and so do goods to a door in worlds in which the night has its
+ * price.
+ */
 function arrivalSaid(world: World, order: Order, travel: OrderTravel) {
   const isAtNight = order.fulfilment === 'DELIVERY' && isBroughtAtNight(world);
   return isAtNight || isFoodOrder(world, order) ? soonest(order, travel) : arrivalOf(order, travel);
@@ -109,7 +112,7 @@ function arrivalSaid(world: World, order: Order, travel: OrderTravel) {
 
 const PAID_AT_ONCE = 30 * 60_000;
 
-/** The shop begins with the payment, so whoever pays later waits longer. */
+/** The shop begins only once the order is paid, so a customer who pays later waits longer. */
 function arrivalOncePaid(world: World, order: Order, travel: OrderTravel) {
   const { payment, placedAt, deliverAt, estimate } = order;
   const isPaid = payment === 'PAID';
@@ -142,7 +145,7 @@ function trackingOf({ delay }: OrderTravel, late: string) {
   return { freshness, delay: delay ? { reason: delay, updated_estimate: { latest: late } } : null };
 }
 
-/** The trip from another city. It ends at the pickup point, and the parcel's way with the customer. */
+/** A parcel's trip from another city, which ends at the pickup point. The parcel's whole way ends with the customer. */
 function journeyOf(order: Order, travel: OrderTravel) {
   const { fromCity, delay } = travel;
   if (!fromCity) return null;
@@ -184,7 +187,7 @@ export function parcelsOf(world: World, whole: Order) {
     const held = travel.held?.[shop.id];
     const status = parcelStatus(part, travel);
     const point = travel.destinations[groupId] === 'DOOR' ? undefined : pickupPointOf(order);
-    // From then on it goes back to its shop.
+    // After this time, the parcel goes back to its shop.
     const isKept = status === 'READY_FOR_COLLECTION' && world.timeIn(0) < collectBy(order);
     const id = `parcel-${groupId}`;
     const isRequested = travel.inspections.includes(id);

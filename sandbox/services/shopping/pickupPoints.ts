@@ -8,13 +8,15 @@ import { stateOf, type World } from '../../server/World';
 /** Where the customers of a world can have their parcels. */
 export const pickupPointsIn = stateOf(() => [...PICKUP_POINTS]);
 
-/** Two that take nothing now: those in the middle of a large city, unless a situation names others. */
+/**
+ * Two pickup points that take nothing now. They stand in the middle of a large city unless a situation names others.
+ */
 export const refusingPointsIn = stateOf(() => ({ full: 'pudo-makerere', closed: 'pudo-mulago' }));
 
 const NEAR_METERS = 12_000;
 const METERS_PER_DEGREE = 111_320;
 
-/** Good enough within a town. */
+/** Takes the earth for flat, which is good enough within a town. */
 const meters = (from: { latitude: number; longitude: number }, to: { latitude: number; longitude: number }) =>
   Math.round(METERS_PER_DEGREE * Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude));
 
@@ -42,7 +44,7 @@ export function cityOf({ wardId, places, deliverTo }: Shopper): string | undefin
 export const searchedCity = (customer: Shopper, cityId = cityOf(customer)): string =>
   CITIES.find(({ id }) => id === cityId)?.name ?? 'Kampala';
 
-/** The points in the customer's city that take parcels from others. */
+/** The pickup points in the customer's city that take parcels from other cities. */
 export const intercityPoints = (customer: Shopper) =>
   PICKUP_POINTS.filter(({ cityId, receivesFrom }) => cityId === cityOf(customer) && receivesFrom.length > 0).map(
     ({ id, name, address, receivesFrom }) => ({ pudo_id: id, name, address, receives_from: receivesFrom }),

@@ -20,10 +20,16 @@ type Request = Record<string, unknown>;
 export const orderOfCart = (world: World, { customerId }: Shopper, cartId: unknown): Order | undefined =>
   ordersIn(world).find((one) => one.customerId === customerId && one.cartId !== undefined && one.cartId === cartId);
 
-/** The revision that the client saw, for carts whose order must not differ from it. */
+/**
+ * The revision of the cart that the client saw. Clients send it for carts that must be ordered exactly as they were
+ * seen.
+ */
 const revisionIn = ({ foodCart, buildCart }: Request) => record(foodCart ?? buildCart);
 
-/** A price that went up or down since the item was added is told once; the cart holds the new one from then on. */
+/**
+ * Refuses goods that can't be ordered as the cart holds them. A changed price is told once: the cart holds the new one
+ * from then on.
+ */
 function checkGoods(world: World, cart: Cart): void {
   for (const line of cart.lines) {
     const sale = saleOf(world, line.offerId);
@@ -56,7 +62,10 @@ function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Reque
   return quoted.deliveryTotal;
 }
 
-/** What the customer has read of the delivery. An order that its shop brings names no price: the last one was for it. */
+/**
+ * The delivery quote that the customer has read. An order that its shop brings names no quote: the last one of the cart
+ * was for it.
+ */
 const quoteFor = (world: World, { id }: Cart, { merchantProvidedDelivery, deliveryQuoteRef }: Request) =>
   merchantProvidedDelivery === true
     ? [...quotedDeliveriesIn(world).values()].filter(({ cartId }) => cartId === id).at(-1)

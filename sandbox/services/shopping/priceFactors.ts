@@ -9,7 +9,7 @@ type Load = ReturnType<typeof cartLoad>;
 /** Whether quotes say what made their price, and what each kilometre adds to it; neither in most worlds. */
 export const toldFactorsIn = stateOf(() => ({ isTold: false, perKilometre: 0 }));
 
-/** To this door and back, in kilometres. */
+/** The way from all shops to this door and back, in kilometres. */
 function wayTo(customer: Shopper, request: Record<string, unknown>, { shops }: Load): number {
   const { latitude, longitude } = doorOf(customer, request);
   const way = [...shops.values()].reduce((sum, { wardId }) => sum + 2 * wayToWard(wardId, [latitude, longitude]), 0);

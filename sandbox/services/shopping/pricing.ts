@@ -2,7 +2,7 @@ import type { Cart } from '../../records/cart';
 import type { World } from '../../server/World';
 import { saleOf } from './marketplace';
 
-/** Percent off, by code; some only from so many shillings on. */
+/** What each code takes off, in percent. Some codes need goods worth at least `from` shillings. */
 const PROMO_CODES: Record<string, { name: string; percent: number; from?: number }> = {
   KARIBU: { name: 'Welcome to Marevo', percent: 10 },
   SOMA: { name: 'Back to school', percent: 15, from: 100_000 },

@@ -2,14 +2,14 @@ const BUDGET =
   /\b(?:under|below|up to) (?:(?:ugx|shs) ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?(?: ?(?:(?:shillings|shs|ugx)\b|\/=))?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
-/** As a prescription has it: which strength an offer has stands in its facts, not in its name. */
+/** The strength in a prescription, which is no word to search for: offers name it in their facts, not in their name. */
 const STRENGTH = /\b\d+ ?mg\b/i;
 const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
 const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|tray|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(`\\b${NUMBER} ${PACKS}\\b|^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`, 'i');
 const BRAND = /\bbrand (\S+)/i;
-/** Known, but no shop sells them. */
+/** Well-known brands that no shop sells. */
 const UNSOLD_BRAND = /\b(samsung|tecno|itel|nokia|infinix)\b/i;
 
 /** Searches that may mean several things. */

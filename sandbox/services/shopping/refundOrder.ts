@@ -7,12 +7,12 @@ import { isCancelled } from './isFinished';
 import { type ShopPart, shopParts } from './orderView';
 import { paidFor } from './paidFor';
 
-/** The goods of a shop won't come, so what was paid for them goes back. */
+/** Refunds what was paid for the goods of a shop that won't come. */
 export function refundPart(world: World, { order, lineId, items }: ShopPart, status: Refund['status']): void {
   refundsIn(world).push(refund({ orderId: order.id, lineId, amount: paidFor(order, items), status }));
 }
 
-/** Something of it comes, or has come. */
+/** Whether anything of an order is brought, or was. */
 export const hasDelivery = (order: Order): boolean =>
   shopParts(order).some((part) => part.items.some(isCarried) && !isCancelled(part.order));
 
@@ -29,7 +29,7 @@ export function refundOrder(world: World, order: Order, status: Refund['status']
 
 const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDOVER', 'SECOND_HANDOVER_COMPLETED'];
 
-/** The customer kept the goods, or gets them back. */
+/** Whether a return brings no money, because the customer kept the goods or gets them back. */
 export const bringsNoMoney = ({ state }: ItemReturn): boolean => NO_MONEY.includes(state);
 
 /** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
@@ -48,7 +48,7 @@ export function leftToRefund(world: World, { order, lineId, items }: ShopPart): 
   );
 }
 
-/** The money has arrived. */
+/** Marks a refund whose money has arrived. */
 export const payOut = (one: Refund): Refund => Object.assign(one, { status: 'POSTED', payout: 'PAID' });
 
 /** An order that no shop could supply ends once all that was paid for it is back. */
@@ -57,7 +57,7 @@ export function endRefunded(world: World, order: Order): void {
   if (refunds.some(({ status }) => status === 'REQUESTED' || status === 'APPROVED')) return;
   if (order.refundStates.length > 0) order.refundStates = ['COMPLETED'];
   if (order.state !== 'ITEM_UNAVAILABLE') return;
-  // Its parts tell that nobody has received them.
+  // The parts keep their states, which tell that the customer has received none of them.
   const partStates = Object.fromEntries(shopParts(order).map((part) => [part.shop.id, part.order.state]));
   Object.assign(order, { state: 'RESOLVED_REFUND', partStates, changedAt: world.timeIn(0) });
 }

@@ -16,7 +16,7 @@ const MONTH = 30 * 24 * 3600;
 export const earnedPoints = (order: Order): number =>
   order.payment === 'PAID' && !isCancelled(order) ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
 
-/** What it was paid with. Who gives an order up before paying it keeps the points. */
+/** The points with which an order was paid. A customer who gives the order up before paying it keeps them. */
 export function usedPoints(world: World, order: Order): number {
   const isOver = order.payment !== 'PAID' && (isCancelled(order) || isGivenUp(world, order));
   return isOver ? 0 : order.pointsUsed;

@@ -13,7 +13,7 @@ const UNITS: Partial<Record<string, { of: string; times: number }>> = {
   ML: { of: 'volume', times: 1 },
 };
 
-/** How many packs make up the amount; undefined where a pack tells no such amount. */
+/** How many packs make up the amount; undefined if a pack names no such amount. */
 export function packsFor({ product }: Sale, { amount, unit }: { amount: number; unit: string }): number | undefined {
   const pack = packInName(product);
   const [wanted, held] = [UNITS[unit], UNITS[pack?.unit ?? '']];

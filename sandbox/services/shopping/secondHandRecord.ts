@@ -30,7 +30,7 @@ export function secondHandRecord(world: World, order: Order, record: ReturnType<
   return {
     ...record,
     order: { ...record.order, commerce_model: 'C2C' },
-    // Whoever has the things has given the PIN for them.
+    // A customer who has the things has given the PIN for them.
     lines: record.lines.map((line, index) => ({
       ...line,
       fulfillmentGroup: {

@@ -4,7 +4,7 @@ import { WARDS } from '../../records/places';
 import { type Shopper, shopper, shoppersIn } from '../../records/shopper';
 import type { World } from '../../server/World';
 
-/** A customer is known from the agent's list or from an own account; an address may name the area. */
+/** What is known of a customer, from the agent's list or the customer's own account. An address may name the area. */
 export function shopperOf(world: World, customerId: string): Shopper {
   const known = shoppersIn(world).get(customerId);
   if (known) return known;

@@ -19,7 +19,10 @@ interface TimeWindow {
   latest: string;
 }
 
-/** Nobody brings goods at night, takes them in or hands them out: what would begin or end then waits for the next opening. */
+/**
+ * Moves a time window that begins or ends at night to the next opening: nobody brings goods at night, takes them in or
+ * hands them out.
+ */
 export function inDaytime({ earliest, latest }: TimeWindow): TimeWindow {
   const [begins, ends] = [Date.parse(earliest), Date.parse(latest)];
   if (isOpenAt(begins) && isOpenAt(ends)) return { earliest, latest };

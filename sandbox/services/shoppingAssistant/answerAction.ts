@@ -25,7 +25,7 @@ function needOf(world: World, customer: Shopper, { mission_id, item_id }: Record
   return found;
 }
 
-/** The last search is a whole sentence, too. */
+/** The goods that a search named, which may have been a whole sentence. */
 const goodsIn = (world: World, query: unknown) => readSentence(world, text(query)).words.join(' ') || text(query);
 
 const amount = (value: unknown) => (typeof value === 'number' ? value : undefined);

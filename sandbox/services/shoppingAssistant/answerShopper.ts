@@ -54,7 +54,7 @@ const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
   return order ? aboutOrder(world, order, text) : { text: 'You have no orders yet.' };
 };
 
-/** What asks for more than goods. The first that fits the words answers. */
+/** Answers to sentences that ask for more than goods. The first rule that fits the words is taken. */
 const ANSWERS: Rule[] = [
   [
     /^compare/i,
@@ -117,7 +117,9 @@ const ANSWERS: Rule[] = [
   [/hungry|\beat\b|rolex|restaurant/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
 ];
 
-/** The same for sentences that name no goods of the shops: "brake pads for my car" are goods. */
+/**
+ * Further rules for sentences that name no goods of the shops: "brake pads for my car" names some, and asks for no car.
+ */
 const WITHOUT_GOODS: Rule[] = [
   [/order|parcel/i, ABOUT_ORDER],
   [ASKED.MOTORS, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'MOTORS', wish)] })],

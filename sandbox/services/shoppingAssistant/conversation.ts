@@ -11,7 +11,9 @@ import type { Answer } from './orders';
 
 const LABEL_LENGTH = 40;
 
-/** The named conversation, else the latest one about nothing special; the first question opens one. */
+/**
+ * The named conversation, or else the latest one about nothing special. The customer's first question opens a new one.
+ */
 export function generalConversation(world: World, { customerId: owner }: Shopper, id: string): AssistantConversation {
   if (id) return conversationOf(world, owner, id);
   const latest = conversationsOf(world, owner).find(({ contextType }) => !contextType);
@@ -21,14 +23,14 @@ export function generalConversation(world: World, { customerId: owner }: Shopper
   return started;
 }
 
-/** Adds a question with its answer, and answers both as clients read them. */
+/** Adds a question with its answer, and returns both as clients read them. */
 export function noteAnswer(world: World, conversation: AssistantConversation, question: string, answer: Answer) {
   const asked = assistantMessage({ text: question, created_at: world.timeIn(0) });
   const answered = assistantMessage({ ...answer, created_at: world.timeIn(0.001), direction: 'OUTBOUND' });
   const isNamed = conversation.contextType || conversation.messages.length > 0;
   if (!isNamed) conversation.label = question.slice(0, LABEL_LENGTH);
   conversation.messages.push(asked, answered);
-  // Who asks is there to read the answer.
+  // The customer who asks is there to read the answer.
   conversation.readThrough = answered.created_at;
   return [asked, answered].map(messageView);
 }

@@ -49,7 +49,7 @@ const one = (word: string) => word.replace(/s$/, '');
 export const isCalled = (categoryId: string, word: string) =>
   categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
 
-/** What the words call so comes before what belongs to it, and then the cheapest offers first. */
+/** Goods that the words name come before things that only belong to them, and then the cheapest offers first. */
 export function productCards(world: World, search: Search): Block | undefined {
   const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
   const isOther = ({ product }: Sale) => !words.split(' ').some((word) => isCalled(product.categoryId, word));
@@ -68,7 +68,10 @@ export function productCards(world: World, search: Search): Block | undefined {
   };
 }
 
-/** In the town and for the money that were named, or else what comes closest. Several things stand one by one. */
+/**
+ * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, each
+ * thing is searched by itself.
+ */
 export function goodsFor(world: World, { words, budget, place, units, amount }: Sentence): Block[] {
   const find = (wanted: string) =>
     (place?.cityId &&

@@ -14,7 +14,7 @@ import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
 
-/** By what people look for vehicles and property. */
+/** The words by which people ask for vehicles and property. */
 export const ASKED = {
   MOTORS:
     /\b(?:car|suv|pickup|van|bus|truck|lorry|motorcycle|boda|tricycle|toyota|nissan|subaru|isuzu|honda|bajaj|mitsubishi|mercedes|premio|vitz|corolla|noah|hilux|hiace)(?=s?\b)/i,
@@ -61,7 +61,10 @@ export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { 
   return { type, profession: '', district, cards };
 }
 
-/** The words of a sentence that name one of these. Those that say nothing by themselves, such as "with", fit even no name. */
+/**
+ * The words of a sentence that stand in one of these names. Words such as "with" are left out: they say nothing, and
+ * would fit even an empty name.
+ */
 const wordsNaming = (text: string, names: string[]): string =>
   (text.match(/[a-z]{4,}/gi) ?? [])
     .filter((word) => !matches('', word) && names.some((name) => matches(name, word)))
@@ -90,11 +93,11 @@ export function foodResults(world: World, { rest, place }: Sentence): Block {
   return { type: 'food_results', query: words, more: cards.length > MOST_CARDS, cards: cards.slice(0, MOST_CARDS) };
 }
 
-/** "Show me used things" */
+/** Words that name no thing, as in "Show me used things". */
 const SAID_OF_ALL =
   /\b(?:second.?hand|used|i|show|see|find|want|need|buy|any|(?:some|any)?things?|goods|items?|stuff|please)\b/gi;
 
-/** What people sell; all of it only for who names nothing. */
+/** The used things that a sentence names, or all of them if it names nothing. */
 export function usedResults(world: World, { rest, budget = Infinity }: Sentence): Block {
   const sold = personalListingsIn(world).filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET');
   const wanted = rest.replace(SAID_OF_ALL, '');

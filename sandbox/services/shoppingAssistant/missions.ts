@@ -8,7 +8,10 @@ import { findSales, matches } from '../shopping/goods';
 import { saleOf } from '../shopping/marketplace';
 import { FOR_GUESTS, GUESTS, needsOf } from './plans';
 
-/** By the name of the goods: their category may hold others, too, such as "Sugar, Tea & Coffee". */
+/**
+ * The cheapest goods with these words in their name. Their category may hold others, too, such as "Sugar, Tea &
+ * Coffee".
+ */
 const cheapest = (world: World, words: string) =>
   findSales(world, { q: words })
     .filter(({ product }) => matches(product.name, words))

@@ -5,7 +5,7 @@ import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
 import { aboutOrder, orderMeant } from './orders';
 
-// An older order is still to come.
+// The newest order was received; an older one is still to come.
 test.each([
   ['My PIN', 'coming'],
   ['Where is my order?', 'coming'],

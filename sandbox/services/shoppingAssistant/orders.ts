@@ -17,11 +17,11 @@ export interface Answer {
   blocks?: Block[];
 }
 
-/** "Cancel my order, I have no money" asks for none, nor does "Where is my order? I paid the money". */
+/** "Cancel my order, I have no money" asks for no refund, nor does "Where is my order? I paid the money". */
 export const REFUND = /refund|money back|\b(where|when)\b[^.?!]*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
 
-/** Nobody brings airtime. */
+/** Whether a paid order is still on its way. Airtime never is: nobody brings it. */
 const isComing = (order: Order) =>
   order.payment === 'PAID' &&
   !isFinished(order) &&
@@ -41,8 +41,8 @@ function holdsNamed(world: World, question: string) {
 const refundOf = (world: World, order: Order) => refundsIn(world).find(({ orderId }) => orderId === order.id);
 
 /**
- * The newest order, or where the question is of one that comes ("My PIN", at the door) the newest on its way, if need
- * be the one with the thing that was named. Who asks for a refund means the newest order that has one.
+ * The order that a question is about: for a refund, the newest order that has one; for something that comes ("My PIN",
+ * at the door), the newest on its way, but first of all one with the thing that was named; for all else, the newest.
  */
 export function orderMeant(world: World, { customerId }: Shopper, question: string): Order | undefined {
   const own = ordersToday(world).filter((order) => order.customerId === customerId);

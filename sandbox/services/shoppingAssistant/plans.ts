@@ -1,6 +1,6 @@
 type Wanted = [label: string, quantity: number, unit: string];
 
-/** For so many people is what guests need. */
+/** For how many guests the goods below are enough. */
 export const GUESTS = 20;
 export const FOR_GUESTS: Wanted[] = [
   ['Rice', 2, 'bags'],
@@ -8,7 +8,7 @@ export const FOR_GUESTS: Wanted[] = [
   ['Something to drink', 10, 'bottles'],
 ];
 
-/** The first that fits what is planned. */
+/** What each plan needs. The first entry that fits the customer's words is taken. */
 const PLANS: [planned: RegExp, needs: Wanted[]][] = [
   [
     /birthday|party|wedding|introduction|graduation|baptism|funeral|christmas|easter|eid|feast|shower|meal|breakfast|lunch|dinner|supper|guests|visitors|people/i,

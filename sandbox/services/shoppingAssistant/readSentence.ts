@@ -10,7 +10,10 @@ const AMOUNT = new RegExp(
   'gi',
 );
 
-/** Money is told by a word beside it or by its size: "for 5000" and "300k", but 2000 bricks, and a sheet of 3 m. */
+/**
+ * Writes money as a budget. An amount is money if a word beside it says so or if it is large: "for 5000" and "300k",
+ * but not 2000 bricks, nor a sheet of 3 m.
+ */
 const moneyAsBudget = (text: string): string =>
   text.replace(AMOUNT, (said: string, before?: string, currency?: string, amount = '', after?: string) => {
     const { max = 0 } = readBudget(`under ${amount}`);
@@ -19,12 +22,12 @@ const moneyAsBudget = (text: string): string =>
   });
 
 const PEOPLE = /\b(?:for )?(\d+) (?:people|persons?|guests|visitors|adults|children|kids|pupils|students)\b/i;
-/** Neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
+/** How many are wanted, which is neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
 const COUNT =
   /(?<!\bsize |[\d.,-])\b(\d{1,4})\b(?![.,-]\d| ?(?:kgs?|kilos?|gb?|ml|l|lit\w+|c?m|inch|years?|months?|weeks?|days?|gauge)\b)/i;
 const PACK = /\b(?:bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?) of\b/gi;
 
-/** Shops are only in some towns. */
+/** The places that people may name. Those without a `cityId` have no shops. */
 const PLACES: { name: string; cityId?: string }[] = [
   ...CITIES.map(({ id: cityId, name }) => ({ name, cityId })),
   ...WARDS,
@@ -45,9 +48,9 @@ export function readSentence(world: World, text: string) {
     /** Such as 5 kg. */
     amount: intent.quantity,
     place: PLACES.find(({ name }) => new RegExp(`\\b${name}\\b`, 'i').test(said)),
-    /** Those that name goods. */
+    /** The words that name goods. */
     words: goodsNamed(world, words.replace(COUNT, ' ').replace(PACK, ' ')),
-    /** All but the money. */
+    /** The whole sentence without its money. */
     rest: rest.trim(),
   };
 }

@@ -18,7 +18,7 @@ const WHEN = new RegExp(
   'i',
 );
 
-/** The day so many days from now, in Kampala. */
+/** The day that it is in Kampala this many days from now. */
 const dayIn = (world: World, days: number) => new Date(world.now() + KAMPALA_MS + days * DAY_MS);
 const dateOf = (day: Date) => day.toISOString().slice(0, 10);
 /** Such as "1 January 2027". */
@@ -75,7 +75,7 @@ function isDue(world: World, one: Reminder): boolean {
   return offer !== undefined && offer.stock > 0;
 }
 
-/** Says in the customer's conversation what has come due since. */
+/** Writes the reminders that have come due into the customer's conversation. */
 export function tellReminders(world: World, customer: Shopper): void {
   const due = remindersOf(world, customer.customerId).filter((one) => one.status === 'ACTIVE' && isDue(world, one));
   for (const one of due) {

@@ -5,7 +5,7 @@ import type { World } from '../../server/World';
 import type { Buyer } from './buyerRoutes';
 import { orderTotal } from './orders';
 
-/** Only members of the business decide, not an agent, who knows it by another name. */
+/** Whether the caller is a member of the business. Agents may not decide, and know the business by another id. */
 const isMember = ({ businessId, shownId }: Buyer) => businessId === shownId;
 
 /** What the spending rules of the business say about sending or paying an order as it is now. */

@@ -3,7 +3,9 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { shopById } from '../shopping/marketplace';
 
-/** A business wants to be a regular buyer of a shop; after an end, it may ask again. */
+/**
+ * A business asks a shop to make it a regular buyer. After the shop or the business has ended that, it may ask again.
+ */
 export function askToBuyFrom(world: World, businessId: string, wantedShop: unknown): RegularShop {
   const shopId = shopById(wantedShop).id;
   const all = regularShopsIn(world);

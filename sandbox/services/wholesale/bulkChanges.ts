@@ -8,7 +8,7 @@ import { priceIn } from './sellerOffers';
 interface Planned {
   before: string | null;
   after: string | null;
-  /** Why it can't be changed. */
+  /** Why the product can't be changed. */
   reason?: string;
   warnings?: string[];
   write: () => void;
@@ -34,7 +34,7 @@ function pricePlan({ terms, offer, price }: Listed, list: string, next: (price: 
   };
 }
 
-/** By the name of the change. The value is as it was typed. */
+/** What each change does, by its name. The value is as it was typed. */
 const CHANGES: Record<string, (one: Listed, list: string, value: string) => Planned> = {
   SET_PRICE: (one, list, value) => pricePlan(one, list, () => priceIn(value)),
   ADJUST_PRICE_PERCENT: (one, list, value) => {

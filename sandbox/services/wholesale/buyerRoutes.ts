@@ -5,11 +5,11 @@ import { Refusal } from '../../server/Refusal';
 /** The business that buys. */
 export interface Buyer {
   businessId: string;
-  /** As the client knows the business: an agent's client, by the assistance context. */
+  /** The id by which the client knows the business. An agent's app knows it by the assistance context. */
   shownId: string;
 }
 
-/** The same business as a seller. */
+/** A business that keeps a shop. */
 interface Seller {
   businessId: string;
   shopId: string;
@@ -55,7 +55,7 @@ export const shopRoutes = (routes: Record<Route, Work<Seller>>, prefix?: string)
     prefix,
   );
 
-/** Paths that also an agent reaches who buys for the business; each stands under both prefixes. */
+/** Paths for the members of a business, and for agents who buy for it. Each path stands below both prefixes. */
 export const buyerRoutes = (routes: Record<Route, Work>): SignedInRoutes => ({
   ...at('/agents/wholesale-discovery', routes, agentsBusiness),
   ...memberRoutes(routes),

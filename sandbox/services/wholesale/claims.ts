@@ -31,7 +31,7 @@ export function addClaim(
   return claim;
 }
 
-/** It waits for the shop, or for Marevo. */
+/** Whether a problem waits for the shop, or for Marevo. */
 export const isUndecided = ({ status }: WholesaleClaim): boolean => status === 'OPEN' || status === 'ESCALATED';
 
 export const orderOf = (world: World, claim: WholesaleClaim) =>

@@ -29,8 +29,8 @@ const vehiclesFor = (world: World, order: WholesaleOrder) =>
   weightOf(world, order) > HEAVY || hasAnimals(world, order) ? [PICKUP, LORRY] : [AUTO, MOTORCYCLE, PICKUP];
 
 /**
- * What Marevo takes to bring the goods, whoever pays it. Null while nobody is chosen to bring them, or while a heavy draft
- * has no vehicle that carries it.
+ * What Marevo takes to bring the goods, whether the buyer or the shop pays it. Null while nobody is chosen to bring
+ * them, or while a heavy draft has no vehicle that carries it.
  */
 export function deliveryPrice(world: World, order: WholesaleOrder): number | null {
   const { deliveryMode, vehicle, lifecycle } = order;
@@ -40,7 +40,7 @@ export function deliveryPrice(world: World, order: WholesaleOrder): number | nul
   return vehicles.find(({ preference }) => preference === (vehicle ?? 'AUTO'))?.price ?? null;
 }
 
-/** What of it the buyer pays. */
+/** What the buyer pays for the delivery. */
 export function deliveryFee(world: World, order: WholesaleOrder): number | null {
   const price = deliveryPrice(world, order);
   return price !== null && order.shopPaysDelivery ? 0 : price;
@@ -58,7 +58,7 @@ export function marevoDelivery(world: World, order: WholesaleOrder) {
   const vehicles = vehiclesFor(world, order);
   const chosen = vehicles.find(({ preference }) => preference === (order.vehicle ?? 'AUTO'));
   const { city } = shopView(order.shopId);
-  // Other goods travel between cities through pickup points.
+  // All goods but animals travel between cities through pickup points.
   const isInterCity = hasPlace && city !== destinationCity(world, order) && !hasAnimals(world, order);
   return {
     available: hasPlace && chosen !== undefined,

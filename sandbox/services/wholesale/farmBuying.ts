@@ -25,7 +25,7 @@ function find(id: string, rows: Row[] = ROOTS): Row | undefined {
   return undefined;
 }
 
-/** What each farm answer says of the question. */
+/** What each answer about farm goods repeats of the question. */
 const identity = ({ world, query }: Call, { businessId, shownId }: Buyer) => ({
   presentation: 'FARM',
   buyer_merchant_id: shownId,

@@ -9,7 +9,7 @@ import { goodsTotal } from './orders';
 
 type FreeDelivery = WholesaleProfile['free_delivery'];
 
-/** Of shops without a profile. */
+/** The free delivery of shops without a profile. */
 const USUAL: Partial<Record<string, FreeDelivery>> = {
   owino: {
     offered: true,

@@ -4,7 +4,7 @@ import { categoryTree } from '../../samples/categories';
 export interface OfferCategory {
   id: string;
   name: string;
-  /** The one whose picture it shows. */
+  /** The category whose picture it shows. */
   image_category_id: string;
   category_ids: string[];
   children: OfferCategory[];

@@ -37,13 +37,13 @@ export const offerRow = (world: World, businessId: string, offer: WholesaleOffer
   wholesaler: wholesalerView(world, offer.shopId),
 });
 
-/** What the business and this shop are to each other. */
+/** Whether the business is a regular buyer of this shop, or has asked to be one; null if neither. */
 export function statusWith(world: World, businessId: string, shopId: string) {
   const known = regularShopsIn(world).find((one) => one.businessId === businessId && one.shopId === shopId);
   return known ? { status: known.status } : null;
 }
 
-/** An offer with its price for a quantity; without one, for the smallest. */
+/** An offer with its price for a quantity, or for the smallest one if the caller names none. */
 export function pricedOffer(world: World, businessId: string, offer: WholesaleOffer, wanted?: string) {
   const quantity = wanted ? Number(wanted) : offer.minimum;
   if (!Number.isSafeInteger(quantity) || quantity < 1) throw new Refusal(400, 'Enter a whole number.');

@@ -58,13 +58,13 @@ const cityOfWard = (wardId: string | null) => {
 export const buyerCity = (world: World, businessId: string) =>
   cityOfWard(shopperOf(world, businessId).wardId) ?? 'Kampala';
 
-/** The smallest order of shops that nobody has changed. */
+/** The smallest orders of shops whose rules nobody has changed. */
 const USUAL_MINIMUM: Partial<Record<string, number>> = { kasozi: 150_000 };
 
 /** The smallest order that a shop takes; 0 if it takes any. */
 export function shopMinimum(world: World, shopId: string): number {
   const profile = wholesaleProfilesIn(world).get(shopId);
-  // The rules that a sample shop begins with hold nobody up: its own first order is smaller.
+  // The rules with which a sample shop begins don't count: its own first order is smaller than they allow.
   return (profile && profile.version > 1 ? Number(profile.min_order_value) : USUAL_MINIMUM[shopId]) || 0;
 }
 
@@ -82,7 +82,7 @@ export function shopView(shopId: string) {
   };
 }
 
-/** A shop as those read it who may buy from it. */
+/** A shop as its buyers read it. */
 export function wholesalerView(world: World, shopId: string) {
   const minimum = shopMinimum(world, shopId);
   return { ...shopView(shopId), min_order_value: minimum ? money(minimum) : null };
@@ -96,7 +96,7 @@ interface Search {
   city?: string;
 }
 
-/** The offers that a business sees; the goods' names and those of their shops are searched. */
+/** The offers that a business sees. A search looks through the names of the goods and of their shops. */
 export function offersFor(
   world: World,
   businessId: string,

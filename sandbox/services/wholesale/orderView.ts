@@ -16,7 +16,7 @@ export const PAYMENT_LIMIT = 5_000_000;
 
 export const isPending = ({ payment, paid }: WholesaleOrder) => !paid && payment?.state === 'PROVIDER_REQUEST_SENT';
 
-/** Where the buyer enters the card, while such a payment waits. */
+/** The page on which the buyer enters the card, while a card payment waits. */
 export const cardPage = (order: WholesaleOrder) =>
   isPending(order) && order.payment?.provider === 'CARD' ? `https://pay.cards.marevo.test/${order.id}` : null;
 

@@ -16,7 +16,7 @@ export function orderFor(world: World, businessId: string, id: unknown): Wholesa
   return order;
 }
 
-/** Refuses a change of an order that is not the one on screen. */
+/** Refuses to change an order that is no longer as the caller saw it. */
 export function requireVersion(order: WholesaleOrder, expected: unknown): void {
   if (order.version !== expected) throw new Refusal(409, 'This order has changed. Check it again.');
 }
@@ -25,7 +25,7 @@ export function requireState(order: WholesaleOrder, ...states: string[]): void {
   if (!states.includes(order.lifecycle)) throw new Refusal(409, 'This is no longer possible. Check the order again.');
 }
 
-/** The goods of an accepted order are its buyer's, until it ends without them. */
+/** Takes the goods of an accepted order out of the shop's stock, and puts them back if the order ends without them. */
 function moveStock(world: World, order: WholesaleOrder, lifecycle: string | undefined): void {
   if (lifecycle === 'AWAITING_PAYMENT') {
     order.reserved = order.lines.map(({ offerId, quantity }) => {

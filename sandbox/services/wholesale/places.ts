@@ -28,7 +28,7 @@ const allPlacesOf = (world: World, businessId: string): DeliveryLocation[] => [
   ...deliveryLocationsIn(world).filter((one) => one.businessId === businessId),
 ];
 
-/** Where its next orders can go. */
+/** Where the next orders of a business can go. */
 export const placesOf = (world: World, businessId: string) =>
   allPlacesOf(world, businessId).filter(({ isArchived }) => !isArchived);
 

@@ -14,7 +14,7 @@ const UNDECIDED = ['OPEN', 'QUOTED', 'COUNTERED'];
 
 const isOver = (world: World, { validUntil }: PriceQuote) => Date.parse(validUntil) <= world.now();
 
-/** The other side has made the latest price, and it still holds. */
+/** Whether this side can agree to the latest price: the other side has named it, and it still holds. */
 function canAgree(world: World, { status, quotes }: PriceRequest, side: Side): boolean {
   const latest = quotes.at(-1);
   return UNDECIDED.includes(status) && !!latest && latest.by !== side && !isOver(world, latest);
@@ -53,7 +53,7 @@ export function requestView(world: World, request: PriceRequest, side: Side) {
   };
 }
 
-/** Of a business as the buyer, or of a shop. */
+/** The price requests of a business as the buyer, or of a shop. */
 export const requestsOf = (world: World, owner: { businessId: string } | { shopId: string }) =>
   priceRequestsIn(world).filter((one) =>
     'shopId' in owner ? one.shopId === owner.shopId : one.businessId === owner.businessId,
@@ -108,7 +108,7 @@ export function quotePrice(world: World, request: PriceRequest, by: Side, body: 
 
 const COIN = 50;
 
-/** What a shop names by itself: a little less than everybody pays, or what the buyer has offered if that is more. */
+/** The price that a shop offers by itself: a little less than usual, or what the buyer has offered if that is more. */
 export function usualQuote(world: World, { businessId, lines, quotes }: PriceRequest, offerId: string): number {
   const place = lines.findIndex((line) => line.offerId === offerId);
   const price = priceFor(world, businessId, offerById(world, offerId), lines[place]?.quantity ?? 1);
@@ -126,7 +126,7 @@ export function closeRequest(request: PriceRequest, status: 'WITHDRAWN' | 'DECLI
   request.status = status;
 }
 
-/** Makes a draft at the agreed prices. A second call makes a second one: clients look first. */
+/** Makes a draft at the agreed prices. A second call makes a second draft, so clients look first. */
 export function orderAtAgreedPrice(world: World, request: PriceRequest): string {
   const quote = request.quotes.at(-1);
   if (request.status !== 'ACCEPTED' || !quote) throw new Refusal(409, 'Agree on a price first.');

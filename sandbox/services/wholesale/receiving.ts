@@ -72,7 +72,7 @@ export function receivingSheet(world: World, order: WholesaleOrder) {
   };
 }
 
-/** Saves a count. The same one sent again changes nothing. */
+/** Saves a count of goods. The same count sent again changes nothing. */
 export function receiveGoods(world: World, order: WholesaleOrder, body: Record<string, unknown>): GoodsReceipt {
   const key = text(body.idempotency_key);
   const known = receiptsOf(world, order).find((receipt) => receipt.key === key);

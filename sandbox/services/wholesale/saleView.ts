@@ -9,7 +9,7 @@ import { orderView } from './orderView';
 import { businessName } from './places';
 import { refunded } from './refunds';
 
-/** A draft is the buyer's alone. */
+/** The orders that a shop gets. A draft is the buyer's alone. */
 export const salesOf = (world: World, shopId: string) =>
   wholesaleOrdersIn(world).filter((one) => one.shopId === shopId && one.lifecycle !== 'DRAFT');
 
@@ -47,7 +47,7 @@ const REVIEW_MS = 24 * 3600 * 1000;
 const reviewEnd = ({ lifecycle, submittedAt }: WholesaleOrder) =>
   lifecycle === 'AWAITING_REVIEW' && submittedAt ? new Date(Date.parse(submittedAt) + REVIEW_MS).toISOString() : null;
 
-/** What a shop gets for an order: Marevo takes its part, and a delivery that the shop pays. */
+/** What a shop gets for an order, without Marevo's commission and a delivery that the shop pays. */
 export function sellerMoney(world: World, order: WholesaleOrder) {
   const delivery = order.shopPaysDelivery ? (deliveryPrice(world, order) ?? 0) : 0;
   const proceeds = (value: number) => {
@@ -64,7 +64,7 @@ export function sellerMoney(world: World, order: WholesaleOrder) {
   return { ...proceeds(value), ...(returned > 0 && { after_refunds: proceeds(value - returned) }) };
 }
 
-/** At a pickup point. It has no status before the goods are there. */
+/** The handover at a pickup point, which has no status until the goods are there. */
 function dropOff({ destination, lifecycle }: WholesaleOrder) {
   if (destination?.type !== 'PUDO_STATION') return null;
   return lifecycle === 'AT_PUDO' ? { status: 'RECEIVED' } : {};

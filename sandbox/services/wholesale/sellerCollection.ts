@@ -7,7 +7,7 @@ import { type Sale, shopById } from '../shopping/marketplace';
 import { money } from './offers';
 import { goodsOf, wholesaleOfferOf } from './sellerOffers';
 
-/** One of a shop's products in its list of goods, or in that of its wholesale offers. */
+/** One of a shop's products, in its list of goods or in its list of wholesale offers. */
 export interface Listed extends Sale {
   /** Absent in the list of goods, and while the shop doesn't sell the product wholesale. */
   terms?: WholesaleOffer;
@@ -23,7 +23,7 @@ function statusOf({ terms, offer }: Listed, list: string): string {
   return terms?.enabled ? 'ENABLED' : 'DISABLED';
 }
 
-/** What a shop has in one of its lists, as far as it was asked for. */
+/** What a shop has in one of its lists, as far as it fits the search. */
 export function listed(world: World, shopId: string, list: string, { node, q, status }: Search): Listed[] {
   if (!LISTS.includes(list)) throw new Refusal(404, 'There is no such list.');
   const words = q?.trim().toLowerCase() ?? '';

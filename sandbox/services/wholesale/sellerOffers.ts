@@ -55,7 +55,7 @@ export function priceIn(value: unknown): number {
   return price;
 }
 
-/** A whole number as typed; the usual one where nothing was typed. */
+/** The whole number that was typed, or the usual one if nothing was typed. */
 function countIn(value: unknown, usual: number | null): number | null {
   if (value === null || value === undefined || value === '') return usual;
   const count = /^\d+$/.test(String(value)) ? Number(value) : 0;
@@ -105,12 +105,13 @@ export function saveOffer(world: World, sale: Sale, body: Record<string, unknown
     part: null,
     packFacts: null,
     version: 1,
-    // What stands on the shelf. These two come before the terms, since behind a spread they would become a mere value.
+    // What stands on the shelf. The getter and the setter come before the terms: compiled behind a spread, they would
+    // become a mere value.
     get stock() {
       return Math.floor(shelf.stock / (this.pieces ?? 1));
     },
     set stock(units) {
-      // Loose pieces stay.
+      // Loose pieces, which fill no pack, stay on the shelf.
       shelf.stock += (units - this.stock) * (this.pieces ?? 1);
     },
     ...terms,

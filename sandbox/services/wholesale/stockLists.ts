@@ -22,7 +22,10 @@ export function cartFor(world: World, businessId: string): StockList {
   return cart;
 }
 
-/** What a list holds of an offer is changed only by somebody who knows how much that was. */
+/**
+ * Changes how much a list holds of an offer. The caller must know how much it held, or another person's change would be
+ * lost.
+ */
 export function setItem(world: World, { items }: StockList, body: Record<string, unknown>): void {
   const offer = offerById(world, body.wholesale_offer_id);
   const held = items.find(({ offerId }) => offerId === offer.id);
@@ -75,7 +78,7 @@ export function listView(world: World, { id, businessId, name, isCart, items }: 
       buyer_unit_price: money(price),
       line_total: money(price * item.quantity),
       available: offer.stock > 0,
-      // That there is less in stock, only the number says.
+      // Too little stock is no problem here: clients see it by the number below.
       quantity_problem: quantityRule(offer, item.quantity),
       available_trade_units: offer.stock,
       minimum_valid_quantity: offer.minimum,

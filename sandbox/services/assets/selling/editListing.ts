@@ -17,7 +17,7 @@ export function requireEditable(listing: AssetListing, expectedVersion: unknown)
   checkVersion(listing, expectedVersion);
 }
 
-/** A changed draft needs a new look. */
+/** Changes a draft, which Marevo must then check anew. */
 const edit = (listing: AssetListing, change: Partial<AssetListing>) =>
   changeListing(listing, { assistedReview: undefined, ...change });
 
@@ -39,7 +39,7 @@ function price(sent: unknown): string {
 /** Saves what a seller answered; what is not in the request stays. */
 export function saveAnswers(listing: AssetListing, sent: Record<string, unknown>): void {
   const facts = Object.fromEntries(Object.entries(record(sent.spec)).map(([name, value]) => [name, fact(name, value)]));
-  // A property has its place among its facts.
+  // The town of a property is among its facts; the town of a vehicle stands beside them.
   const placed: Record<string, unknown> = listing.vertical === 'PROPERTY' ? facts : sent;
   const change: Partial<AssetListing> = { facts: { ...listing.facts, ...facts } };
   for (const name of ['title', 'description'] as const) if (name in sent) change[name] = text(sent[name]);
@@ -50,7 +50,7 @@ export function saveAnswers(listing: AssetListing, sent: Record<string, unknown>
   edit(listing, change);
 }
 
-/** Keeps a photo that came in base64, and answers its link. */
+/** Keeps a photo that came in base64, and returns its link. */
 export function storePicture(world: World, sent: unknown): string {
   const data = Buffer.from(text(sent), 'base64');
   const type = photoType(data);

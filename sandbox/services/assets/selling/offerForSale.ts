@@ -5,7 +5,7 @@ import { checkVersion } from '../../version';
 import { changeListing } from '../listings';
 import { contradictions, missingFacts, missingPapers } from './ownListing';
 
-/** Refuses to look at a listing that is not complete or that its seller does not stand for. */
+/** Refuses to review a listing that is incomplete, or whose statements its seller has not confirmed. */
 function requireComplete(listing: AssetListing, sent: Record<string, unknown>): void {
   const refuse = (isRight: boolean, message: string) => {
     if (!isRight) throw new Refusal(409, message);

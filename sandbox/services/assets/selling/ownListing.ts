@@ -17,7 +17,7 @@ export const missingFacts = (listing: AssetListing): string[] =>
     return value === undefined || value === null || value === '';
   });
 
-/** What does not fit together. */
+/** The facts of a listing that contradict each other, in words. */
 export function contradictions({ facts }: AssetListing): string[] {
   const { model_year, registration_year, condition, mileage, tenure, title_available } = facts;
   return [
