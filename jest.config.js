@@ -1,7 +1,7 @@
 process.env.TZ = 'Africa/Kampala'; // where the app is used, whatever the machine
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'; // keeps Node's fetch, which can talk to the local platform API
 const native = require('@react-native/jest-preset');
-const { watchPlugins, ...expo } = require('jest-expo/android/jest-preset'); // not allowed inside a project
+const { watchPlugins, ...expo } = require('jest-expo/android/jest-preset'); // a project can't have `watchPlugins`
 const { '^.+\\.(js|ts|tsx)$': _, ...assets } = native.transform;
 
 const screens = {

@@ -8,6 +8,6 @@ export default defineConfig(config, {
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'line',
-  // What grows or slides into view would wait for ever by a clock that stands still.
+  // The clock stands still here: what slides or grows into view would never arrive.
   use: { deviceScaleFactor: 2, contextOptions: { reducedMotion: 'reduce' } },
 });

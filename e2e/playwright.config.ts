@@ -7,7 +7,7 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: '100%',
-  // One busy moment of a machine refuses nothing; a test that needed its second try is listed as flaky.
+  // One busy moment of a machine must not fail the run; a test that needed its second try is listed as flaky.
   retries: 1,
   timeout: 90_000,
   expect: { timeout: 15_000 },

@@ -7,7 +7,7 @@ import { ROOT } from './lib/root.mjs';
 
 const TABLE = 'packages/ui/src/client/answeredLists.ts';
 
-/** What the phone keeps has come through a client before. */
+/** Leaves out `offline`: what the phone keeps has come through a client before. */
 const SOURCES = /^(agents|consumer|merchants|packages\/ui)\/src\/(?!offline\/|.*(\btesting\/|\.test\.))/;
 
 const api = new API({ cwd: ROOT });
@@ -21,14 +21,14 @@ const isObject = ({ flags }) => (flags & (TypeFlags.Object | TypeFlags.Intersect
 const nameOf = (type) => (isObject(type) && type.getSymbol()?.name) || '';
 const isList = (type) => type.isTupleType() || /^(Readonly)?Array$/.test(nameOf(type));
 
-/** No argument tells one of its types: its caller says what the server answers. */
+/** Whether a function asks the server: its caller names the type of the answer, which no argument tells. */
 const isAsker = ({ typeParameters = [], parameters = [] }) =>
   typeParameters.some(({ name }) => !parameters.some(({ type }) => mentions(type, name.text)));
 
 const mentions = (node, name) =>
   node?.text === name || node?.forEachChild((child) => mentions(child, name) || undefined) === true;
 
-/** Of `get<Page>(…)`, and of `(isLive ? getLive : get)<Page>(…)`. */
+/** The name of the function that is called, also in `(isLive ? getLive : get)<Page>(…)`. */
 const calledName = (node) => node && (node.text ?? calledName(node.name ?? node.whenTrue ?? node.expression));
 
 function readSources() {
@@ -45,7 +45,7 @@ function readSources() {
   return found;
 }
 
-/** What a constant holds, or a function answers. */
+/** What a constant holds, or a function returns. */
 function meaningOf(name) {
   const symbol = name.kind === SyntaxKind.Identifier ? checker.getSymbolAtLocation(name) : undefined;
   const isImported = symbol && (symbol.flags & SymbolFlags.Alias) !== 0;
@@ -74,7 +74,7 @@ function partsOf(node) {
 const isTemplatePart = ({ kind }) =>
   kind === SyntaxKind.TemplateHead || kind === SyntaxKind.TemplateMiddle || kind === SyntaxKind.TemplateTail;
 
-/** The last word of a path, ids and query aside; each that it may be where that depends on something. */
+/** The last word of a path, without ids and query; all possible ones if it depends on something. */
 function lastWords(node) {
   if (!node) return [];
   if (node.kind === SyntaxKind.ConditionalExpression) return [node.whenTrue, node.whenFalse].flatMap(lastWords);
@@ -90,16 +90,22 @@ function lastWords(node) {
   return [];
 }
 
-/** Here null says something else than an empty list: nobody knows the hours. */
+/** In these fields, null says something else than an empty list: nobody knows the hours. */
 const NULL_SPEAKS = new Set(['today_hours']);
 
-/** All that answers hold, each with the word under which its record stands: a field's name, or with "/" one of a path. */
+/**
+ * All fields in the server's answers, each with the word under which its record stands: the name of a field or, with
+ * "/", a word of a path.
+ */
 const fields = [];
 
-/** The words under which a record may have any names, as in `options: { Colour: 'white' }`: a list would be one more. */
+/**
+ * The words whose records may have any names, as in `options: { Colour: 'white' }`: a list added there would look like
+ * one more entry.
+ */
 const byNames = new Set();
 
-/** Goes from the answers to all that they hold, level by level: to ask for one type after the other takes its time. */
+/** Finds all fields in the answers, level by level: asking the compiler for one type after the other would be slow. */
 function readFields(answers) {
   const seen = new Set();
   for (let level = answers; level.length > 0; ) {
@@ -167,7 +173,8 @@ Let its type say "| null", and the compiler asks for "?? []". \`orEmpty\` of @ma
 const table = new Map();
 for (const { word, name } of lists.filter(isHelped)) table.set(word, new Set(table.get(word)).add(name));
 
-// An answer without lists takes those of an earlier word in its path, unless that would change what it holds.
+// An answer without an entry takes the lists of an earlier word in its path. If that would change what it holds, it
+// gets an empty entry.
 const isAnswer = (word) => word?.startsWith('/');
 const names = new Set([...table].filter(([word]) => isAnswer(word)).flatMap(([, held]) => [...held]));
 const changed = fields.filter((field) => isAnswer(field.word) && names.has(field.name) && others.has(placeOf(field)));
@@ -175,7 +182,7 @@ for (const word of [...changed.map((field) => field.word), ...[...byNames].filte
   table.set(word, new Set(table.get(word)));
 }
 
-/** As the formatter has it. */
+/** The rows as the formatter would write them. */
 const rows = [...table.keys()].sort().map((word) => {
   const key = word.startsWith('/') ? `'${word}'` : word;
   const names = [...table.get(word)].sort().map((name) => `'${name}'`);

@@ -13,7 +13,10 @@ const FOLDERS = {
 };
 type Name = keyof typeof FOLDERS;
 
-/** The lint rule of each import, planted in a copy that holds nothing but our settings and package files. */
+/**
+ * Returns the lint rule that each import breaks. The imports are planted in a copy that holds nothing but our settings
+ * and package files.
+ */
 function lint(imports: [Name, string][]): string[] {
   const copy = mkdtempSync(join(tmpdir(), 'boundaries-'));
   const put = (file: string, write: (path: string) => void) => {

@@ -4,7 +4,10 @@ import sharp from 'sharp';
 
 const PICTURES = join(__dirname, '../packages/ui/assets/icons');
 
-/** One colour throughout, seen in some places and in others not: what a tint turns into an icon. */
+/**
+ * Whether a picture has one colour throughout, and is seen in some places but not in others, so that a tint turns it
+ * into an icon.
+ */
 async function isTintableShape(file: string) {
   const picture = sharp(join(PICTURES, file));
   const [{ width, height }, { channels }] = await Promise.all([picture.metadata(), picture.stats()]);

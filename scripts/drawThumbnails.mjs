@@ -49,7 +49,7 @@ for (const set of PICTURE_SETS) {
   console.log(`${set.folder}: ${names.length} pictures drawn.`);
 }
 
-/** So small that they stand in the code. */
+/** These pictures are so small that they stand in the code. */
 async function writeTradeUnits() {
   const drawn = Object.entries(TRADE_UNIT_PICTURES).map(async ([unit, drawing]) => {
     const picture = await drawSvg(drawing, { width: 200, height: 152 });

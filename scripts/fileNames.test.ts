@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 
-/** Some disks, such as a Mac's, take names for one that differ only in capitals. */
+/** Some disks, such as a Mac's, take two names for the same if they differ only in capitals. */
 it('names no two files apart by a capital letter alone', () => {
   const root = join(__dirname, '..');
   const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard'], { cwd: root, encoding: 'utf8' });

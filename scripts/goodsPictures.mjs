@@ -1,5 +1,6 @@
-// The pictures of the local platform's goods, where that of their category shows something else. Each is an emoji or a
-// shape of `goodsShapes.mjs`, or two of which the second stands small in the corner. After a change: npm run thumbnails.
+// Pictures for goods of the local platform that look different from the picture of their category. Each is an emoji or
+// a shape of `goodsShapes.mjs`, or two of which the second stands small in the corner. After a change: npm run
+// thumbnails.
 import { PHONES } from './goodsShapes.mjs';
 
 /** By the ground of the picture, then by the id of the goods. */

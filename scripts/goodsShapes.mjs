@@ -46,7 +46,7 @@ const medicine = (color) =>
   `${form('M10 32l10-12h70l-10 12z', SILVER)}${form('M80 32l10-12v54L80 88z', '#b5bfca')}${box(10, 32, 70, 56, WHITE, 1)}
   ${box(10, 74, 70, 14, color, 1)}<path d="M40 38h10v10h10v10H50v10H40V58H30V48h10z" fill="${color}"/>`;
 
-/** Its back in the colour in which it is sold, and its screen in that of its brand. */
+/** A phone: its back has the colour in which it is sold, and its screen the colour of its brand. */
 const phone = (back, screen) =>
   `${box(8, 6, 46, 84, back, 9)}${box(12, 11, 18, 28, '#0003', 7)}${disc(21, 18, 5.5, '#56606e')}${disc(21, 31, 5.5, '#56606e')}
   ${box(42, 12, 50, 86, INK, 9)}<rect x="45.500" y="15.500" width="43" height="79" rx="6" fill="${screen}"/>
@@ -56,7 +56,7 @@ const phone = (back, screen) =>
 const BRANDS = { kirabo: '#ff7a4d', nalubaale: '#18a7a0', simba: YELLOW, tembo: '#7658d8', zuri: '#e0559b' };
 const BACKS = { black: INK, blue: BLUE, gold: '#dcb768' };
 
-/** "kirabo-gold": one of each brand in each colour. */
+/** A phone of each brand in each colour, such as "kirabo-gold". */
 export const PHONES = Object.fromEntries(
   Object.entries(BRANDS).flatMap(([brand, screen]) =>
     Object.entries(BACKS).map(([color, back]) => [`${brand}-${color}`, phone(back, screen)]),
@@ -91,7 +91,7 @@ const blades = each(
   (angle) => `<path d="M50 36q-16-20 2-26q16 6-2 26" fill="${BLUE}" transform="rotate(${angle} 50 36)"/>`,
 );
 
-/** By the name that a table of pictures gives it. */
+/** Each shape, by the name that the tables of pictures use. */
 export const SHAPES = {
   packetBlue: packet(BLUE),
   packetBrown: packet(WOOD),
@@ -205,7 +205,7 @@ export const SHAPES = {
     ${form('M28 24h24l6 30H28z', YELLOW)}${form('M33 30h15l4 18H33z', '#9fd3f4')}${line('M54 58L70 18l18 32', '#d99a00', 8)}${form('M80 48l16 2q4 20-12 24-12-2-14-12z', '#4b5563')}`,
 };
 
-/** An emoji, which of its colours becomes another one, and how much red, green and blue that has. */
+/** An emoji, which of its colours is replaced, and how much red, green and blue the new one has. */
 export const RECOLOURED = {
   silverCar: ['🚗', 'red', [0.75, 0.78, 0.82]],
   whiteCar: ['🚗', 'red', [0.99, 0.99, 0.98]],

@@ -95,7 +95,7 @@ function codeThatRan({ functions }) {
   return ran;
 }
 
-/** Other work on the machine only ever adds to a figure. */
+/** The least figure comes closest: other work on the machine only ever adds to it. */
 const least = (values) => Math.min(...values);
 
 ensureInstalled();

@@ -12,13 +12,16 @@ function sourcesOf(folder: string): Record<string, string> {
   return Object.fromEntries(sources.map((path) => [path, readFileSync(join(src, path), 'utf8')]));
 }
 
-/** The rooms of a package as its table names them, from above. */
+/** The rooms of a package as its table names them, from the top. */
 function roomsOf(folder: string): string[] {
   const [table = ''] = TABLES.split(`| Room of \`${folder}/src\` |`)[1]?.split('\n\n') ?? [];
   return table.split('\n').flatMap((row) => row.split('|')[1]?.match(/[\w-]+(?=`)/g) ?? []);
 }
 
-/** The imports of rooms that don't stand above. Entry files and what tests share may need all that is in the table. */
+/**
+ * Finds imports from rooms that don't stand above the importing one. Entry files and what tests share may need all that
+ * is in the table.
+ */
 function wrongImports(files: Record<string, string>, rooms: string[]): string[] {
   const stair = ['src', 'testing', ...[...rooms].reverse()];
   const roomOf = (path: string) => /^([^\\/]+)[\\/]/.exec(path)?.[1] ?? 'src';
@@ -31,7 +34,7 @@ function wrongImports(files: Record<string, string>, rooms: string[]): string[] 
   );
 }
 
-// Move what both rooms need to one above them, or hand it in from below.
+// If this fails, move what both rooms need to one above them, or let the lower one hand it in.
 it.each(['packages/ui', 'consumer', 'merchants', 'agents'])('the rooms of %s need only those above them', (folder) => {
   expect(wrongImports(sourcesOf(folder), roomsOf(folder))).toEqual([]);
 });

@@ -30,7 +30,8 @@ async function startApi() {
   process.on('exit', () => api.kill());
   api.on('exit', (code) => process.exit(code ?? 1));
   const url = `http://127.0.0.1:${PORTS.api}`;
-  // Its first start compiles hundreds of files, which takes minutes on some machines. One that fails ends this command.
+  // The first start of the API compiles hundreds of files, which takes minutes on some machines. If it fails, it ends
+  // this command.
   for (;;) {
     const answer = await fetch(`${url}/health`).catch(() => undefined);
     if (answer?.ok) return url;

@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const CHANGES = ['density', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
 
 /**
- * The app lays itself out anew for other letters, another display size or another language. Android would begin it anew
- * instead, and what was typed would be gone. It is English, so a phone in Arabic must not mirror it. On Android 7 to 10
+ * The app lays itself out again for another size of letters, display or language. Otherwise Android would restart it,
+ * and what was typed would be gone. The app is English, so a phone in Arabic must not mirror it. On Android 7 to 10
  * another app could lay a page of its own over ours, if ours shared a task by its name.
  */
 module.exports = (config) =>

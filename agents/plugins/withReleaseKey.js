@@ -2,7 +2,7 @@ const { withAppBuildGradle } = require('expo/config-plugins');
 
 const CONFIGS = '    signingConfigs {\n';
 
-// Read by Gradle itself, so that no password is written into the native project.
+// Gradle itself reads the passwords, so that none is written into the native project.
 const KEY = `        if (System.getenv('RELEASE_KEYSTORE')) {
             release {
                 storeFile file(System.getenv('RELEASE_KEYSTORE'))

@@ -20,7 +20,7 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
 });
 
-/** The app starts with a session that lasts so long. */
+/** Starts the app with a session that ends after `lastsMs`. */
 async function start(lastsMs = 60_000) {
   mockSignOut = undefined;
   setBearerToken(undefined);

@@ -40,7 +40,7 @@ export function SessionGate() {
     if (isKnown) void finishEndingAlerts();
   }, [isKnown]);
 
-  // Also at the start: the last run may have ended before its exported files went, or its session since then.
+  // Runs at the start, too: the last run may have left its exported files, or its session may have ended since.
   useEffect(() => {
     if (gate.state !== 'reading') share.removeFiles();
     if (gate.state === 'signedOut') forgetPictures();

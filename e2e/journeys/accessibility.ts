@@ -8,7 +8,7 @@ import { turnGallery } from '../support/turnGallery';
 const PAGES = join(__dirname, '../../gallery/pages');
 const THEMES = ['pudoPartnersTheme', 'customerTheme'];
 
-// High enough for each page: what is scrolled out of sight is not looked at.
+// High enough for each page: the check leaves out what is scrolled out of sight.
 test.use({ viewport: { width: 412, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
 const pagesOf = (room: string) => readdirSync(join(PAGES, room)).map((file) => `${room}/${file.replace('.tsx', '')}`);
@@ -45,7 +45,7 @@ for (const room of readdirSync(PAGES)) {
   });
 }
 
-/** Samples that load their content show it by then. */
+/** Waits until samples that load their content show it. */
 async function untilQuiet(page: Page) {
   let busyAt = Date.now();
   const running = new Set<Request>();

@@ -105,7 +105,7 @@ const WHOLESALE: Screen[] = [
   ['WholesalerCatalogue', { merchantId: 'owino' }],
 ];
 
-// A narrow phone, high enough for each screen: what is scrolled out of sight is not looked at.
+// A narrow phone, high enough for each screen: the check leaves out what is scrolled out of sight.
 test.use({ viewport: { width: 360, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
 const ownAddress = ([route, params]: Screen) => ({ route, ...(params && { params: JSON.stringify(params) }) });
@@ -284,7 +284,7 @@ test.describe('pages of a business account', () => {
   }
 });
 
-/** Much of an order's page stands behind a button; what was bought from people has less to tell. */
+/** Opens the folded parts of an order's page. If an order of used things has none, its heading is tapped instead. */
 async function openMore(page: Page) {
   const more = page.getByRole('button', { name: /^(More order details|See food and payment details)$/ });
   await more
@@ -295,9 +295,9 @@ async function openMore(page: Page) {
   while ((await folded.count()) > 0) await folded.first().click();
 }
 
-/** Also as a phone lays it out, and with letters as large as many people set them. */
+/** Checks the screen, also as a phone lays it out, and with letters as large as many people set them. */
 async function expectAccessible(page: Page) {
-  // Of its own: the shop's brand above each screen is one too.
+  // Waits for the screen's own heading: the shop's brand above it is a heading, too.
   await expect(page.getByRole('heading', { name: /^(?!Marevo$)/ }).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
   await expect(page.getByRole('progressbar')).toHaveCount(0);

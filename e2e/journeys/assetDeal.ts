@@ -7,7 +7,7 @@ test.use({ situation: 'vehicles and property' });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const PAY = 'Pay UGX 25,000,000';
 
-/** The page of a deal as an agent sees it, with the way to pay chosen and reviewed. */
+/** Chooses how to pay for a deal, and reviews it. */
 async function reviewPayment(page: Page) {
   await press(page, 'Choose how to pay');
   await press(page, 'MTN Mobile Money');

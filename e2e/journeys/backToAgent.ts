@@ -31,7 +31,7 @@ test('a slow server does not keep the agent, nor end the next session', async ({
 
   await expect(button(page, 'Back to Agent')).toBeVisible();
   expect(Date.now() - started).toBeLessThan(20_000);
-  // The late end would else take the new session with it.
+  // The old session ends late: at the same place, its end would take the new session with it.
   await expect.poll(() => world.requests({ method: 'DELETE', path: CONTEXT })).toHaveLength(1);
   const [ended] = await world.requests({ method: 'DELETE', path: CONTEXT });
   const opened = await world.requests({ method: 'PUT', path: CONTEXT });
@@ -53,7 +53,7 @@ test('a shop that is opened while the orders are refused serves the customer', a
     .toMatchObject([{ status: 200 }]);
 });
 
-/** Wants to leave before a call has gone out, reads of it, and stays. */
+/** Taps "Back to Agent" before a call has gone out, reads that it is still waiting, and stays. */
 async function stayUntil(page: Page, sent: () => Promise<unknown[]>) {
   await button(page, 'Back to Agent').click();
   await expect(page.getByText(/^Your last tap is not sent yet/)).toBeVisible();

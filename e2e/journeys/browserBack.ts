@@ -62,7 +62,7 @@ test('Back does so, too, in a page that the browser has kept while its user was 
   page,
   openSignedIn,
 }) => {
-  // Forward leads to the first step of such a page, which is told nothing.
+  // A browser brings such a page back at its first step without telling it: here, the event for that step is held back.
   await page.addInitScript(() =>
     window.addEventListener('popstate', (event) => !window.history.state && event.stopImmediatePropagation()),
   );

@@ -5,7 +5,7 @@ test.use({ situation: 'a business account' });
 const CREATE = { method: 'POST', path: '/consumer/businesses' };
 
 test('a customer opens a business account once, although the answer is lost', async ({ page, world, openGallery }) => {
-  // It waits for the app's next look at its connection.
+  // The test waits until the app checks its connection again.
   test.slow();
   await openGallery('consumer/AppStack', { world: world.url });
   await page.getByRole('tab', { name: 'More' }).click();
@@ -24,7 +24,7 @@ test('a customer opens a business account once, although the answer is lost', as
   await page.getByRole('button', { name: 'Create business account' }).dblclick();
   await expect(page.getByText(/^We could not confirm your last request/)).toBeVisible();
   await expect(page.getByLabel('Business phone number')).not.toBeEditable();
-  // The app takes the lost answer for a lost connection until it has asked again.
+  // The app takes the lost answer for a lost connection until it has checked again.
   const again = page.getByRole('button', { name: 'Try again' });
   await expect(async () => {
     if (await again.isVisible()) await again.click({ timeout: 1500 });

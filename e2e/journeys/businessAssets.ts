@@ -3,7 +3,7 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'a business account' });
 
-/** A lost answer looks like a lost connection until the app has asked again. */
+/** How long until the app checks its connection again: until then, it takes a lost answer for a lost connection. */
 const NEXT_PROBE_MS = 15_000;
 
 const showPage = (page: Page, state: 'hidden' | 'visible') =>

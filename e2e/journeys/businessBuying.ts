@@ -32,7 +32,7 @@ test('staff ask for money, and the owner approves it', async ({ page, world, ope
   await expect(page.getByText('Buying request updated.')).toBeVisible();
   await expect(page.getByText('Charles Okot · Approved — not paid').first()).toBeVisible();
 
-  // The limit is shown with decimals, and goes back without them.
+  // The server answers the limit with decimals, which the field leaves out.
   await page.getByRole('tab', { name: 'Money and buying rules' }).click();
   await page.getByRole('button', { name: /^Who is this money for/ }).click();
   await page.getByRole('menuitem', { name: 'Whole business' }).click();
@@ -60,13 +60,13 @@ test('a second tap on "Confirm choice" does not send the order that it has allow
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   await confirm.click();
-  // It comes up about where the finger is.
+  // The button comes up about where the finger is.
   const send = page.getByRole('button', { name: 'Send approved order: Flour' });
   await expect(async () => {
     await page.clock.runFor(50);
     expect(await send.isVisible()).toBe(true);
   }).toPass({ intervals: [50] });
-  // Later than a double tap, which no button takes.
+  // Later than a double tap, whose second half no button takes.
   await page.clock.runFor(500);
   await send.click({ force: true });
   await page.clock.runFor(3000);

@@ -15,7 +15,7 @@ test('a member reads the money of the month, looks into an order and takes its r
   await expect(page.getByText('Payments: UGX 1,460,000', { exact: true })).toBeVisible();
   await expect(page.getByText('Net: UGX 1,460,000')).toBeVisible();
 
-  // The rows of a long list stand there once it is near the screen.
+  // A long list draws its rows once it is near the screen.
   await page.getByText('Orders, bills and deliveries').scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'See records: WPO-2029' }).dblclick();
   await expect(page.getByText('Ordered 100 · Billed 100 · Good 92 · Problems 8')).toBeVisible();
@@ -45,7 +45,7 @@ test('an owner invites somebody with duties, and keeps what was typed after a re
   await page.getByRole('button', { name: 'Send invitation' }).click();
   await expect(page.getByText('Check the email address.')).toBeInViewport();
 
-  // A look at another page takes nothing away either.
+  // What was typed also stays after a look at another page.
   await pages.getByRole('tab', { name: 'Business details' }).click();
   await pages.getByRole('tab', { name: 'My staff and places' }).click();
   await expect(page.getByText('Selected duties: See purchases, Pay, See money, See the history')).toBeVisible();

@@ -18,7 +18,7 @@ for (const isLost of [false, true]) {
     });
     const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
     await page.getByRole('link', { name: 'Go to personal shopping' }).scrollIntoViewIfNeeded();
-    await page.waitForTimeout(300); // a page that rests holds what is in view
+    await page.waitForTimeout(300); // once at rest, the page keeps what is in view in its place
     await tap('Orders and deliveries');
     await expect(page.getByRole('button', { name: 'See order: WPO-2041' })).toBeVisible();
     await expect(page.getByRole('heading', { name: 'Orders and deliveries' })).toBeInViewport();

@@ -16,7 +16,7 @@ test.beforeEach(async ({ page, world, openGallery }) => {
 });
 
 test('a business asks for a price once, although the answer is lost, and agrees to it', async ({ page, world }) => {
-  // It waits for the app's next look at its connection.
+  // The test waits until the app checks its connection again.
   test.slow();
   await page.getByRole('textbox', { name: 'What do you need?' }).fill('cooking oil');
   await button(page, 'Find').click();
@@ -31,9 +31,9 @@ test('a business asks for a price once, although the answer is lost, and agrees 
 
   await world.loseAnswer(ASK);
   await button(page, 'Ask for a price').dblclick();
-  // Also where the page was covered meanwhile: it comes back at the same place.
+  // In view even if the page was covered meanwhile: it comes back at the same place.
   await expect(page.getByText(/^We could not confirm your price request/)).toBeInViewport({ timeout: 20_000 });
-  // The app takes the lost answer for a lost connection until it has asked again.
+  // The app takes the lost answer for a lost connection until it has checked again.
   const ask = button(page, 'Ask for a price');
   await expect(async () => {
     if (await ask.isVisible()) await ask.click({ timeout: 1500 });

@@ -22,7 +22,7 @@ test.beforeEach(async ({ page, world, openGallery }) => {
 test('a message whose answer is lost arrives once, and the support answers it', async ({ page, world }) => {
   await world.loseAnswer({ method: 'POST', path: '*/messages' });
   await write(page, 'Where is it?');
-  // The conversation is read again, and has it.
+  // The conversation is read again, and shows the message.
   await expect(page.getByLabel(/^You, .+: Where is it\?\. (Sent|Read)$/)).toHaveCount(1);
   await expect(page.getByTestId('chat-messages').getByText('Not sent', { exact: true })).toBeHidden();
   await expect(page.getByText('Where is it?')).toHaveCount(1);
@@ -44,7 +44,7 @@ test('a draft and the messages stay, whatever happens around them', async ({ pag
   await page.getByText('Tap to open the chat again.').click();
   await expect(messageBox(page)).toHaveValue('Good morning');
 
-  // An earlier read may still be on its way.
+  // Refuses several reads, since an earlier one may still be on its way.
   await world.refuse({ path: '*/chat/threads/*', status: 503, times: 9 });
   await page.clock.fastForward(POLL_MS);
   await expect(page.getByText('Could not refresh')).toBeVisible();

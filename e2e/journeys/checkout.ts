@@ -175,7 +175,7 @@ test('three motorcycles are three, although two stood there', async ({ page, ope
   await page.keyboard.type('3');
   await expect(riders).toHaveValue('3');
   await expect.poll(async () => (await world.requests(QUOTES)).at(-1)?.body).toMatchObject({ deliveryRiderCount: 3 });
-  // The next tap puts the cursor into the number.
+  // The second tap doesn't select the number, but puts the cursor into it.
   await riders.click();
   await page.keyboard.type('.5');
   await expect(page.getByText('Enter a whole number.')).toBeVisible();
@@ -194,7 +194,7 @@ test('food: the pickup points come into view, and a second tap on "Other ways to
   await page.getByTestId('cart-checkout').click();
   const ways = page.getByRole('button', { name: 'Other ways to receive' });
   await ways.hover();
-  // The page has come to rest, and its shield has gone.
+  // The page has come to rest, and takes taps again.
   await page.waitForTimeout(500);
   await ways.dblclick();
   await expect(page.getByRole('button', { name: 'Hide other ways' })).toBeVisible();

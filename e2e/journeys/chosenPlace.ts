@@ -3,7 +3,7 @@ import { sendLate } from '../support/sendLate';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
-// Where people say that an order goes, on any screen, is where the server is told to bring it.
+// An order must go where the agent has last said, on whichever screen that was.
 
 test.use({ situation: 'two customers' });
 
@@ -17,7 +17,7 @@ async function openCheckout(page: Page) {
   await page.getByTestId('cart-checkout').click();
 }
 
-/** From Home to "My places", and back. */
+/** Chooses the place under "My places", coming from Home and going back. */
 async function deliverTo(page: Page, place: string) {
   await openTab(page, 'Home');
   await page.getByRole('link', { name: /^Deliver to: / }).click();
@@ -35,7 +35,7 @@ test('orders go where they were last told to, by whichever screen, and the next 
   openSignedIn,
   world,
 }) => {
-  // Three orders and two customers.
+  // The test makes three orders for two customers.
   test.slow();
   const places: { saved_location_id: string; label: string }[] = [];
   const order = async () => {
@@ -54,7 +54,7 @@ test('orders go where they were last told to, by whichever screen, and the next 
   await openCheckout(page);
   await expect(chosen(page, 'Work')).toBeVisible();
 
-  // What is tapped at the checkout outlives a look at the cart.
+  // What was chosen at the checkout stays after a look at the cart.
   await tap(page, /^Home/);
   await tap(page, 'Priority delivery');
   await openCheckout(page);

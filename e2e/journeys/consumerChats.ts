@@ -1,6 +1,6 @@
 import { expect, test } from '../support/test';
 
-/** A lost answer looks like a lost connection until the app has asked again. */
+/** How long until the app checks its connection again: until then, it takes a lost answer for a lost connection. */
 const NEXT_PROBE_MS = 15_000;
 
 test.use({ situation: 'two customers' });

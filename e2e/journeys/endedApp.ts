@@ -6,7 +6,7 @@ test.use({ situation: 'two customers', viewport: { width: 360, height: 640 } });
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
-/** As an agent comes to an order after the phone has ended the app. */
+/** Opens the order as an agent does after the phone has ended the app. */
 async function openOrder(page: Page) {
   await shopFor(page, 'Amina Nansubuga');
   await tap(page, 'Open Orders');

@@ -114,7 +114,7 @@ test('a photo names what to search for, also while an earlier one still waits', 
   await page.getByTestId('home-photo-search').click();
   await choosePhoto(page);
   await expect(page.getByText('Looking at your photo…')).toBeVisible();
-  // The silence is for this call, not for the next one.
+  // Waits for the call that gets no answer: otherwise the next one might be it.
   await expect.poll(() => world.requests({ path: '/consumer/assistant/visual-search' })).toHaveLength(1);
   await page.getByRole('button', { name: 'Close', exact: true }).click();
 

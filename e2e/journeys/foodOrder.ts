@@ -30,7 +30,7 @@ test('who waits in vain for one network sees all ways to pay together with "Pay"
 }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await world.fillCart({ rolex: 2 });
-  // A customer pays by card, too.
+  // Customers on their own phones can also pay by card.
   await openGallery('consumer/AppStack', { world: world.url, route: 'Checkout' });
   await tap(page, 'Continue to payment');
   await expect(page.getByText('Pay for your food').first()).toBeVisible();

@@ -5,7 +5,7 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
 
-/** Taps a button that takes a row away, and answers which button a second tap meets right after that. */
+/** Taps a button that takes a row away, and returns the button that a second tap would meet right after that. */
 async function secondTap(page: Page, button: Locator, rows: string): Promise<string | undefined> {
   const place = await button.boundingBox();
   if (!place) throw new Error('The button is out of sight.');

@@ -17,7 +17,7 @@ test('a signed-in agent comes back from Google without an end, and then links th
   await page.getByTestId('security-google-row').click();
   await link.click();
   await page.getByRole('link', { name: 'Peter Mugisha' }).click();
-  // The return waits until somebody looks at the link.
+  // Google's answer waits until the user opens this row again.
   await page.getByTestId('security-google-row').click();
   await expect(page.getByTestId('google-link-message')).toHaveText(
     'Google account peter.mugisha@example.com linked. You can now continue with Google.',

@@ -5,10 +5,10 @@ import { orderStock } from '../support/orderStock';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
-// Whoever has bought before finds a notice and more of their own above what they look for.
+// A customer who has bought before finds a notice and more of their own above what they look for.
 test.use({ situation: 'orders of every kind', viewport: { width: 360, height: 640 } });
 
-/** Nothing of the first of each is cut off, once the page has come to rest. */
+/** Expects the first element of each part to be wholly in view, once the page has come to rest. */
 async function expectInSight(...parts: Locator[]) {
   for (const part of parts) await expect(part.first()).toBeInViewport({ ratio: 1 });
 }
@@ -73,7 +73,7 @@ test.describe('the first goods of a search', () => {
     await page.waitForTimeout(600);
     await expectInSight(page.getByText('Your budget'));
 
-    // Their card is longer than the screen, and goes.
+    // The card with the choices is longer than the screen, and goes.
     await page.getByRole('button', { name: 'More choices' }).click();
     await page.getByRole('button', { name: 'Show products' }).click();
     await expectInSight(page.getByText('4 results'));

@@ -5,7 +5,7 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers', viewport: { width: 360, height: 640 } });
 
-/** As long as people hold a key who are not quick. */
+/** Holds a key down for as long as people do who are not quick. */
 async function hold(control: Locator, key: string) {
   await control.focus();
   const { keyboard } = control.page();

@@ -14,7 +14,7 @@ const openNewestOrder = (page: Page) =>
 
 const purchase = { method: 'POST', path: '/consumer/c2c/checkout' };
 
-/** Opens a used phone on its way to the payment. */
+/** Chooses a used phone and where to collect it, up to the payment. */
 async function chooseUsedPhone(page: Page) {
   await shopFor(page, 'Amina Nansubuga');
   await page.getByTestId('vertical-MARKET').click();
@@ -27,7 +27,7 @@ async function chooseUsedPhone(page: Page) {
   await expect(page.getByText(/^Total: UGX\s/)).toBeVisible();
 }
 
-/** Orders the phone without an answer. Nor does the checkout learn whether the phone has left the basket. */
+/** Orders the phone, but the answer is lost. Nor can the checkout read whether the phone has left the basket. */
 async function loseOrder(page: Page, world: World) {
   await chooseUsedPhone(page);
   await world.loseAnswer(purchase);

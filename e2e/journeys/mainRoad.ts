@@ -47,7 +47,7 @@ test('an agent finds, orders and has the customer pay', async ({ page, openSigne
   await expectOneOfEach(world);
 });
 
-/** For a second after each write, the cart and the orders are answered as they were before it. */
+/** For a second after each write, the server answers with the cart and the orders as they were before it. */
 async function readBehindWrites(page: Page, world: World) {
   const known = new Map<string, APIResponse>();
   let before = new Map(known);
@@ -78,7 +78,7 @@ test('an agent orders and pays once where the server shows each write a second l
   await tap(page, 'Continue to payment');
   await tap(page, 'MTN Mobile Money');
   await tap(page, 'Pay UGX 90,000');
-  // Whoever sees no change taps again.
+  // An agent who sees no change taps again.
   await page
     .getByRole('button', { name: 'Pay UGX 90,000' })
     .click({ force: true, timeout: 500 })

@@ -20,7 +20,7 @@ test('a shop and a buyer agree on a price, and one order is prepared at it', asy
   await tap(/Shop sent a price/);
   await tap('Agree to this price');
   await tap('Yes, agree');
-  // The order is there, but nobody on this side can know.
+  // The server makes the order, but its answer is lost, so the app can't know.
   await world.loseAnswer({ method: 'POST', path: '*/order' });
   await page.getByRole('button', { name: 'Prepare order at agreed price' }).dblclick();
   await expect(page.getByTestId('purchase-order')).toContainText(/UGX\s285,000/);

@@ -25,7 +25,7 @@ const SCREENS: Record<string, Screen[]> = {
   'parcels on the way': [order(104321)],
 };
 
-/** What stops working, as it is told to the console. */
+/** The parts of the page that stop working, as the console tells. */
 function faultsOf(page: Page): string[] {
   const faults: string[] = [];
   page.on('console', (line) => {

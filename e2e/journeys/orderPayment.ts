@@ -50,7 +50,7 @@ test('who taps "Check payment" again and again at one place begins no other paym
   await expect(page.getByText(/^The last payment did not go through/)).toBeVisible({ timeout: 12_000 });
   const check = page.getByRole('button', { name: 'Check payment' });
   await check.scrollIntoViewIfNeeded();
-  // A little further on than where an answer brings the card.
+  // Scrolls a little further than to where an answer brings the card.
   await page.mouse.move(180, 300);
   await page.mouse.wheel(0, 40);
   await page.waitForTimeout(500);

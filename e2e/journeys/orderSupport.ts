@@ -12,7 +12,7 @@ test('help with an order is asked for once, although the answer is lost', async 
   const cases = { method: 'POST', path: '/consumer/support/cases' };
   await world.loseAnswer(cases);
   await page.getByRole('button', { name: 'Send to Marevo Support' }).dblclick();
-  // It takes the place of a form that is taller than the screen.
+  // This text takes the place of a form that is taller than the screen.
   await expect(page.getByText('Sent. A person from support will look at this.')).toBeInViewport();
   const sent = await world.requests(cases);
   expect(sent.map(({ body }) => body)).toEqual([

@@ -18,7 +18,7 @@ test('the agent finds the order that needs the customer, and one by its number',
 
   await page.getByRole('tab', { name: /^All/ }).click();
   const search = page.getByLabel('Find an order by number');
-  // As the agent's own pages name it.
+  // The number as the agent's own pages show it.
   await search.fill('MRV-104170');
   await expect(orders).toHaveText([/MRV-104170 · /]);
   await search.fill('nonsense');
@@ -106,7 +106,7 @@ test.describe('on a small phone', () => {
       await page.getByRole('button', { name: 'Show', exact: true }).click();
       const orders = page.getByRole('link', { name: /^Order / });
       await expect(orders).toHaveCount(1);
-      await page.waitForTimeout(3100); // By then the page has stopped keeping them in view.
+      await page.waitForTimeout(3100); // By then the page has stopped keeping the orders in view.
       await page.getByRole('tab', { name: /^All/ }).click();
       await expect(page.getByText('1 order needs you', { exact: true })).toBeAttached();
       await expect(orders.first()).toBeInViewport({ ratio: 0.9 });

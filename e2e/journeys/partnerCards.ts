@@ -31,7 +31,7 @@ test.describe('a rider', () => {
     await expect(name).toHaveValue('Ruth Akello ');
     await next.click();
     await expect(page.getByRole('button', { name: 'Ntinda, selected' })).toBeVisible();
-    // Named anew, it is not taken for the second half of a double tap.
+    // A new locator: by the one before, this tap would come at once, and count as the second half of a double tap.
     await page.getByRole('button', { name: 'Save and continue' }).click();
 
     await page.getByRole('radio', { name: 'MTN Mobile Money' }).click();

@@ -11,7 +11,7 @@ test.beforeEach(async ({ page, openSignedIn }) => {
   await page.getByRole('tab', { name: 'Money' }).click();
 });
 
-/** What the server has recorded for the amount, and the keys that it was asked with. */
+/** How many payouts of this amount the server has recorded, and the keys of the requests for them. */
 async function asked(world: World, amount: string) {
   const sent = await world.requests(REQUEST);
   const path = sent[0]?.path.replace('/request', '') ?? '';

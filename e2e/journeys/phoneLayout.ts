@@ -21,7 +21,7 @@ for (const [situation, buttons] of Object.entries(WAYS)) {
           const button = page.getByRole('tab', { name }).or(page.getByRole('button', { name })).first();
           await expect(button).toBeVisible();
           if (index === 0) await page.evaluate(scaleTexts, letters);
-          // What was still arriving while it was measured is looked at again.
+          // Measures again if something was still arriving.
           await expect.poll(() => phoneFaults(page)).toEqual([]);
           if (index < buttons.length - 1) await button.click();
         }
@@ -37,7 +37,7 @@ test.describe('large letters on a narrow phone', () => {
     await openGallery('consumer/AppStack', address);
     const service = page.getByText('Standard delivery', { exact: true });
     await expect(service).toBeVisible();
-    // Two lines.
+    // Two lines at most.
     await expect.poll(async () => (await service.boundingBox())?.height).toBeLessThan(80);
   });
 });

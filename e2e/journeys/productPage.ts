@@ -12,7 +12,7 @@ const product = (productId: string, params: object = {}) => ({
   params: JSON.stringify({ productId, ...params }),
 });
 
-/** By the name of the button, or of a part of it. */
+/** Taps the first button with this text in its name. */
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
 
 test.describe('with an empty cart', () => {
@@ -54,7 +54,7 @@ test('cement is bought by the bag, and the page says how much that is', async ({
   await openGallery('consumer/AppStack', { world: world.url, ...product('cement-50-kg') });
   await tap(page, '25 items');
   await expect(page.getByText('Total contents: 1,250 kg')).toBeVisible();
-  // What stands there was not typed: three more keys don't make 253 of it.
+  // The 25 in the field was not typed, so a 3 replaces it and doesn't make it 253.
   const items = page.getByLabel('Number of items');
   await items.click();
   await page.keyboard.type('3');

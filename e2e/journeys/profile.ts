@@ -17,7 +17,7 @@ test('a budget is saved as it was typed, and nothing over preferences that could
 
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByLabel('Typical budget — maximum (UGX)').fill('150,000');
-  // Where people tap who scroll on until they see the button.
+  // Brings the button to the lower edge, where people tap it who scroll on until they see it.
   await save.evaluate((button) => button.scrollIntoView({ block: 'end' }));
   await save.dblclick();
   await expect(page.getByText('Saved.')).toBeInViewport({ ratio: 1 });

@@ -22,7 +22,7 @@ test('a boost whose answer is lost is bought once', async ({ page, openSignedIn,
   await page.getByRole('button', { name: 'Boost for UGX 7,000' }).dblclick();
   await expect(page.getByText('Retry uses the same promotion.', { exact: false })).toBeVisible();
 
-  // Whoever closes the panel meanwhile still can't buy a second one.
+  // A seller who closes the panel meanwhile still can't buy a second boost.
   await page.getByRole('button', { name: 'Close promotion' }).click();
   await page.getByRole('button', { name: 'Promote this item' }).click();
   await page.getByRole('button', { name: 'Check or resume this promotion' }).dblclick();

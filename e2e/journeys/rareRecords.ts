@@ -2,7 +2,7 @@ import { idOf } from '@marevo/sandbox';
 import { expect, test } from '../support/test';
 
 type Text = string | RegExp;
-/** What is opened on the way, and what then stands there. */
+/** The screen to open, the texts that it must show, and what to tap or buy before. */
 type Screen = [
   route: string,
   params: Record<string, string> | undefined,

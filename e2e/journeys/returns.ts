@@ -15,7 +15,7 @@ const test = base.extend<{ openOrder: (orderId: string) => Promise<void> }>({
 
 test.use({ situation: 'things to return' });
 
-/** Some also say of what they speak: "Return this part: Front brake pads". */
+/** Some buttons also name the thing: "Return this part: Front brake pads". */
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name.replace('?', '\\?')}(:|$)`) });
 

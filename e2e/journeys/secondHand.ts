@@ -30,7 +30,7 @@ async function choose(page: Page, words: string, title: string) {
 const orderPin = (page: Page) => page.getByLabel(/^Collection PIN( \d){4}$/);
 
 test('an agent buys a used phone for a customer, who collects it with a PIN', async ({ page, openSignedIn, world }) => {
-  // From the sign-in to the pickup point.
+  // The test goes all the way from the sign-in to the pickup point.
   test.slow();
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
@@ -45,7 +45,7 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await tap(page, 'See my order');
   await tap(page, 'Pay UGX 242,000 with MTN MoMo');
   await expect(page.getByText('Waiting for the payer to approve the payment')).toBeVisible();
-  // Beside the shorter "Paid", which follows soon, there is room anyway.
+  // In view at once: beside the shorter "Paid", which follows soon, there is room anyway.
   await expect(page.getByRole('button', { name: 'Refresh' })).toBeInViewport({ ratio: 1, timeout: 1000 });
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   expect(await world.requests(ORDER)).toHaveLength(1);
@@ -80,7 +80,7 @@ test.describe('on a small phone', () => {
     const first = page.getByRole('button', { name: /^Remove/ }).first();
     await first.click();
     await expect(total).not.toHaveText(before ?? '');
-    // The page would scroll by now.
+    // If the page scrolled, it would have done so by now.
     await page.waitForTimeout(600);
     await expect(first).toBeInViewport();
   });
@@ -113,7 +113,7 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
   await choose(page, 'phone', 'Android phone, 64 GB, one year old');
   await world.loseAnswer(ORDER);
   await tap(page, 'Continue to payment');
-  // The thing has left the basket: the answer, with the PIN, is asked for again.
+  // Although the phone has left the basket, the app sends the same order again, to get the answer with the PIN.
   await expect(page.getByRole('heading', { name: 'Second-hand order' })).toBeVisible();
 
   const [first, ...others] = await world.requests(ORDER);
@@ -145,7 +145,7 @@ test('a sofa follows "Deliver here" to another place, and to another town', asyn
   await expect(page.getByRole('button', { name: 'Delivery location' })).toContainText('Work');
   await expect(page.getByText(/^Total: UGX/)).toBeVisible();
 
-  // Nobody brings it to Gulu.
+  // Nobody brings the sofa to Gulu.
   await deliverTo('Village');
   await expect(page.getByText('Collect in Gulu')).toBeVisible();
   await tap(page, 'Where will you collect?');

@@ -9,7 +9,7 @@ test('an agent protects the account, also when the page cannot be refreshed', as
 
   await page.getByRole('switch', { name: 'Two-step verification' }).click();
   const sendTestCode = page.getByRole('button', { name: 'Send a test code by Email' });
-  // Where people tap who scroll on until they see the button.
+  // Brings the button to the lower edge, where people tap it who scroll on until they see it.
   await sendTestCode.evaluate((button) => button.scrollIntoView({ block: 'end' }));
   await sendTestCode.dblclick();
   const twoStepCode = page.getByLabel('Enter the code to turn it on');

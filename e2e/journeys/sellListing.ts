@@ -56,7 +56,7 @@ test('a customer’s phone is listed beside the agent, with the network cut on t
   await expect(page.getByText('Not uploaded')).toHaveCount(2);
   for (let step = 1; step < 4; step++) await next.click();
 
-  // The draft is made, but nobody hears of it; then the answer to its first photo is lost, too.
+  // The server makes the draft, but its answer is lost; then the answer to the first photo is lost, too.
   const create = { method: 'POST', path: '/consumer/selling/listings' };
   const upload = { method: 'POST', path: '/consumer/selling/listings/*/photos' };
   await world.loseAnswer(create);

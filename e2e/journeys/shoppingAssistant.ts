@@ -6,7 +6,7 @@ test.use({ situation: 'two customers' });
 
 const TURN = { method: 'POST', path: '/consumer/assistant/turn' };
 
-// Conversations below the one in front stay open.
+// Conversations below the one in front stay open, each with a box of its own.
 const box = (page: Page) => page.getByLabel('Message Marevo AI').filter({ visible: true });
 
 async function ask(page: Page, text: string) {
@@ -98,7 +98,7 @@ test('a conversation of 300 questions opens at its end, and can be read back', a
   await expect(page.getByText('help with no. 300')).toBeInViewport();
   await expect(async () => {
     await page.mouse.wheel(0, -2000);
-    // Two pages back.
+    // Questions from two pages earlier.
     await expect(page.getByText(/^help with no\. 2[0-7]/).first()).toBeVisible({ timeout: 100 });
   }).toPass();
 });

@@ -9,7 +9,7 @@ const CHANGES = { method: 'PUT', path: '/consumer/cart/items' };
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const openCart = (page: Page) => page.getByRole('tab', { name: 'Cart' }).click();
-/** People tap whether or not the button takes it. */
+/** Taps whether or not the button takes it, as people do. */
 const tapMore = (page: Page) => page.getByRole('button', { name: 'Increase quantity' }).click({ force: true });
 const total = (page: Page) => page.getByTestId('cart-total');
 
@@ -18,7 +18,7 @@ test.beforeEach(async ({ page, openSignedIn }) => {
   await shopFor(page, 'Charles Okot');
   await openCart(page);
   await expect(total(page)).toHaveText('UGX 25,000');
-  // A page that has just come takes no tap.
+  // Waits until the page takes taps: one that has just opened takes none.
   await page.getByRole('button', { name: 'Increase quantity' }).click({ trial: true });
 });
 
@@ -71,7 +71,7 @@ test('a refusal that comes while the agent leaves the cart is told there once', 
   await openCart(page);
   await expect(refusal).toBeVisible();
   await expect(total(page)).toHaveText('UGX 25,000');
-  // Time to read it.
+  // The agent has time to read the refusal.
   await page.waitForTimeout(2000);
   await page.getByRole('tab', { name: 'Home' }).click();
   await openCart(page);
@@ -118,7 +118,7 @@ test.describe('on a small phone', () => {
       await expect(refusal(page)).toBeInViewport();
       await expect(page.getByText('Problem with Steam iron')).toBeVisible();
       await expect(checkout(page)).toBeEnabled();
-      // Time to read it.
+      // The agent has time to read the refusal.
       await page.waitForTimeout(2000);
       await page.getByRole('tab', { name: 'Home' }).click();
       await openCart(page);

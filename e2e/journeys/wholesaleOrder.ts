@@ -80,14 +80,14 @@ test('an order is paid once, also by those who leave it and come back', async ({
   await openSignedIn();
   await openOrder(page, id);
 
-  // The second tap falls on what the question brought there.
+  // The second tap falls on the question, which has come up there, and must not answer it.
   await tap('Visa card');
   await page.getByRole('button', { name: 'Review payment' }).dblclick({ position: { x: 60, y: 48 } });
   await expect(page.getByText('Pay UGX 463,000 with Visa?')).toBeVisible();
 
   await tap('MTN Mobile Money');
   await tap('Review payment');
-  // The request never arrives, which nobody on this side can know.
+  // The request never arrives, but the app can't know that.
   await world.refuse({ method: 'POST', path: '*/pay', status: 504 });
   await page.getByRole('button', { name: 'Yes, pay UGX 463,000' }).dblclick();
   await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
@@ -123,7 +123,7 @@ test.describe('on a small phone', () => {
     await world.refuse({ method: 'POST', path: '*/pay', status: 504 });
     await tap('Yes, pay UGX 463,000');
     await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
-    // Its user looks at the goods meanwhile, and the page holds them where they are.
+    // The agent looks at the goods meanwhile, and the page holds them where they are.
     await page.mouse.wheel(0, 200);
     await page.waitForTimeout(500);
     await tap('Check payment');

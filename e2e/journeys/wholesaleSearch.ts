@@ -24,6 +24,6 @@ test('an agent finds goods for a business, in its city and everywhere', async ({
 
   const reads = await world.requests({ path: '/agents/wholesale-discovery/sectors/offers' });
   expect(reads.every(({ headers, status }) => status === 200 && headers['x-marevo-assistance'])).toBe(true);
-  // The letters on the way to a word are not searched for.
+  // The app doesn't search for each letter on the way to a word.
   expect(reads.length).toBeLessThanOrEqual(4);
 });

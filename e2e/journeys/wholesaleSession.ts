@@ -22,7 +22,7 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
   await page.getByTestId('wholesaler-search').fill('owino');
   await page.getByRole('button', { name: 'See goods in this shop' }).click();
 
-  // She leaves while an answer is on its way.
+  // The agent leaves while an answer is on its way.
   await world.answerLate({ method: 'GET', path: '*/catalogue', ms: 1500 });
   await page.getByLabel('Find goods in this shop').fill('rice');
   await expect(page.getByText('Finding goods…')).toBeVisible();

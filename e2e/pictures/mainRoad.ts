@@ -10,7 +10,7 @@ const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { na
 /** Draws the screen once nothing on it changes any more. */
 async function draw(page: Page, name: string) {
   const path = join(String(process.env.PICTURES), `${name}.png`);
-  // Where the last tap was, a mouse would still colour what lies there now.
+  // Left at the last tap, the mouse would still colour what lies there now.
   await page.mouse.move(0, 0);
   await expect(async () => {
     const before = await page.screenshot();

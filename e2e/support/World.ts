@@ -37,12 +37,12 @@ export class World {
   keepSilent = (match: Match) => this.pull('no-answer', match);
   answerLate = (match: Match & { ms: number }) => this.pull('late-answer', match);
   refuse = (match: Match & { status: number; body?: unknown }) => this.pull('refuse', match);
-  /** From now on each empty list is null; else it is left out. */
+  /** From now on the server answers null for each empty list; otherwise it leaves them out. */
   writeNull = () => this.pull('write-empty-lists', { as: 'null' });
   heal = () => call(`${this.levers}/answer-levers`, 'DELETE');
 
   skipTime = (seconds: number) => this.pull('skip-time', { seconds });
-  /** Ends the agent's time with customers so many seconds from now. */
+  /** Ends the agent's time with customers this many seconds from now. */
   endContext = (seconds: number) => this.pull('end-context', { seconds });
   decideApplication = (verdict: { decision: 'APPROVE' | 'RETURN' | 'REJECT'; note?: string }) =>
     this.pull('decide-application', verdict);
@@ -53,19 +53,19 @@ export class World {
   changePartnerApplication = (data: Record<string, unknown>) => this.pull('change-partner-application', { data });
   /** Somebody on the other side, such as "Marevo Support", writes in the newest chat with them. */
   writeMessage = (message: { from: string; text: string }) => this.pull('write-message', message);
-  /** The other side answers the newest offer for a vehicle or property, or this one. */
+  /** The other side answers the newest offer for a vehicle or property, or the named one. */
   answerOffer = (answer: { offer?: string; action?: string; amount?: number } = {}) =>
     this.pull('answer-offer', answer);
-  /** The other side answers the newest visit, or this one. */
+  /** The other side answers the newest visit, or the named one. */
   answerVisit = (answer: { visit?: string; state?: string; startsAt?: string } = {}) =>
     this.pull('answer-visit', answer);
-  /** The payment of an order that waits, or else its next one, fails. */
+  /** The waiting payment of an order fails, or if none waits, its next one. */
   failPayment = (number: string) => this.pull('fail-payment', { number });
   /** The provider never says what became of the payment that the newest order waits for, or of its next one. */
   leavePaymentUnclear = () => this.pull('leave-payment-unclear', {});
   /** The payment of a vehicle or property goes through, or ends in this state. */
   settleDealPayment = (outcome: { deal: string; state?: string }) => this.pull('settle-deal-payment', outcome);
-  /** Marevo accepts the check of a sale that waits, or these. */
+  /** Marevo accepts the check of a sale that waits, or decides as given. */
   reviewDealCheck = (review: { deal: string; step?: string; state?: string; note?: string }) =>
     this.pull('review-deal-check', review);
   /** Marevo agrees to the newest vehicle or property that waits for its review. */
@@ -77,7 +77,9 @@ export class World {
   /** Marevo approves the newest application of a professional. */
   reviewProfessional = () => this.pull('review-professional', {});
   restrictMessaging = () => this.pull('restrict-messaging', {});
-  /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`, or only of what this shop sends. */
+  /**
+   * News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`; with `shop`, only of what this shop sends.
+   */
   updateOrder = (news: { number: string; shop?: string; state?: string; payment?: string }) =>
     this.pull('update-order', news);
 
@@ -94,7 +96,7 @@ export class World {
   changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
   /** A shop asks another price for an offer, such as "sugar-1-kg--kasozi". */
   changePrice = (news: { offer: string; price: number }) => this.pull('change-price', news);
-  /** From now on each record that holds these values in an answer to such a path also holds these fields. */
+  /** From now on each record with the values of `where`, in answers to calls of `path`, also holds these `fields`. */
   fillRecords = (more: { path: string; where: object; fields: object }) => this.pull('fill-records', more);
   /** The first customer's cart holds only this from now on: how many of each offer. */
   fillCart = (goods: Record<string, number>) => this.pull('fill-cart', { goods });
@@ -109,13 +111,13 @@ export class World {
   changeWholesaleOffer = (news: { offer: string; price?: number; stock?: number }) =>
     this.pull('change-wholesale-offer', news);
 
-  /** The side whose turn it is answers the newest price request: so much for one of each. */
+  /** The side whose turn it is answers the newest price request with this price for one of each. */
   quotePrice = (price: number) => this.pull('quote-price', { price });
 
-  /** The shop that somebody keeps here has so many more products: "Phone cover no. 1" and on. */
+  /** The shop of somebody in this world gets this many more products: "Phone cover no. 1" and on. */
   fillStore = (products: number) => this.pull('fill-store', { products });
 
-  /** Marevo lets a shop sell wholesale; after "NONE" it has never asked, as older shops. */
+  /** Marevo decides whether a shop may sell wholesale. "NONE": the shop has never asked, as older ones. */
   decideWholesaleSelling = (status = 'ACTIVE') => this.pull('decide-wholesale-selling', { status });
 
   /** What the server holds, as the API answers it to the world's first person. */
@@ -124,10 +126,10 @@ export class World {
     return call(this.url + path, 'GET', undefined, token);
   }
 
-  /** A session without the way through Google, of the first person unless another is named. */
+  /** Signs in without the way through Google: the person with this address, or the world's first one. */
   signIn = (email?: string) => this.pull('sign-in', { email });
 
-  /** What arrived, oldest first. */
+  /** The calls that arrived, oldest first. */
   async requests({ method, path = '*' }: Match = {}): Promise<ArrivedRequest[]> {
     const all: ArrivedRequest[] = await call(`${this.levers}/requests`, 'GET');
     const wanted = new RegExp(

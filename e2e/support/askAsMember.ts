@@ -1,8 +1,8 @@
 import type { World } from './World';
 
 /**
- * Signs in a member of the business of the agent's first customer, or that customer. Answers a function that calls the API
- * for them.
+ * Signs in a member of the business of the agent's first customer, or that customer. Returns a function that calls the
+ * API for them.
  */
 export async function askAsMember(world: World, actorType: 'MERCHANT' | 'CUSTOMER' = 'MERCHANT') {
   const { customers } = await world.holds<{ customers: { contact_phone: string }[] }>('/agents/customers');

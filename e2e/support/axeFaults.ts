@@ -22,7 +22,7 @@ interface Axe {
   }>;
 }
 
-/** Once for each page load, before the first look. */
+/** Loads axe-core. Call it once for each page load, before the first look. */
 export const loadAxe = (page: Page) => page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
 
 /** What axe-core finds on the page as it stands. */

@@ -2,13 +2,13 @@ import { askAsMember } from './askAsMember';
 import type { World } from './World';
 
 interface StockOrder {
-  /** Else the goods come to the business itself. */
+  /** The goods go to a pickup point; otherwise they come to the business itself. */
   toPickupPoint?: boolean;
-  /** It stays a draft, without a place. */
+  /** The order stays a draft, without a place to go to. */
   asDraft?: boolean;
 }
 
-/** Sends Owino Traders an order for rice, in the name of the business of the agent's first customer. Answers its id. */
+/** Sends Owino Traders an order for rice, in the name of the business of the agent's first customer. Returns its id. */
 export async function orderStock(
   world: World,
   { toPickupPoint = false, asDraft = false }: StockOrder = {},

@@ -6,7 +6,7 @@ interface Sale {
   lifecycle: string;
 }
 
-/** What makes the gallery show the order in this state, such as "PAID", to its shop. */
+/** The address of the gallery that shows the order in this state, such as "PAID", to its shop. */
 export async function saleIn(lifecycle: string, world: World) {
   const ask = await askAsMember(world);
   const { sales }: { sales: Sale[] } = await ask('GET', '/merchants/wholesale/sales');

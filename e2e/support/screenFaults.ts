@@ -39,7 +39,7 @@ export const screenFaults = (page: Page) =>
       return isOver && getComputedStyle(element).overflowX !== 'visible';
     }
 
-    /** Amounts too. */
+    /** Whether a word or an amount goes on in the next line. */
     const breaksWord = (text: Node) =>
       [...(text.textContent ?? '').matchAll(/[\p{L}\p{N}]+(,\d+)*/gu)].some(({ 0: word, index }) => {
         const range = document.createRange();

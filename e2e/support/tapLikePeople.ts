@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** The app ignores a tap on another control that comes sooner: it is the second of a double tap. */
+/** If a tap on another control comes sooner, the app ignores it as the second half of a double tap. */
 const PAUSE_MS = 450;
 
 /** Lets a moment pass between taps. Only one and the same `Locator` is tapped as fast as the test says. */

@@ -13,7 +13,7 @@ interface Fixtures {
   world: World;
   /** Opens the app, its calls led into the test's own world. */
   openApp: () => Promise<void>;
-  /** The same, with the situation's first person signed in already. */
+  /** Opens the app with the situation's first person signed in already. */
   openSignedIn: () => Promise<void>;
   /** Opens a page of the gallery, such as "controls/Table". */
   openGallery: (page: string, query?: Record<string, string>) => Promise<void>;
@@ -52,7 +52,7 @@ export const test = base.extend<Fixtures & Options>({
     });
   },
   openGallery: async ({ page }, use) => {
-    // Pages that are told no world open one of their own.
+    // Pages whose address names no world open one of their own.
     await leadTo(String(process.env.API_URL), page);
     await use(async (name, query = {}) => {
       await page.goto(`${process.env.GALLERY_URL}/?${new URLSearchParams({ page: name, ...query })}`);

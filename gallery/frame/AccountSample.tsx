@@ -5,12 +5,12 @@ import { Sample } from './Sample';
 type Configuration = Parameters<typeof configureAccountKit>[0];
 type NavValue = ComponentProps<typeof AccountNavProvider>['value'];
 
-/** Puts answers in place of the server. One page shows one app, since there is one account kit. */
+/** Lets `request` answer in place of the server. One page shows one app, since there is one account kit. */
 export function useSampleAccountKit(request: Configuration['request'], app: Configuration['app'] = 'MAREVO_AGENT') {
   useState(() => configureAccountKit({ app, request, device: () => ({ label: 'Gallery', platform: 'web' }) }));
 }
 
-/** For the `Frame` of an account screen, which else fills the window. */
+/** For the `Frame` of an account screen, which otherwise fills the window. */
 export function SampleFrame({ children }: { children?: ReactNode }) {
   return (
     <Card style={{ maxWidth: 480 }}>
@@ -26,7 +26,7 @@ interface AccountSampleProps {
   children: ReactNode;
 }
 
-/** An account screen with its route parameters; below it stands where the screen leads to. */
+/** An account screen with its route parameters; the text below it says where the screen leads to. */
 export function AccountSample({ name, params, loginFooter, children }: AccountSampleProps) {
   const [next, setNext] = useState('');
   const nav = { navigate: setNext, replace: setNext, goBack: () => setNext('the screen before') };

@@ -35,12 +35,12 @@ import { useWatchedOrders } from './useWatchedOrders';
 const queries = assistedQueries();
 
 interface BusinessSessionProps {
-  /** An agent buys for the business; else one of its own members does. */
+  /** Whether an agent buys for the business; otherwise one of its own members does. */
   assisted: boolean;
   children: ReactNode;
 }
 
-/** Who buys wholesale for the first customer on an agent's list. */
+/** Signs in somebody who buys wholesale for the first customer on an agent's list. */
 export const BusinessSession = ({ assisted, children }: BusinessSessionProps) => (
   <ThemeProvider theme={merchantsTheme}>
     <QueryClientProvider client={queries}>
@@ -55,7 +55,7 @@ interface BusinessBuyingProps extends Pick<BusinessSessionProps, 'assisted'> {
   initialState: ComponentProps<typeof WholesaleNavigator>['initialState'];
 }
 
-/** The wholesale side as they see it. */
+/** The wholesale side as an agent or a member of the business sees it. */
 export const BusinessBuying = ({ assisted, initialState }: BusinessBuyingProps) => (
   <BusinessSession assisted={assisted}>
     {assisted ? <WholesaleNavigator initialState={initialState} /> : <MerchantMenus initialState={initialState} />}
@@ -70,7 +70,7 @@ const TOOLS: MerchantTools = { ...MERCHANT_TOOLS, SellSection: SellingPage };
 
 function SellingPage({ focused, initialTab }: ComponentProps<NonNullable<MerchantTools['SellSection']>>) {
   const isInFront = useIsFocused();
-  // Below an order that was opened by its address, it reads nothing before somebody goes back to it.
+  // If an order was opened by its address, this page lies below it, and reads nothing before somebody goes back to it.
   const [wasInFront, setWasInFront] = useState(isInFront);
   if (isInFront && !wasInFront) setWasInFront(true);
   if (!wasInFront) return null;
@@ -83,7 +83,7 @@ function SellingPage({ focused, initialTab }: ComponentProps<NonNullable<Merchan
   );
 }
 
-/** These stand among the orders in the merchant's own app. */
+/** In the merchants' own app, these cards stand among the orders. */
 const OrdersOfShop = () => (
   <>
     <SellerProcurementCards />
@@ -95,7 +95,7 @@ function SignIn({ assisted, children }: BusinessSessionProps) {
   const { data: business, error } = useQuery({
     queryKey: ['sign-in', assisted],
     queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForMember()),
-    // Also when a screen asks for everything anew.
+    // Never signs in again, even when a screen reads everything anew.
     staleTime: 'static',
   });
   if (error) return <LoadError error={error} />;

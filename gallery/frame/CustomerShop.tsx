@@ -36,7 +36,7 @@ const queries = new QueryClient({
 });
 
 interface CustomerSessionProps {
-  /** An agent shops for the customer; else the customer does, and all screens are open. */
+  /** Whether an agent shops for the customer; otherwise the customer does, and all screens are open. */
   assisted: boolean;
   children: ReactNode;
 }
@@ -59,7 +59,7 @@ interface CustomerShopProps extends Pick<CustomerSessionProps, 'assisted'> {
   initialState: ComponentProps<typeof ConsumerNavigator>['initialState'];
 }
 
-/** That customer's shop. */
+/** The shop as the customer, or an agent for them, sees it. */
 export const CustomerShop = ({ assisted, initialState }: CustomerShopProps) => (
   <CustomerSession assisted={assisted}>
     <ConsumerNavigator initialState={initialState} />

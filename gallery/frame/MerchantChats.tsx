@@ -7,12 +7,12 @@ const KINDS = ['CUSTOMER', 'MERCHANT', 'SUPPORT'] as const;
 interface MerchantChatsProps {
   /** Opens this conversation alone. */
   threadId?: string;
-  /** Meals have replies of their own, and their restaurant writes to no officer. */
+  /** Shows the chats of a restaurant: they have replies of their own for meals, and none goes to an officer. */
   restaurant?: boolean;
   onBack: () => void;
 }
 
-/** The chats of a business. Those with its customers go over calls of their own. */
+/** The chats of a business. The chats with its customers have calls of their own. */
 export function MerchantChats({ threadId, restaurant = false, onBack }: MerchantChatsProps) {
   const { chatApi, customerPairApi, foodMessageOnlyApi, foodPairApi } = merchantChats();
   const [chosen, setChosen] = useState(threadId ? { id: threadId, isPair: false } : undefined);

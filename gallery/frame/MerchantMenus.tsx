@@ -25,7 +25,7 @@ const IN_STACK = [
   ...Object.keys(MERCHANT_TOOLS.screens ?? {}),
 ];
 
-/** The page on which a shop's orders stand here. */
+/** In the gallery, a shop's orders stand on this page. */
 const SHOP = { name: 'Wholesale', params: { wholesaleSide: 'SELL' } };
 
 /** A wholesale screen above the page that leads to it. */
@@ -37,7 +37,10 @@ export function routesTo(name: string, params?: object) {
   return [isSale ? SHOP : { name: 'Wholesale' }, { name, params }];
 }
 
-/** The usual categories stand below a menu that is not here: their way back leads to where they were opened. */
+/**
+ * In the merchants' app, the usual categories stand below a menu that is missing here. So "Back" leads to the page from
+ * which they were opened.
+ */
 const parentHere: typeof parentOf = (route, capabilities) =>
   route === 'BusinessCategories' ? { route: 'Wholesale', label: 'Buy stock' } : parentOf(route, capabilities);
 
@@ -48,7 +51,7 @@ interface OtherScreen {
 
 interface MerchantMenusProps {
   initialState?: InitialState;
-  /** Stands in front at first. */
+  /** The screen that stands in front at first. */
   initialOther?: OtherScreen;
 }
 

@@ -6,13 +6,13 @@ import { Sample } from './Sample';
 interface OrderPaymentSampleProps {
   name: string;
   orderId: string;
-  /** What differs from an order that nobody has paid yet; null: the server has not answered. */
+  /** What differs from an order that nobody has paid yet; null if the server has not answered. */
   summary: Parameters<typeof paymentSummary>[0] | null;
-  /** Further answers, by the first word of their key. */
+  /** Further answers, each by the words of its key: "order-contact o1". */
   answers?: Record<string, unknown>;
-  /** The same for keys that hold more than words. */
+  /** Further answers whose keys hold more than words. */
   keyedAnswers?: [key: QueryKey, answer: unknown][];
-  /** A customer who shops alone; else an agent shops for one. */
+  /** Whether a customer shops alone; otherwise an agent shops for one. */
   own?: boolean;
   children: ReactNode;
 }

@@ -27,9 +27,9 @@ interface PartnerAppProps {
   app: App;
   /** A situation of the local platform API. */
   situation: string;
-  /** Says nothing that only developers understand. */
+  /** Leaves out what only developers understand. */
   forVisitors?: boolean;
-  /** Is given what the app gives its applicant home. */
+  /** Called with what an app gives to its `PartnerApplicantHome`. */
   children: (host: HomeProps) => ReactNode;
 }
 
@@ -47,7 +47,7 @@ const APP_NAMES: Partial<Record<App, string>> = {
 export function PartnerApp({ app, situation, forVisitors, children }: PartnerAppProps) {
   const [world, setWorld] = useState<SandboxWorld>();
   const [error, setError] = useState<unknown>();
-  /** What stands in place of the page that was left, and what leads back to it. */
+  /** The texts that stand in place of the page once it was left, and the name of the button that leads back. */
   const [left, setLeft] = useState<{ text: string; note?: string; back?: string }>();
   const [isInSecurity, setInSecurity] = useState(false);
   const [people, setPeople] = useState(1);

@@ -25,7 +25,7 @@ export function PartnerApps({ situation, forVisitors }: PartnerAppsProps) {
     <Column>
       <Stack gap={5}>
         <Tabs
-          // Whoever comes here is an agent already, and has nothing to apply for.
+          // Visitors don't see the agents' app: its user is an agent already, and has nothing to apply for.
           tabs={Object.entries(APPS)
             .filter(([key]) => !forVisitors || key !== 'MAREVO_AGENT')
             .map(([key, label]) => ({ key, label }))}

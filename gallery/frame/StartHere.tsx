@@ -71,10 +71,13 @@ const WAYS: Way[] = [
   },
 ];
 
-/** The title of the way that has led here. Of two addresses that begin alike, the longer one stands further down. */
+/**
+ * The title of the way that has led here. Of two addresses that begin alike, the longer one stands further down, so the
+ * last match counts.
+ */
 export const titleOfWay = () => WAYS.filter(({ address }) => window.location.search.startsWith(address)).at(-1)?.title;
 
-// A tab that knows its opener begins with a copy of what that one keeps.
+// Without `noopener`, the new tab would begin with a copy of what this one keeps.
 const openTab = (address: string) => window.open(address, '_blank', 'noopener');
 
 /** The ways that visitors look for, each in a tab of its own. */

@@ -34,6 +34,6 @@ function changed(change: Record<string, string>): string {
 export const writeAddress = (change: { page?: string; theme?: string }) =>
   window.history.pushState(null, '', changed(change));
 
-/** Notes what is chosen on a page, for when it is loaded again. Back takes no step for it. */
+/** Notes what is chosen on a page, for when it is loaded again. It adds no step for the browser's Back. */
 export const noteInAddress = (change: Record<string, string>) =>
   window.history.replaceState(window.history.state, '', changed(change));

@@ -5,7 +5,7 @@ interface Application {
   data: Record<string, string | undefined>;
 }
 
-/** Who was let into an app by an application; "you" for somebody whom a company has invited. */
+/** The name of the applicant who was let into an app; "you" for somebody whom a company has invited. */
 export async function approvedName(request: ReturnType<typeof requestAs>, app: string): Promise<string> {
   const applications = (await request(`/auth/marevo/applications?app=${app}`)) as Application[];
   const { tradingName, registeredName, legalName, fullName } =

@@ -14,7 +14,7 @@ export async function openCustomer(situation: string, name = '') {
   if (!customer) throw new Error('The agent has no customers.');
   return {
     address,
-    /** The agent's. */
+    /** The agent's token. */
     token,
     assist: async () => {
       const body = { customerReference: customer.reference };

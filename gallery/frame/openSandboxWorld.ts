@@ -5,7 +5,10 @@ import { callTimeoutMs } from '@marevo/ui/writes';
 
 type Request = Parameters<typeof configureAccountKit>[0]['request'];
 
-/** Sooner than in the app: a call that got no answer makes a page of samples offline, too. */
+/**
+ * How soon the connection is checked again. Sooner than in the app: one call without an answer makes a whole page of
+ * samples offline.
+ */
 const PROBE_MS = 1000;
 
 /** The world that `npm start` shows: people answer there by themselves, and things move on. */
@@ -17,12 +20,12 @@ export const isInDemo = () => givenWorld() === DEMO_WORLD;
 
 export interface SandboxWorld {
   address: string;
-  /** Of the world's first person. */
+  /** The token of the world's first person. */
   token: string;
   request: Request;
-  /** Moves what no client moves, such as a decision of the office. */
+  /** Does what no app can do, such as deciding for the office. */
   pull: (lever: string, body: unknown) => Promise<unknown>;
-  /** Of those that were "sent" by e-mail or SMS. */
+  /** The newest of the codes that were "sent" by e-mail or SMS. */
   newestCode: () => Promise<string | undefined>;
 }
 
@@ -31,7 +34,7 @@ const newWorld = async (situation: string): Promise<string> =>
 
 const keptAs = (situation: string) => `world: ${situation}`;
 
-/** The one that this tab had last: whoever loads the page again goes on where they were. */
+/** The world that this tab had last, so that a user who loads the page again goes on where they were. */
 async function keptWorld(situation: string): Promise<string> {
   const kept = sessionStorage.getItem(keptAs(situation));
   if (kept && (await fetch(`${kept}/health`)).ok) return kept;
@@ -43,7 +46,7 @@ async function keptWorld(situation: string): Promise<string> {
 export const forgetWorld = (situation: string) => sessionStorage.removeItem(keptAs(situation));
 
 interface SignInOptions {
-  /** An app of the family; else the agents' one. */
+  /** An app of the family; otherwise the agents' one. */
   app?: string;
   /** Opens the same world again for as long as the tab is open. */
   isKept?: boolean;
@@ -67,13 +70,13 @@ export async function signInToSandbox(situation: string, { app, isKept }: SignIn
   };
 }
 
-/** Calls the world for whoever has this token. */
+/** Calls the world as the person who has this token. */
 export const requestAs =
   (address: string, token: string): Request =>
   async (path, { method = 'GET', body } = {}) =>
     withEmptyLists(await call(address + path, body, method, token), path);
 
-/** The same for a page that only sends calls. */
+/** Signs in to a fresh world, for a page that only sends calls. */
 export const openSandboxWorld = async (situation: string): Promise<Request> =>
   (await signInToSandbox(situation)).request;
 

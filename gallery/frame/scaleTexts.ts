@@ -6,7 +6,7 @@ export function scaleTexts(factor: number): () => void {
     return: Fiber;
   }
 
-  /** What a text allows stands with its component: the page itself doesn't show it. */
+  /** How far a text may grow stands with its component: the page itself doesn't show it. */
   function allowed(element: Element) {
     const key = Object.keys(element).find((name) => name.startsWith('__reactFiber$')) as keyof Element | undefined;
     let fiber = key && (element[key] as unknown as Fiber).return;

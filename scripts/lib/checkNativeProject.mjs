@@ -7,7 +7,9 @@ import { run } from './run.mjs';
 const COPY = join(ROOT, '.native-check');
 const PERMISSION = /<uses-permission[^>]*android:name="(?:android\.permission\.)?([\w.]+)"[^>]*>/g;
 
-/** What a phone may be asked for, each with its use. A new one here means a new line in the store's listing. */
+/**
+ * The permissions that the app may ask for, each with its use. A new one here means a new line in the store's listing.
+ */
 const PERMISSIONS = {
   INTERNET: 'the platform API',
   CAMERA: 'photos in chats, searches and listings',
@@ -20,7 +22,7 @@ const PERMISSIONS = {
   USE_FINGERPRINT: 'the app lock, Android 8 and older',
 };
 
-/** What Android must leave to the app, which would begin anew. */
+/** Changes that the app must handle by itself: otherwise Android would restart it. */
 const OWN_CHANGES = 'density|fontScale|fontWeightAdjustment|locale|layoutDirection';
 
 const permissionsIn = (manifest) => [...manifest.matchAll(PERMISSION)].map(([tag, name]) => ({ tag, name }));

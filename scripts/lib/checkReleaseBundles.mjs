@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ROOT } from './root.mjs';
 
-/** Signs in by a phone number alone, so only development builds may hold it. */
+/** This call signs in by a phone number alone, so only development builds may hold it. */
 const DEVELOPMENT_ONLY = '/auth/dev-login';
 
 const bundlesIn = (folder) =>

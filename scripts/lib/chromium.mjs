@@ -27,7 +27,7 @@ function mayInstallDebianPackages() {
   }
 }
 
-/** Waits while somebody else installs, but not for a network that is closed. */
+/** Waits while another program installs something, but not for a network that is closed. */
 const APT = ['-o', 'Acquire::Retries=1', '-o', 'Acquire::http::Timeout=20', '-o', 'DPkg::Lock::Timeout=60'];
 
 async function installDebianPackage(name) {
@@ -39,8 +39,8 @@ async function installDebianPackage(name) {
 }
 
 /**
- * The path of Chromium's headless shell, which is installed where that is possible. Where it isn't, any Chromium, Chrome
- * or Edge will do; without one, this says what to install and ends.
+ * The path of Chromium's headless shell, which is installed if possible. Otherwise any Chromium, Chrome or Edge will
+ * do; without one, this says what to install and ends the program.
  */
 export async function findChromium() {
   const named = process.env.CHROMIUM_PATH;

@@ -22,7 +22,7 @@ const ENCODERS = {
   png: (picture) => picture.png({ palette: true, colours: 128, effort: 10 }),
 };
 
-/** A drawing alone, or a smaller one with a second in its corner. */
+/** The place of a drawing that stands alone, and those of a smaller one and a second in its corner. */
 const ALONE = [{ size: 176, left: 40, top: 36 }];
 const WITH_CORNER = [
   { size: 168, left: 20, top: 22 },
@@ -30,8 +30,8 @@ const WITH_CORNER = [
 ];
 
 /**
- * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, as the picture's file wants it. The ground
- * "none" leaves the drawings as they are. A scale of 2 makes all of it twice as large.
+ * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, as a file of this type. The ground "none"
+ * leaves the drawings as they are. A scale of 2 makes all of it twice as large.
  */
 export async function drawPicture(names, { ground, type, scale = 1 }) {
   const drawings = names.split(' ');
@@ -64,7 +64,7 @@ async function drawOne(name, size) {
   return sharp(drawingFile(name)).resize(size, size).toBuffer();
 }
 
-/** With the narrow edge that emoji have. */
+/** Draws a shape with the narrow empty edge that emoji have. */
 function drawShape(shape, size) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="-5 -5 110 110">${LIGHT}${shape}</svg>`;
   return sharp(Buffer.from(svg)).png().toBuffer();
@@ -72,7 +72,7 @@ function drawShape(shape, size) {
 
 const PARTS = { red: [0], green: [1], blue: [2], yellow: [0, 1] };
 
-/** The clearer a pixel has the old colour, the more it takes the new one: windows, wheels and shadows stay. */
+/** The more clearly a pixel has the old colour, the more it takes the new one: windows, wheels and shadows stay. */
 async function recolour(emoji, from, to, size) {
   const drawing = sharp(drawingFile(emoji)).resize(size, size).ensureAlpha();
   const { data, info } = await drawing.raw().toBuffer({ resolveWithObject: true });

@@ -3,7 +3,10 @@ import { join } from 'node:path';
 
 const packagesOf = (lockFile) => JSON.parse(readFileSync(lockFile, 'utf8')).packages;
 
-/** What npm has noted. It does so last: after an install that was interrupted, its notes are missing or torn. */
+/**
+ * The packages that npm has noted as installed. It writes its notes last: after an install that was interrupted, they
+ * are missing or torn.
+ */
 function packagesNoted(root) {
   try {
     return packagesOf(join(root, 'node_modules', '.package-lock.json'));
@@ -12,7 +15,10 @@ function packagesNoted(root) {
   }
 }
 
-/** Whether all of the lock file is there, whoever installed it. What is optional may be for other systems. */
+/**
+ * Whether all packages of the lock file are there, whichever program installed them. Optional ones may be for other
+ * systems.
+ */
 export function isInstalled(root) {
   const installed = packagesNoted(root);
   const { '': _project, ...needed } = packagesOf(join(root, 'package-lock.json'));

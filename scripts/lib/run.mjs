@@ -5,7 +5,9 @@ import { ROOT } from './root.mjs';
 /** Settings for every tool: no telemetry, no questions, nothing written into the source tree. */
 export const TOOL_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
 
-/** The tools of node_modules by their own scripts: what npm puts beside them, Windows starts only through a shell. */
+/**
+ * The tools' own scripts in node_modules: Windows starts the commands that npm puts beside them only through a shell.
+ */
 const SCRIPTS = {
   biome: '@biomejs/biome/bin/biome',
   expo: 'expo/bin/cli',
@@ -17,7 +19,7 @@ const SCRIPTS = {
 
 /**
  * Runs one of these tools, or a program of the machine, and gathers what it prints, so that tools can run side by side.
- * Answers `{ ok, output, seconds }` and never throws.
+ * Returns `{ ok, output, seconds }` and never throws.
  */
 export function run(command, args, { cwd = ROOT, env = {}, live = false } = {}) {
   const start = Date.now();
@@ -40,7 +42,7 @@ export function run(command, args, { cwd = ROOT, env = {}, live = false } = {}) 
   });
 }
 
-/** Runs named checks side by side, prints each as it ends, and answers whether all passed. */
+/** Runs named checks side by side, prints each as it ends, and returns whether all passed. */
 export async function runAll(checks) {
   const results = await Promise.all(
     Object.entries(checks).map(async ([name, check]) => {

@@ -37,7 +37,7 @@ export function MasterApplicationForm({ application, ...writing }: MasterApplica
   const newer = newerDetails(form);
   const busy = Boolean(running);
   const blocked = busy || newer.length > 0;
-  // What was saved on an earlier visit answers no tap.
+  // Details that were saved on an earlier visit are no answer to a tap.
   const Saved = isSaved ? AnswerAlert : InlineAlert;
 
   const save = async (known?: AgentApplication) => {

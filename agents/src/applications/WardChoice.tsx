@@ -14,7 +14,7 @@ interface WardChoiceProps {
 /** The wards that the business will cover. */
 export function WardChoice({ form: { details, wardNames }, disabled, change }: WardChoiceProps) {
   const { cityId = '', wardIds = [] } = details;
-  // Those of an earlier draft are known by their ids alone.
+  // Wards of an earlier draft are known by their ids alone.
   const isNameMissing = cityId !== '' && wardIds.some((id) => !wardNames[id]);
   const { data: wards } = useQuery({ ...wardsQuery(cityId, ''), enabled: isNameMissing });
   const nameOf = (wardId: string, index: number) => {

@@ -20,7 +20,7 @@ export function WardSearch({ cityId, onPick }: WardSearchProps) {
   };
   const found = wards?.map(({ ward_id }) => ward_id).join() || 'none';
   return (
-    // What was found appears behind the keyboard.
+    // Scrolls to what was found: it appears behind the keyboard.
     <IntoView on={wards || error ? found : 0}>
       <Stack gap={3}>
         <TextInput label="Find an area" icon="search" autoCorrect={false} value={text} onChangeText={setText} />

@@ -42,7 +42,7 @@ function Screens() {
 }
 
 const settle = async () => {
-  // What arrives in one turn is drawn at its end.
+  // Twice: what arrives in the first turn is drawn at its end, and may read more.
   for (let turn = 0; turn < 2; turn++) await act(() => jest.advanceTimersByTimeAsync(10));
 };
 const tap = async (name: string) => {
@@ -79,7 +79,7 @@ const SUBMIT = '/agents/applications/COMMERCE/submit';
 it('asks for approval once, although the answer and the reading after it are lost', async () => {
   await open();
   fireEvent.changeText(screen.getByLabelText('Invitation code (optional)'), ' nakato 24');
-  // A text that changes under the keyboard makes some phones double its letters.
+  // The field keeps the text as typed: some phones double letters if it changes under the keyboard.
   expect(screen.getByDisplayValue(' nakato 24')).toBeOnTheScreen();
   [lost, cut] = [[SUBMIT], ['/agents/me']];
   await tap('Request approval');

@@ -3,7 +3,7 @@ import type { AgentApplication } from '../standing/AgentMe';
 /** A request that the applicant may send. */
 export interface OpenRequest {
   button: string;
-  /** What Marevo said to the last one. */
+  /** What Marevo said about the last request. */
   note?: string;
   /** Given with an earlier request, and fixed since. */
   invitationCode?: string;
@@ -20,7 +20,7 @@ const AFTER_DECISION: Record<string, { button: string; note: string }> = {
 /** Whether the applicant may still change and send it. */
 export const isOpenRequest = ({ status }: AgentApplication) => ['DRAFT', 'RETURNED', 'REJECTED'].includes(status);
 
-/** Who has no work here reaches nobody in this app. */
+/** Without a workspace, the applicant has no chat with the support in this app. */
 const ASK_SUPPORT =
   'Contact Marevo Support. To ask why, open the Marevo app for customers: "More", then "Help & support cases".';
 

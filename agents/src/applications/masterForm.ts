@@ -93,7 +93,10 @@ export function versionToSave(form: MasterForm, known?: AgentApplication): numbe
   return changeMasterForm(form, { type: 'read', application: known }).source?.version ?? null;
 }
 
-/** What the application holds otherwise than when its details were taken, and otherwise than they are now. */
+/**
+ * The details that were changed elsewhere: in the application they differ from what the form was filled with, and from
+ * what it holds now.
+ */
 function changedElsewhere({ details, source }: MasterForm, application?: AgentApplication) {
   const told = readDetails(application);
   const before = readDetails(source);
@@ -105,13 +108,16 @@ export function newerDetails(form: MasterForm): string[] {
   return form.newer ? changedElsewhere(form, form.newer).map((one) => DETAIL_NAMES[one]) : [];
 }
 
-/** Whether it shows all that was sent. None of it is an amount: agreement 1.10 is not agreement 1.1. */
+/**
+ * Whether the application shows all that was sent. Nothing in it is compared as a number: agreement 1.10 is not
+ * agreement 1.1.
+ */
 export function hasDetails(application: AgentApplication, details: MasterDetails): boolean {
   const told = readDetails(application);
   return DETAILS.every((one) => details[one] === undefined || tidied(one, told[one]) === tidied(one, details[one]));
 }
 
-/** As the server may write it. */
+/** A detail as the server may write it. */
 function tidied(name: keyof MasterDetails, value: string | string[] = ''): string {
   if (Array.isArray(value)) return String([...value].sort());
   return name === 'contactPhone' ? phoneDigits(value) : value.trim();

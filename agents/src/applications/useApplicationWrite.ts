@@ -6,7 +6,7 @@ import type { AgentApplication, AgentMe } from '../standing/AgentMe';
 import { agentsMeQuery } from '../standing/agentsMeQuery';
 
 type ApplicationWrite = Pick<RecordWrite<unknown, unknown>, 'name' | 'sends' | 'form' | 'isFinal'> & {
-  /** Gets the application as the server last told it. */
+  /** Called with the application as the server last told it. */
   send: (known: AgentApplication | undefined) => Promise<AgentApplication>;
   /** Whether the application shows that this was sent. */
   isDone: (known: AgentApplication) => boolean;

@@ -5,11 +5,11 @@ export interface AssistedOverlay {
   context: AssistanceContext;
   /** The customer's name, as shown. */
   name: string;
-  /** Addresses the context on the server. */
+  /** Names the context's place on the server. */
   tab: string;
   mode: 'consumer' | 'wholesale';
   /** The order that the shop opens at. */
   orderId?: string;
-  /** The session ended because its time was over. */
+  /** Called if the session ends because its time is over. */
   onTimeOver: () => void;
 }

@@ -14,7 +14,7 @@ interface Slot {
   latest: Promise<unknown>;
   /** Its DELETE is not answered yet, and may still arrive: what is opened next takes another slot and waits for nothing. */
   isEnding: boolean;
-  /** What was opened last, also while its answer is on the way. */
+  /** The context that was opened last, also while its answer is on the way. */
   newest?: { id?: string; answer: Promise<AssistanceContext> };
 }
 
@@ -54,13 +54,13 @@ export function openAssistance(tab: string, customerReference: string): Promise<
 interface RefusedContext {
   tab: string;
   customerReference: string;
-  /** Its context, with which the server refuses to read. */
+  /** The customer's context that the server refuses. */
   contextId: string;
 }
 
 /**
- * In place of a refused context: the one that was opened since or is on its way, else a new one. Each that is opened ends
- * the one before, on which a shop may run.
+ * Returns a context in place of a refused one: the one that was opened since or is on its way, otherwise a new one.
+ * Opening one ends the one before, on which a shop may run.
  */
 export function replaceAssistance({ tab, customerReference, contextId }: RefusedContext): Promise<AssistanceContext> {
   const newest = slots.get(tab)?.newest;
@@ -68,8 +68,8 @@ export function replaceAssistance({ tab, customerReference, contextId }: Refused
 }
 
 /**
- * Ends that right, once all that was sent under it is answered. A failure stays quiet: the server ends the context by
- * itself when its time is over.
+ * Ends the right to act for a customer, once all that was sent under it is answered. A failure stays quiet: the server
+ * ends the context by itself when its time is over.
  */
 export async function endAssistance(tab: string): Promise<void> {
   const slot = slots.get(tab) ?? take(tab, tab);

@@ -6,7 +6,9 @@ import { startServices } from '../session/startServices';
 import type { AssistedOverlay } from './AssistedOverlay';
 import { endAssistance } from './assistance';
 
-/** What the process has only one of belongs to the agent again. */
+/**
+ * Gives the agent back what exists once for the whole process, such as the offline storage: the shop had set its own.
+ */
 function takeBack() {
   startServices();
   startAgentStorage();
@@ -36,7 +38,8 @@ export function useAssistedOverlay() {
     setOverlay(undefined);
     if (serverNow() >= Date.parse(ended.context.expires_at)) ended.onTimeOver();
     setExiting(true);
-    // Behind the agent's back: the next session has a place of its own on the server. All that was sent is done by then.
+    // Nobody waits for this: the next session has a place of its own on the server. The orders are read after it, when
+    // all that was sent is done.
     void endAssistance(ended.tab).then(readOrders);
   }, [readOrders]);
 
@@ -49,7 +52,7 @@ export function useAssistedOverlay() {
     return () => clearTimeout(timer);
   }, [exiting, readOrders]);
 
-  // The workspace itself may close above a customer, as when the agent's access has ended.
+  // The workspace itself may close while a shop is open, as when the agent's access has ended.
   useEffect(
     () => () => {
       if (open.current) takeBack();

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { workspaceAssistant } from './workspaceAssistant';
 
-/** The assistant of a workspace, by the beginning of its paths, and past conversations with it. */
+/** The assistant of the workspace whose paths begin with `base`, and past conversations with it. */
 export function WorkspaceAi({ base }: { base: string }) {
   const api = workspaceAssistant(base);
   const [conversationId, setConversationId] = useState<string>();

@@ -10,7 +10,7 @@ interface WorkspaceChatProps {
   base: string;
   commerce: boolean;
   chatToOpen?: string;
-  /** Goes up when the agent asks for the chats from within them. */
+  /** Goes up when the agent taps "Chats" while the chats are open already. */
   askedAgain: number;
 }
 
@@ -30,11 +30,11 @@ export function WorkspaceChat({ base, commerce, chatToOpen, askedAgain }: Worksp
     setAsked(askedAgain);
     setThread(undefined);
   }
-  // Behind a chat that another screen has opened, it need not be read yet.
+  // The list of chats is not read yet behind a chat that another screen has opened.
   const [hasInbox, setHasInbox] = useState(!thread);
   if (!thread && !hasInbox) setHasInbox(true);
   const api = workspaceChats(base);
-  // An answer that comes late leads nobody out of the conversation that is open by then.
+  // A late answer must not lead the agent out of the conversation that is open by then.
   const open = (id: string) => setThread((opened) => opened ?? id);
   return (
     <View style={styles.fill}>
@@ -61,7 +61,7 @@ export function WorkspaceChat({ base, commerce, chatToOpen, askedAgain }: Worksp
 
 const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 } });
 
-/** The chats of a workspace, by the beginning of its paths. They remember unsent messages. */
+/** The chats of the workspace whose paths begin with `base`. They remember unsent messages. */
 const workspaceChats = perSignIn(
   // Agents have no desk to write to.
   (base): HumanChatApi => ({ ...makeHumanChatApi(request, base), openDesk: undefined }),

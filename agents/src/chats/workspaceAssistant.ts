@@ -5,7 +5,7 @@ import { perSignIn, withRecord } from '@marevo/ui/writes';
 import { signedInAgent } from '../session/bearerToken';
 import { request } from '../session/request';
 
-/** The assistant of a workspace, by the beginning of its paths. It remembers unsent questions. */
+/** The assistant of the workspace whose paths begin with `base`. It remembers unsent questions. */
 export const workspaceAssistant = perSignIn((base): AssistantApi => {
   const agent = signedInAgent();
   // A question may still be on its way when somebody else signs in.

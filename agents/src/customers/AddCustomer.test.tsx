@@ -8,7 +8,7 @@ import { queryCache } from '../session/queryCache';
 import { Directory } from './Directory';
 
 const ADD = 'POST /agents/customers';
-/** Each directory has a place of its own for the right to act for a customer. */
+/** The random name of a directory's place for a context. It is left out of the paths below. */
 const TAB = /\/[0-9a-f-]{36}/;
 const OPEN = 'PUT /agents/assistance';
 const GRACE = { reference: 'r1', customer: { display_name: 'Grace Auma' }, contact_phone: '+256772111222' };
@@ -60,7 +60,7 @@ it('keeps a new customer while the agent looks at another tab, until they are gi
   await press('Go on with Grace Auma');
   expect(field('Phone number').props.value).toBe('0772111222');
   await press('Cancel');
-  // The agent has not tried to save him.
+  // Moses is only typed: the agent has not tried to save him.
   await press('Add a customer');
   fireEvent.changeText(field('Customer name'), 'Moses');
   screen.unmount();
@@ -92,13 +92,13 @@ it('tells in the list of a customer who was refused after the form was left, and
   await act(async () => answer(refusal(409, 'Refused.')));
   await settle();
   screen.getByText('Grace Auma may not be saved yet');
-  // Somebody else is served first.
+  // The agent serves somebody else first.
   screen.unmount();
   await act(() => new Promise((resolve) => setTimeout(resolve)));
   await openList();
   await press('See why');
   screen.getByText('The request could not be completed.');
-  // A look is no answer.
+  // Looking at the question doesn't answer it: it is asked again.
   screen.unmount();
   await act(() => new Promise((resolve) => setTimeout(resolve)));
   await openList();
@@ -115,7 +115,7 @@ it('asks about a customer who may not be saved, before the next one is typed in'
   screen.unmount();
   await openForm();
   expect(screen.getByText('Grace Auma may not be saved yet')).toBeVisible();
-  // The answer would else reach nobody.
+  // Otherwise nobody would hear of the answer.
   expect(screen.getByRole('button', { name: 'Add somebody else' })).toBeDisabled();
   answers['GET /agents/customers'] = noAnswer;
   await act(async () => answer(refusal(504, 'Gateway timeout')));
@@ -195,7 +195,7 @@ it('brings back who was half-typed when the phone ended the app, and says why th
   await openList();
   screen.getByText('0772111222 may not be saved yet');
   await press('See why');
-  // A look is no answer.
+  // Looking at the question doesn't answer it: it is asked again.
   screen.unmount();
   await openForm();
   screen.getByText('You have not saved this yet.');

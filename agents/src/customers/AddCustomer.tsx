@@ -8,16 +8,16 @@ import { useCustomerDraft } from './useCustomerDraft';
 
 const TITLE = 'Add a customer';
 
-/** Saves a new customer and opens the customer's page. Each opening begins empty, unless the last one may not be saved. */
+/** Saves a new customer and opens their page. The form begins empty, unless the last customer may not be saved. */
 export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
   const form = useCustomerDraft();
   const { busy, act } = useAgentAction();
   const [isAsked, setIsAsked] = useState(form.isTouched);
-  /** Who is being saved, also since before this form was opened: the answer belongs to nobody else. */
+  /** The customer who is being saved, even since before this form was opened: the answer is about nobody else. */
   const [savingName, setSavingName] = useState(form.busy ? form.name : '');
   const isSaved = savingName !== '' && !form.busy && !form.isTouched;
   if (savingName && !form.busy && form.isTouched) setSavingName('');
-  // Saved meanwhile: the next words are about somebody else.
+  // The last customer was saved meanwhile: what is typed next is about somebody else.
   if (isAsked && !form.isTouched) setIsAsked(false);
   const toList = () => move({ type: 'list' });
 
@@ -60,7 +60,7 @@ interface UnsavedCustomerProps {
   name: string;
   reason?: string;
   isRefused: boolean;
-  /** Whoever went on before the answer would never hear of a refusal. */
+  /** Nobody else can be added until the save is answered: otherwise the agent would never hear of a refusal. */
   isSaving: boolean;
   onGoOn: () => void;
   onOther: () => void;

@@ -13,7 +13,7 @@ import type { useCustomerDraft } from './useCustomerDraft';
 
 interface CustomerFormProps {
   title: string;
-  /** Who was saved. */
+  /** Says that the last customer was saved. */
   news?: string;
   form: ReturnType<typeof useCustomerDraft>;
   /** Something that follows the save is under way. */

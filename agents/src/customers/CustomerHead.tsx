@@ -3,7 +3,9 @@ import { StyleSheet } from 'react-native';
 import type { AgentCustomer } from './customerCalls';
 import { useCall } from './useCall';
 
-/** Who the customer is, and the way to call. It is low: a small phone shows two orders below all buttons. */
+/**
+ * Who the customer is, and the way to call. It is kept low, so that a small phone shows two orders below all buttons.
+ */
 export function CustomerHead({ customer: { customer, contact_phone, address } }: { customer: AgentCustomer }) {
   const { text } = useTheme();
   const { call, problem } = useCall(contact_phone);

@@ -32,7 +32,7 @@ import { lastCorrected, useUnsavedNews } from './useCustomerDraft';
 /** Where the agent was in the list when they opened a customer. */
 const leftPlace = perSignIn((): LeftPlace => ({}));
 
-/** A search goes out when the agent has stopped typing for so long. */
+/** How long the agent must stop typing before a search goes out. */
 const PAUSE_MS = 300;
 
 interface CustomerListProps {
@@ -48,7 +48,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
   const field = useRef<NativeTextInput>(null);
   const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
-  // A busy phone hands over the letters and the tap on a customer in one go: that tap comes before the list goes.
+  // A busy phone may hand over the last letters and a tap on a customer together: the list stays for that tap.
   const settled = useDeferredValue(isSettled(search));
   const page = settled ? list.data : undefined;
   useStartAtTop(search.cursor);
@@ -66,7 +66,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
     act(
       customer.reference,
       () => {
-        // Each save corrects the list: what stands in it is as new.
+        // Each save corrects the list, too, so the customer in it is at least as new as the copy of the last save.
         queries.removeQueries({ queryKey: justSavedQuery(customer.reference).queryKey });
         return openAssistance(tab, customer.reference);
       },
@@ -136,7 +136,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
 }
 
 interface UnsavedNewsProps {
-  /** Whose correction it is; none for a new customer. */
+  /** The customer whose correction it is. Left out for a new customer. */
   customer?: AgentCustomer;
   label: string;
   onPress: () => void;
@@ -152,7 +152,7 @@ function UnsavedNews({ customer, ...action }: UnsavedNewsProps) {
       <Place>
         <InlineAlert tone="warning" title={`${what} may not be saved yet`} action={action} />
       </Place>
-      {/* It may have pushed away what is being tapped. */}
+      {/* The notice may have pushed away what is being tapped. */}
       <TapShield />
     </>
   );

@@ -40,7 +40,7 @@ export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) 
   );
 }
 
-/** A call needs neither the server nor a page. */
+/** Says why the customer's page did not open, and offers a call, which needs neither the server nor the page. */
 function NotOpened({ phone, reason }: { phone: string; reason: string }) {
   const { call, problem } = useCall(phone);
   return (

@@ -14,7 +14,7 @@ interface DeleteCustomerProps {
   move: Dispatch<DirectoryMove>;
 }
 
-/** The question before a customer leaves the list; with the customer ends the right to act for them. */
+/** Asks before a customer is deleted from the list. That also ends the agent's right to act for them. */
 export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
   const { busy, failure, act } = useAgentAction();
   const queries = useQueryClient();

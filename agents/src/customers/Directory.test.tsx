@@ -14,7 +14,7 @@ const order = { order_id: 'o1', order_number: 'MRV-1', state: 'OUT_FOR_DELIVERY'
 
 /** A server with one context at a time, as the platform has one for each tab. */
 let customers: object[];
-/** The second page of their list. */
+/** The second page of the list of customers. */
 let further: object[] | undefined;
 let context: string | undefined;
 let contexts: number;
@@ -107,7 +107,7 @@ it('opens a customer who was in sight when the last letters and the tap came in 
     screen.getByLabelText('Search by name or phone number'),
     screen.getByRole('button', { name: /^Charles/ }),
   ];
-  // `act` would draw the list that has gone before it lets the tap act; a phone doesn't.
+  // `act` would take the old list away before the tap acts; a phone doesn't.
   jest.useRealTimers();
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   search.props.onChangeText('ch');
@@ -309,7 +309,7 @@ it('tells by the number for which of two people with one name the shop is open, 
   await tap(/^Charles/);
   await tap('Shop for customer');
   await tap('Back to customers');
-  // The list goes on with somebody who was not read yet.
+  // The list has a second page now: the namesake stands there, and was not read yet.
   [customers, further] = [[amina, charles], []];
   await queryCache.resetQueries({ queryKey: ['agent-directory'] });
   customers = [amina, { ...namesake, contact_phone: '0701 999 678' }];

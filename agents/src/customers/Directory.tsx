@@ -15,7 +15,7 @@ import { isSettled, moveDirectory, START, startAt } from './directoryState';
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
   visible: boolean;
-  /** Goes up when the agent asks for the list of customers from within the directory. */
+  /** Goes up when the agent taps "Customers" while the directory is open already. */
   askedAgain: number;
   onShop: (session: AssistedOverlay) => void;
 }
@@ -27,13 +27,13 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   const leave = useEffectEvent(() => void Object.assign(left, { text: search.text, listPage, at: Date.now() }));
   useEffect(() => () => leave(), []);
   const tab = useAssistanceTab();
-  // Asked here, so that the list is still there when the agent comes back from a customer.
+  // Read here, so that the list is still there when the agent comes back from a customer.
   const list = useQuery({
     ...customersQuery(search.term, search.cursor),
     enabled: view.show === 'list' && isSettled(search),
   });
 
-  // Open at all times, whatever runs and whether the server can be reached.
+  // The agent can go back to the list at all times, whatever runs and whether or not the server can be reached.
   const toList = () => {
     if (view.show === 'list') return;
     void endAssistance(tab);
@@ -57,7 +57,7 @@ const leftList = perSignIn((): { text: string; listPage?: string; at: number } =
 const stateToOpen = ({ text, listPage, at }: ReturnType<typeof leftList>) =>
   Date.now() - at < KEPT_PLACE_MS ? startAt(text, listPage) : START;
 
-/** Names the directory's place for a context on the server. Leaving the directory ends what is open there. */
+/** Names the directory's place for a context on the server. Leaving the directory ends the context there. */
 function useAssistanceTab(): string {
   const [tab] = useState(randomUuid);
   useEffect(() => {

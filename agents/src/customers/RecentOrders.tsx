@@ -24,7 +24,7 @@ interface RecentOrdersProps {
   error: unknown;
   onRetry: () => void;
   retrying: boolean;
-  /** Keep it between drawings. */
+  /** Must stay the same function: a new one would draw all orders again. */
   onOpen: (orderId: string) => void;
   /** The order that was tapped, until it opens. */
   opening?: string;
@@ -34,7 +34,7 @@ interface RecentOrdersProps {
 export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
-      {/* As high as the newest orders will be: right below them a customer is deleted. */}
+      {/* As high as the newest orders will be, so that "Delete customer details" below stays in its place. */}
       {!orders && !error && <LoadingSkeleton rows={8} label="Loading orders" />}
       {Boolean(error) && (
         <LoadError compact title="Could not load orders." error={error} onRetry={onRetry} retrying={retrying} />

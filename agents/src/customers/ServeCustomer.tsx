@@ -38,18 +38,21 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   const isMounted = useIsMounted();
   const { isUnsaved } = useUnsavedCustomer(customer);
   const [timeWasOver, setTimeWasOver] = useState(false);
-  /** What was said of payments before a shop is old after it. */
+  /** Counts the shops that were opened: after each, the payments are read anew, since they may have changed there. */
   const [shops, setShops] = useState(0);
   useStartAtTop();
   const keepContext = ({ id }: AssistanceContext) =>
     move({ type: 'contextChanged', contextId: id, contextState: 'opened' });
-  /** Nothing renews the context by itself meanwhile: that would end the one which the shop is about to get. */
+  /**
+   * The state "renewing" keeps `useRecentOrders` from renewing the context, too: that would end the one which the shop
+   * is about to get.
+   */
   const openForShop = async (isWanted: () => boolean) => {
     move({ type: 'contextChanged', contextId, contextState: 'renewing' });
     try {
       return await openAssistance(tab, customer.reference);
     } catch (error) {
-      // Never the state from before: a renewal that was under way then has ended since.
+      // Not the state from before: if that was "renewing", the renewal has ended since.
       if (isWanted()) move({ type: 'contextChanged', contextId, contextState: 'opened' });
       throw error;
     }
@@ -65,7 +68,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     });
   const latestShop = useRef(shop);
   latestShop.current = shop;
-  // It stays the same, so that no order is drawn anew with each timed read.
+  // Stays the same function: otherwise each timed read would draw all orders again.
   const openOrder = useCallback((orderId: string) => latestShop.current('consumer', orderId), []);
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
@@ -74,7 +77,9 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
       keepContext(context);
       readOrdersAnew(context.id);
     });
-  /** The payments may be refused late: nothing is opened for a customer whom the agent has left since the tap. */
+  /**
+   * The server may refuse the payments late: no context is opened for a customer whom the agent has left since the tap.
+   */
   const replaceForPayments = async () => {
     if (!isMounted()) throw new Error('The agent has left the customer.');
     const context = await replaceContext();

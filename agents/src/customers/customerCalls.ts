@@ -37,13 +37,13 @@ export const customersQuery = (term: string, cursor?: string) =>
   queryOptions({
     queryKey: ['agent-directory', term, cursor],
     queryFn: () => getCustomers(term, cursor),
-    // Whoever comes back from a customer goes on where they were.
+    // An agent who comes back from a customer goes on where they were.
     gcTime: Number.POSITIVE_INFINITY,
   });
 
 const plain = (text: string) => text.trim().replace(/\s+/g, ' ').toLowerCase();
 
-/** The customer with this name and number, where the list has one already. */
+/** The customer with this name and number, if the list has one already. */
 export async function findCustomer({ name, phone }: CustomerDetails): Promise<AgentCustomer | undefined> {
   const { customers } = await getCustomers(phoneDigits(phone));
   return customers.find((one) => isLike(one, { name, phone }));
@@ -55,7 +55,7 @@ export const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): 
   address: address ?? '',
 });
 
-/** With its country: neighbours have numbers of the same length, which begin alike. */
+/** The number with its country code: numbers of neighbouring countries have the same length and begin alike. */
 const readPhone = (typed: string) => normalizePhoneInput(typed) ?? `+256${phoneDigits(typed)}`;
 
 /** People write the same name, number or address in several ways. */

@@ -30,7 +30,9 @@ function answerWith(answers: unknown[]) {
   return () => answer.mock.calls.map(([path, options]) => `${options?.method ?? 'GET'} ${path}`);
 }
 
-/** Answers in order; each tap on "Save customer" says what it says, and ends as given. */
+/**
+ * The server's answers in order; what was typed at each tap on "Save customer", and whether it was saved; the calls.
+ */
 it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
   ['a lost answer whose work was done', [lost, found], [[typed, true]], [POST, LIST]],
   ['an answer that broke off after its headers', [null, found], [[typed, true]], [POST, LIST]],

@@ -8,13 +8,14 @@ import {
   isLike,
 } from './customerCalls';
 
-/** Whoever has another name and another number is no correction, but the next customer. */
+/** If both name and number are others, the agent has typed the next customer, not a correction. */
 const isSamePerson = (one: AgentCustomer, { name, phone }: CustomerDetails) =>
   isLike(one, { name }) || isLike(one, { phone });
 
 /**
- * Saves what the agent typed of a customer, a new one without `known`. The server takes no request id for it: the list
- * tells what has arrived, and details that were corrected since change that customer.
+ * Saves what the agent typed of a customer; without `known`, of a new one. The server takes no request id for it: the
+ * list tells whether an earlier try has arrived. If it has, and the agent has corrected the details since, that
+ * customer is changed.
  */
 export const customerWrite = (
   details: CustomerDetails,

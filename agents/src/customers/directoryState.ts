@@ -2,7 +2,7 @@ import { plainDigits } from '@marevo/ui';
 import type { AgentCustomer } from './customerCalls';
 
 interface CustomerSearch {
-  /** As typed. */
+  /** What the agent has typed. */
   text: string;
   /** What the list was asked for: the text, once the agent pauses. */
   term: string;
@@ -17,8 +17,8 @@ export interface OpenCustomer {
   /** The context that lets the agent see the customer's orders and payments. */
   contextId: string;
   /**
-   * It ends with its time, or with the shopping session that ran on it. "opened" by a tap, it is renewed once by itself:
-   * nobody may act for a customer for as long as a phone lies open.
+   * The context ends with its time, or with the shopping session that ran on it. After a tap ("opened"), it is renewed
+   * by itself only once: otherwise an agent could act for a customer for as long as the phone lies open.
    */
   contextState: 'opened' | 'renewing' | 'renewed';
 }
@@ -33,7 +33,10 @@ export interface DirectoryState {
 export interface Notice {
   tone: 'success' | 'alert';
   text: string;
-  /** A new customer whose page did not open. In a long list they may stand further down: the notice leads there. */
+  /**
+   * A new customer whose page did not open. They may stand far down in a long list, so the notice has a button that
+   * opens it.
+   */
   saved?: AgentCustomer;
 }
 
@@ -49,7 +52,7 @@ export type DirectoryMove =
   | { type: 'contextChanged'; contextId: string; contextState: OpenCustomer['contextState'] }
   | { type: 'deleted' };
 
-/** Many numbers are pasted from a chat. */
+/** Many numbers are pasted from a chat, with invisible marks around them. */
 const termOf = ({ text }: CustomerSearch) => plainDigits(text).trim();
 
 /** Whether the list on screen is what the typed text asks for. */
@@ -59,7 +62,7 @@ const NO_SEARCH: CustomerSearch = { text: '', term: '', typing: false };
 
 export const START: DirectoryState = { search: NO_SEARCH, view: { show: 'list' } };
 
-/** For who comes back from another tab. */
+/** For an agent who comes back from another tab. */
 export const startAt = (text: string, listPage?: string): DirectoryState =>
   moveDirectory({ ...START, search: { ...NO_SEARCH, text }, listPage }, { type: 'pause' });
 

@@ -5,7 +5,7 @@ import { request } from '../session/request';
 
 /**
  * Reads what the customer of a context pays bit by bit. The context ends with its time or with a shop: once the server
- * refuses it, `replace` answers the id of another.
+ * refuses it, `replace` returns the id of another.
  */
 export function instalmentReader(contextId: string, replace: () => Promise<string>) {
   const readPage = (id: string, cursor?: string) =>

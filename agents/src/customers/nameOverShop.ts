@@ -7,8 +7,9 @@ import { type AgentCustomer, type AgentCustomerPage, customersQuery, isLike } fr
 const endOf = ({ contact_phone }: AgentCustomer) => phoneDigits(contact_phone).slice(-3);
 
 /**
- * The customer's name, as the shop shows it. Who has tapped the wrong one of two people with one name sees it only by
- * the number, so its end follows the name where the lists that were read hold another one, or all of it where both end alike.
+ * The customer's name, as the shop shows it. If the lists that were read hold somebody else with this name, the end of
+ * the number follows it, or the whole number if both end alike: only by that does an agent see that they have tapped
+ * the wrong one.
  */
 export function nameOverShop(one: AgentCustomer): string {
   const name = one.customer.display_name;
@@ -21,7 +22,7 @@ export function nameOverShop(one: AgentCustomer): string {
   return withNumber(name, endsAlike ? one.contact_phone : `…${endOf(one)}`);
 }
 
-/** Reads who else has this name before a shop opens, which never waits for it. A short list holds everybody already. */
+/** Reads who else has this name before a shop opens, which never waits for it. A list of one page holds everybody. */
 export function useNamesakes({ customer: { display_name: name } }: AgentCustomer): void {
   useEffect(() => {
     const list = queryCache.getQueryData(customersQuery('').queryKey);

@@ -3,7 +3,7 @@ import { openAssistance } from '../assisted/assistance';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
 
-/** Opens the page of a customer who was just saved. Where that fails, nobody must think that the customer is not. */
+/** Opens the page of a customer who was just saved. If that fails, the notice says that they are saved. */
 export const openSaved = (tab: string, customer: AgentCustomer): Promise<DirectoryMove> =>
   openAssistance(tab, customer.reference).then(
     ({ id }) => ({ type: 'open', customer, contextId: id }),

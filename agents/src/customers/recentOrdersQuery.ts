@@ -23,14 +23,14 @@ export const recentOrdersQuery = (contextId: string) =>
     refetchInterval: POLL_MS,
   });
 
-/** Reads them after their context was renewed, which may have kept its id: what was refused to it before is over. */
+/** Reads the orders after their context was renewed. It may have kept its id: an earlier refusal no longer counts. */
 export function readOrdersAnew(contextId: string): void {
   const { queryKey } = recentOrdersQuery(contextId);
   queryCache.setQueryData(queryKey, (known) => known);
   void queryCache.invalidateQueries({ queryKey });
 }
 
-/** Of several tries, the one that counts, in whichever order they come. */
+/** The payment that counts if there were several tries, in whichever order they come. */
 export function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
   const states = paymentIntents?.map(({ state }) => state) ?? [];
   return states.find((state) => state === 'PAID') ?? states.find((state) => !FAILED_PAYMENTS.has(state)) ?? states[0];
@@ -38,7 +38,7 @@ export function paymentState({ paymentIntents }: AssistedOrderSummary): string |
 
 const WAITS_UNNAMED: ReadonlySet<string> = new Set(['NEW', 'READY', 'DELIVERY_FAILED', 'PARTIALLY_FULFILLED']);
 
-/** Somebody still waits for it. Who doesn't see it may order it again. */
+/** Whether somebody still waits for the order. An agent who doesn't see it may order the same again. */
 export const isDue = ({ state }: AssistedOrderSummary): boolean =>
   WAITS_UNNAMED.has(state) || orderWaitingOn(state, 'staff') !== null;
 

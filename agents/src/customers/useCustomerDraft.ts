@@ -11,8 +11,9 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 const NOT_SAVED = 'You have not saved this yet.';
 
 /**
- * The form of a customer, a new one without `known`. A new customer waits until the agent comes back. Corrections are dropped
- * when the agent leaves the form, unless they are on their way, or were to be saved and the server has not refused them.
+ * The form of a customer; without `known`, of a new one. What was typed of a new customer waits until the agent comes
+ * back. Corrections are dropped when the agent leaves the form, unless they are on their way, or were to be saved and
+ * the server has not refused them.
  */
 export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
@@ -22,21 +23,21 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const { values: details } = form;
   const isUnfinished = work.busy || work.isLastUnclear;
   const failure = work.failureOf('save');
-  /** They waited here, and nobody has said yet what becomes of them. */
+  /** The details were typed on an earlier visit, and the agent has not changed them since. */
   const [isFromBefore, setIsFromBefore] = useState(form.isTouched);
   const restored = isFromBefore && form.isTouched && !work.busy ? NOT_SAVED : undefined;
   const name = nameOf(details);
 
   const leave = useEffectEvent(() => {
-    // The agent may only be looking something up. If all was deleted again, there is nobody to come back to.
+    // A new customer is kept, unless all was deleted again: the agent may only be looking something up.
     const isNewCustomer = !known && name !== '';
-    // Without a connection, or with a busy server, nothing has arrived: that is still to be saved.
+    // Without a connection, or with a busy server, nothing has arrived: the details are still to be saved.
     if (isNewCustomer || isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
     else if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
 
-  /** What was refused is told until it is corrected. */
+  /** A refusal is shown until the agent corrects something. */
   const change = (typed: Partial<CustomerDetails>) => {
     form.change(typed);
     setIsFromBefore(false);
@@ -60,7 +61,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
         if (saved) noteSaved(queries, saved);
-        // Nobody knows where a new one stands.
+        // Nobody knows where in the list a new customer stands.
         if (!known || !saved) void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
       close: () => saved && apply(saved),
@@ -73,7 +74,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
     busy: work.busy,
     failure: failure ?? restored,
     save,
-    /** As its user would call them. */
+    /** What the agent would call this customer. */
     name,
     isTouched: form.isTouched,
     /** A save is on its way, or nobody knows what became of it. */
@@ -82,7 +83,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
   };
 }
 
-/** A save that has failed since its form was left; without `known`, that of a new customer. */
+/** What the agent typed of a customer and left unsaved; without `known`, of a new customer. */
 export function useUnsavedCustomer(known?: AgentCustomer) {
   const reference = known?.reference ?? 'new';
   const { watch, getView } = recordWork(workKey(reference));
@@ -91,14 +92,16 @@ export function useUnsavedCustomer(known?: AgentCustomer) {
   return { isUnsaved: isTouched && running === undefined, name: nameOf(values), outcome, clear };
 }
 
-/** Whom the agent has corrected last. In a long list, nobody would come upon a correction that has failed. */
+/**
+ * The customer whom the agent has corrected last: in a long list, nobody would come upon a correction that has failed.
+ */
 const corrected = perSignIn((): { last?: AgentCustomer } => ({}));
 export const lastCorrected = () => corrected('').last;
 
-/** The failure of a customer that the list has told last. */
+/** The failure that the list has last told the agent of, for each customer. */
 const told = perSignIn((): { outcome?: object } => ({}));
 
-/** As `useUnsavedCustomer`, for the list. `isNews`: told for the first time to who opens the page. */
+/** As `useUnsavedCustomer`, for the list. `isNews`: the agent has not been told of this failure before. */
 export function useUnsavedNews(known?: AgentCustomer): { name: string; isNews: boolean } | undefined {
   const { isUnsaved, name, outcome } = useUnsavedCustomer(known);
   const last = told(known?.reference ?? 'new');
@@ -109,7 +112,7 @@ export function useUnsavedNews(known?: AgentCustomer): { name: string; isNews: b
   return isUnsaved ? { name, isNews } : undefined;
 }
 
-/** Who is half-typed may have no name yet. */
+/** A half-typed customer may have no name yet. */
 const nameOf = ({ name, phone, address }: CustomerDetails) => name.trim() || phone.trim() || address.trim();
 
 const workKey = (reference: string) => `customer:${signedInAgent()}:${reference}`;

@@ -7,8 +7,8 @@ const numbersOf = (orders: readonly Pick<AssistedOrderSummary, 'order_id' | 'ord
   Object.fromEntries(orders.map(({ order_id, order_number }) => [order_id, order_number]));
 
 /**
- * The numbers of the customer's orders, by id. Their page reads them, also while the shop covers it. Home may know others,
- * which are no longer recent.
+ * The numbers of the customer's orders, by id. The customer's page reads them, even while the shop covers it. Home may
+ * know others, which are no longer recent.
  */
 export function useOrderNumbers(contextId = '') {
   const { data, refetch } = useQuery({ ...recentOrdersQuery(contextId), enabled: false, select: numbersOf });

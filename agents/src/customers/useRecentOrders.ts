@@ -42,7 +42,7 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
   const renewing = isGone || contextState === 'renewing';
   // The first order may have been placed since: an old empty list says nothing.
   const isOld = orders.isPlaceholderData || queries.getQueryState(query.queryKey)?.isInvalidated;
-  // Asked last: whoever asks whether a query is fetching is drawn again with each timed read.
+  // `isFetching` is read last: a component that reads it is drawn again with each timed read.
   const isUnknown = orders.data?.length === 0 && isOld && orders.isFetching;
   return { orders: isUnknown ? undefined : orders.data, error: renewing ? null : orders.error };
 }

@@ -69,7 +69,7 @@ function PaidToBusiness({ observedOrders }: Pick<EarningsReview, 'observedOrders
 
 interface UnderReviewProps {
   review: EarningsReview;
-  /** It could not be read again. */
+  /** The latest reading of the review failed. */
   failed: boolean;
   refreshing: boolean;
   onRefresh: () => void;

@@ -4,7 +4,7 @@ import { request } from '../session/request';
 interface InviteAndEarnProps {
   /** Names the open workspace. */
   memberKey: string;
-  /** Leads to the money, which is all that shows where this is not given. */
+  /** Opens the agent's money. If it is left out, only the money shows, not the invitations. */
   onOpenMoney?: () => void;
 }
 

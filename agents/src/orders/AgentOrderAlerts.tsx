@@ -20,7 +20,10 @@ const OUTCOMES: Partial<Record<StaffPushState, string>> = {
   'permission-denied': 'Allow notifications in your phone settings.',
 };
 
-/** Lets the phone tell of changes in the customers' orders. Where that is allowed already, it goes on by itself. */
+/**
+ * Lets the phone tell of changes in the customers' orders. If the agent has allowed that before, the alerts turn on by
+ * themselves.
+ */
 export function AgentOrderAlerts() {
   const queries = useQueryClient();
   const { busy, run } = useOneAction();

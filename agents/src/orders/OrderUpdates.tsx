@@ -27,7 +27,7 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
     <Stack gap={3}>
       <ThemedText variant="heading">Order updates</ThemedText>
       {isError && (
-        // Whether it is being read is asked only here: else each timed read would draw the list again.
+        // `isFetching` is read only here: otherwise each timed read would draw the list again.
         <InlineAlert
           tone="alert"
           action={{ label: 'Try again', loading: query.isFetching, onPress: () => void refetch() }}

@@ -26,7 +26,7 @@ export const orderUpdatesQuery = queryOptions({
   queryKey: ['agent-order-updates'],
   queryFn: () => orEmpty<OrderUpdate>(request('/agents/order-updates')),
   refetchInterval: POLL_MS,
-  // Whoever comes back from a customer goes on where they were.
+  // An agent who comes back from a customer goes on where they were.
   gcTime: Number.POSITIVE_INFINITY,
 });
 

@@ -1,6 +1,6 @@
 let address = '';
 
-/** One "/" at the end goes, so that paths can follow as they are. */
+/** A "/" at the end is left out, since each path begins with one. */
 export function setBaseUrl(url: string): void {
   address = url.replace(/\/$/, '');
 }

@@ -8,19 +8,19 @@ const typedWords = createSessionVault('marevo.agents.typed_words', keyValueStore
 // somebody else has signed in meanwhile, and the answer is dropped.
 let token: string | undefined;
 let agent: string | undefined;
-/** Also after a sign-out. */
+/** The agent who signed in last, known even after a sign-out. */
 let lastAgent: string | undefined;
 
 export const bearerToken = () => token;
 
-/** Names the signed-in agent's part of what the phone keeps. */
+/** The agent's id, under which the phone keeps what is theirs. */
 export const signedInAgent = () => agent ?? null;
 
 /** Without the agent's id, the phone keeps nothing of theirs. */
 export function setBearerToken(next: string | undefined, agentId?: string): void {
   token = next;
   agent = agentId;
-  // Whoever signs in again, such as after the end of a session, finds what they had typed.
+  // An agent who signs in again, such as after the end of a session, finds what they had typed.
   if (next === undefined || (agentId !== undefined && agentId === lastAgent)) return;
   lastAgent = agentId;
   forgetSignIn();

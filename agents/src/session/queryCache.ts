@@ -2,7 +2,7 @@ import { AnswerCache } from '@marevo/ui/client';
 import { focusManager, QueryClient } from '@tanstack/react-query';
 import { AppState } from 'react-native';
 
-// A phone that is offline answers with a failure, which the screens show; waiting silently would help nobody.
+// Without a connection, a call fails and the screens say so. Otherwise it would wait silently, which helps nobody.
 const networkMode = 'always';
 
 /** Answers of the signed-in agent; emptied at each sign-in and sign-out. Assisted feature sets have their own. */

@@ -19,7 +19,7 @@ const ANSWERS: AnswerRules = {
   unreadableStatus: 502,
 };
 
-/** Every call of the agents app and of the account kit. Answers the parsed JSON, or null where there is none. */
+/** Every call of the agents app and of the account kit. Returns the parsed JSON, or null if there is none. */
 export async function request<Answer = unknown>(path: string, options: RequestOptions = {}) {
   const { method = 'GET', body, noStore = false } = options;
   const token = bearerToken();

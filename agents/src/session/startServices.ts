@@ -10,9 +10,9 @@ import { apiAddress, setBaseUrl } from './apiAddress';
 import { request } from './request';
 
 /**
- * The network probe, the account kit and the rule for file links exist once for the whole process, as do offline storage
- * and the handler of server challenges; whoever sets one last wins. An assisted session sets its own, so this runs at
- * the start and again after each assisted session.
+ * The network probe, the account kit and the rule for file links exist once for the whole process, as do offline
+ * storage and the handler of server challenges. An assisted session sets its own, so this runs at the start and again
+ * after each assisted session.
  */
 export function startServices(): void {
   setBaseUrl(settings.apiAddress);

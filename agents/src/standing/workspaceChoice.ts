@@ -14,11 +14,14 @@ export function membershipOf(me: AgentMe, choice: WorkspaceChoice): MasterMember
   return me.master.find(({ business }) => business.id === choice.businessId);
 }
 
-/** Whether the agent may work as one now; a membership can be suspended. */
+/** Whether the agent may work as a commerce agent now; a membership can be suspended. */
 export const isActiveAgent = ({ commerce, commerceStatus }: AgentMe): boolean =>
   Boolean(commerce) && (!commerceStatus || commerceStatus === 'ACTIVE');
 
-/** The workspace that opens: the requested one where the agent still has it, else commerce, else the first business. */
+/**
+ * The workspace that opens: the requested one if the agent still has it, otherwise commerce, otherwise the first
+ * business.
+ */
 export function availableWorkspace(me: AgentMe, requested?: WorkspaceChoice): WorkspaceChoice | undefined {
   if (requested?.workspace === 'MASTER' && membershipOf(me, requested)) return requested;
   if (isActiveAgent(me)) return COMMERCE;

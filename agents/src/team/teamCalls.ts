@@ -13,7 +13,7 @@ export interface NetworkAgent {
 }
 
 interface AgentNetworkPage {
-  /** Of the whole business, not of this page. */
+  /** Counts the agents of the whole business, not of this page. */
   counts: { active: number; suspended: number };
   agents: NetworkAgent[];
   next?: string;
@@ -45,7 +45,7 @@ export const territoriesQuery = (businessId: string) =>
     queryFn: () => request<TerritoryReport>(`${pathOf(businessId)}/territories`),
   });
 
-/** Answers the thread, which is made at the first call. */
+/** Returns the chat's thread, which the server makes at the first call. */
 export async function openAgentChat(businessId: string, agentId: string): Promise<string> {
   const chat = pathOf(businessId) + path`/agents/${agentId}/chat`;
   return (await withRecord(request<{ thread_id: string }>(chat, { method: 'POST' }))).thread_id;

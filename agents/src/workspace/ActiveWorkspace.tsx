@@ -26,7 +26,7 @@ export interface ActiveWorkspaceProps {
   choice: WorkspaceChoice;
   /** The latest reading of the account failed: what shows may be old. */
   refreshFailed: boolean;
-  /** The agent has asked for another one. */
+  /** The agent has asked to read the account again. */
   refreshing: boolean;
   onSwitch: (choice: WorkspaceChoice) => void;
   onRefresh: () => void;
@@ -73,7 +73,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           {hasAssistant && <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />}
         </AgentShell>
       </View>
-      {/* "Account" stands where "Back to Agent" stood. */}
+      {/* A second tap on "Back to Agent" would open "Account", which stands in its place. */}
       {!hidden && <TapShield />}
       {hidden && <StatusBarOn color={surface} />}
       {hidden && <BackToAgent onBack={exit} />}
@@ -84,8 +84,8 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
 }
 
 /**
- * The phone's way back out of what covers the workspace. It stands before the feature set, which is therefore asked
- * first, and after the hidden screens, which must not hear of it.
+ * Takes the phone's back button while something covers the workspace. It stands before the feature set, which is
+ * therefore asked first, and after the hidden screens, which must not hear of it.
  */
 function BackToAgent({ onBack }: { onBack: () => void }) {
   usePhoneBack(() => {

@@ -45,7 +45,7 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
   const theme = useTheme();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const wide = useWindowDimensions().width >= WIDE;
-  // Above the keyboard of a small phone, what is answered needs the room of the header.
+  // While the agent writes, the header is empty: on a small phone, what they answer needs its room above the keyboard.
   const isKeyboardUp = useKeyboardShown(route);
   const isWriting = useIsComposing() && isKeyboardUp;
   const [writtenOn, setWrittenOn] = useState<AgentRouteKey>();
@@ -74,14 +74,14 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
         {!isWriting && (
           <>
             {!tabs.some((tab) => tab.route === route) && (
-              // Another one on each page: a double tap leaves only one.
+              // Each page has a button of its own, so that a double tap leaves only one page.
               <HeaderButton key={route} label="Back" icon="chevron-left" onPress={onBack} />
             )}
             <View style={styles.title}>
               <FittingText
                 key={route}
                 accessibilityRole="header"
-                // Says which screen has opened, and not again when the keyboard has given its room back.
+                // A screen reader says which screen has opened, but not again when the title comes back after writing.
                 accessibilityLiveRegion={wroteOn ? 'none' : 'polite'}
                 style={[styles.titleText, { color: theme.chromeText }]}
               >
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
   },
-  // A sign is narrower than its icon: it stands above the edge of the page.
+  // The arrow is narrower than its icon: this puts it in line with the page below.
   sign: { justifyContent: 'flex-start', marginHorizontal: -TOKENS.space[2] },
   side: { width: 168, borderRightWidth: 1, padding: TOKENS.space[2], gap: TOKENS.space[2] },
   bottom: { flexDirection: 'row', borderTopWidth: 1, padding: TOKENS.space[1], gap: TOKENS.space[1] },

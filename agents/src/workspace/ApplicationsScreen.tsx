@@ -54,7 +54,7 @@ interface ApplicationsProps {
 function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
   const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   const isSent = (workspace: 'COMMERCE' | 'MASTER') => (application(workspace)?.status ?? 'DRAFT') !== 'DRAFT';
-  // Whoever has only applied as a Master Agent waits for word of that.
+  // An applicant who has only applied as a Master Agent sees that application first.
   const [asMaster, setAsMaster] = useState(isSent('MASTER') && !isSent('COMMERCE'));
   usePhoneBack(() => {
     setAsMaster(false);

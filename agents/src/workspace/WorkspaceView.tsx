@@ -17,16 +17,16 @@ const OF_ONE_WORKSPACE = [
   'agent-territories',
 ];
 
-/** The agent's one workspace, or the way to get one. */
+/** The workspace that the agent has open, or the way to get one. */
 export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
   const queries = useQueryClient();
   const [requested, setRequested] = useState<WorkspaceChoice>();
   const query = useQuery(agentsMeQuery);
   const { data: me, error, refetch } = query;
-  // A refusal holds until a read succeeds: one that merely fails says nothing new.
+  // A refusal holds until a read succeeds: a read that merely fails says nothing new.
   const [refusedSince, setRefusedSince] = useState<number>();
   const isRefusal = error instanceof ApiError && [401, 403].includes(error.status);
-  // Asked for only then: with the time of each read, the whole workspace would be drawn again.
+  // `dataUpdatedAt` is read only after a refusal: otherwise each read would draw the whole workspace again.
   if (isRefusal && refusedSince !== query.dataUpdatedAt) setRefusedSince(query.dataUpdatedAt);
   const refused = isRefusal || (refusedSince !== undefined && refusedSince === query.dataUpdatedAt);
   const choice = me && !refused ? availableWorkspace(me, requested) : undefined;

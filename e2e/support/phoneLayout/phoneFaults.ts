@@ -14,7 +14,7 @@ export async function phoneFaults(page: Page): Promise<string[]> {
   await page.route('**/yoga-layout/**', (route) =>
     route.fulfill({ path: MODULES + new URL(route.request().url()).pathname }),
   );
-  // A text, since the test runner would make a `require` of the import.
+  // The import stands in a text: otherwise the test runner would make a `require` of it.
   const load = `import('${new URL('/yoga-layout/dist/src/load.js', page.url())}').then(({ loadYoga }) => loadYoga())`;
   const yoga = (await page.evaluateHandle(load)) as JSHandle<Yoga>;
   const styles = await nativeStyles(page);
@@ -31,7 +31,7 @@ function findSqueezed({ widths, styles }: { widths: Map<HTMLElement, number>; st
   const isNarrower = (element: HTMLElement | null): element is HTMLElement =>
     element !== null && (widths.get(element) ?? 0) < element.getBoundingClientRect().width - TOLERANCE;
 
-  /** Also of what is cut off after some lines. */
+  /** How high a text is at this width, with all that is cut off after some lines. */
   function heightAt(text: HTMLElement, width: number) {
     const before = text.style.cssText;
     text.style.cssText += `; flex: none; align-self: flex-start; width: ${width}px; min-width: 0; max-width: none; height: auto;
@@ -47,7 +47,7 @@ function findSqueezed({ widths, styles }: { widths: Map<HTMLElement, number>; st
     return heightAt(element, widths.get(element) ?? 0) > heightAt(element, element.getBoundingClientRect().width);
   }
 
-  /** That of the uppermost box that is too narrow. */
+  /** The style of the uppermost box that is too narrow. */
   function styleToBlame(element: HTMLElement) {
     let box = element;
     while (isNarrower(box.parentElement)) box = box.parentElement;

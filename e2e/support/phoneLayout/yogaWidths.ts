@@ -1,7 +1,9 @@
 import type { JSHandle, Page } from '@playwright/test';
 import type { Style } from './nativeStyles';
 
-/** What is used here of yoga-layout. It also has a constant for each word of a style, such as `ALIGN_CENTER`. */
+/**
+ * The part of yoga-layout that is used here. It also has a constant for each word of a style, such as `ALIGN_CENTER`.
+ */
 export interface Yoga {
   Config: { create: () => { setErrata: (errata: number) => void } };
   Node: { create: (config: object) => YogaNode };
@@ -53,7 +55,7 @@ function layOut({ yoga, styles }: { yoga: Yoga; styles: Map<Element, Style> }): 
     else set(name, value);
   }
 
-  /** How large a text becomes where it may be so wide. */
+  /** How large a text becomes if it may be this wide. */
   function measure(text: HTMLElement, width: number) {
     const copy = desk.appendChild(text.cloneNode(true) as HTMLElement);
     copy.style.cssText += `; position: absolute; margin: 0; padding: 0; border: 0; min-width: 0; min-height: 0;
@@ -68,7 +70,7 @@ function layOut({ yoga, styles }: { yoga: Yoga; styles: Map<Element, Style> }): 
     nodes.set(element, node);
     const { display, position, overflow, paddingTop, paddingBottom } = getComputedStyle(element);
     const style = position === 'fixed' ? undefined : styles.get(element);
-    // What only the web has, such as the page itself, is as large as it is there.
+    // An element that only the web has, such as the page itself, keeps the size that it has there.
     const { width, height } = element.getBoundingClientRect();
     for (const [name, value] of Object.entries(style ?? { width, height })) setStyle(node, name, value);
     if (display === 'none') node.setDisplay?.(constant('DISPLAY', 'NONE'));

@@ -20,7 +20,7 @@ const session = { token: 't', actor: { type: 'MAREVO_AGENT', id: 'agent-1' }, ex
 const refusal = (status: number, message: string, body = {}) =>
   Object.assign(new Error(message), { status, body: { message, ...body } });
 
-/** Gives the lists, and to a sign-up the given answer. */
+/** Answers with the lists, and answers a sign-up with `answer`. */
 const signUp =
   (answer: unknown): Request =>
   async (path) => {

@@ -55,7 +55,7 @@ const productMeant: RenderContext = ({ product_id: name }) => (
 
 interface State {
   api: () => HumanChatApi;
-  /** Finds the thread in the inbox. */
+  /** A text by which the inbox finds the thread. */
   find?: string;
   simple?: boolean;
   renderMessageContext?: RenderContext;
@@ -81,7 +81,7 @@ function closes(api: HumanChatApi): HumanChatApi['thread'] {
   return async (id) => ({ ...(await api.thread(id)), access: count++ === 0 ? 'OPEN' : 'READ_ONLY' });
 }
 
-/** All pages in one. */
+/** The whole thread, all its pages in one. */
 async function whole(api: HumanChatApi, id: string): Promise<Thread> {
   const newest = await api.thread(id);
   const messages = [...newest.messages];

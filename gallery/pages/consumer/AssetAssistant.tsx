@@ -4,7 +4,7 @@ import { UnlinkedScreen } from '../../frame/UnlinkedScreen';
 
 export const bare = true;
 
-/** With `&property` as the property market shows it. */
+/** The assistant for vehicles; with `&property`, for property. */
 export function Page() {
   const vertical = new URLSearchParams(window.location.search).has('property') ? 'PROPERTY' : 'MOTORS';
   return (

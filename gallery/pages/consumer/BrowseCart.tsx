@@ -7,7 +7,7 @@ import { Sample } from '../../frame/Sample';
 
 const nothing = () => undefined;
 
-/** A customer with so many things in the cart and in the second-hand basket. */
+/** A customer with this many things in the cart and in the second-hand basket. */
 function Customer({ items, children }: { items: number; children: ReactNode }) {
   const [queries] = useState(() => {
     const client = new QueryClient();

@@ -12,7 +12,7 @@ const screens = {
   ),
 };
 
-/** On the page of one item, as a member of the shop sees it. */
+/** The setting on the page of one item, as a member of the shop sees it. */
 export const Page = () => (
   <BusinessSession assisted={false}>
     <MerchantToolsContext value={{ screens }}>

@@ -114,7 +114,7 @@ const COMPANY: PayoutSummary = {
   },
 };
 
-/** Answers each withdrawal with the same summary, where the payout stands as today's. */
+/** Answers each withdrawal with the same summary, in which the new payout is today's. */
 function sampleWallet(wallet: string, summary: PayoutSummary): PayoutApi {
   let now = summary;
   return {

@@ -3,7 +3,7 @@ import { PartnerApps } from '../../frame/PartnerApps';
 
 export const bare = true;
 
-/** The same as `ApplicantHome` for visitors, who begin with nothing. */
+/** As `ApplicantHome`, but for visitors, who begin with nothing. */
 export const Page = () => (
   <ScreenContainer>
     <Screen title="Becoming a partner" width="reading">

@@ -5,10 +5,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 export type VideoPlayerProps = {
   url: string;
   muted: boolean;
-  /** Stops the video where it is; from there only the user goes on. */
+  /** Pauses the video. After that, only the user can play it again. */
   paused: boolean;
   accessibilityLabel: string;
-  /** The video can't be played. */
+  /** Called if the video can't be played. */
   onFail: () => void;
   style?: StyleProp<ViewStyle>;
 };

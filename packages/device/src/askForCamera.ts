@@ -1,7 +1,7 @@
 import { requestCameraPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 
-/** `isFinal`: the phone asks no more, so that only its settings can change it. */
+/** `isFinal`: the phone doesn't ask the user again, so only its settings can change the refusal. */
 export interface CameraRefusal {
   of: 'camera' | 'storage';
   isFinal: boolean;

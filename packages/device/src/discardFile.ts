@@ -5,6 +5,6 @@ export function discardFile(uri: string): void {
   try {
     new File(uri).delete();
   } catch {
-    // Gone already.
+    // The copy is gone already, or left to the system.
   }
 }

@@ -2,8 +2,8 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { randomUuid } from './random';
 
 /**
- * Puts a picture into a temporary file, where it takes no memory until it is sent, and answers its address. Read it by
- * `readFileRange`, and `discardFile` when it has served. It goes with all other pictures by `forgetPictures`.
+ * Puts a picture into a temporary file, where it takes no memory until it is sent, and returns the file's address. Read
+ * it by `readFileRange`, and remove it by `discardFile` after use. `forgetPictures` removes it, too.
  */
 export async function keepPicture({ base64 }: { base64: string; mimeType: string }): Promise<string> {
   const folder = new Directory(Paths.cache, 'ImageManipulator');

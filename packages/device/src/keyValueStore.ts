@@ -4,7 +4,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 export const keyValueStore = {
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   setItem: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
-  /** All of them or none. */
+  /** Stores all of them or none. */
   setMany: (items: [key: string, value: string][]): Promise<void> => AsyncStorage.multiSet(items),
   removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
   getAllKeys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),

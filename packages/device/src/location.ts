@@ -6,7 +6,7 @@ export type Position = { latitude: number; longitude: number; accuracyMeters?: n
 async function readPosition(maxAgeMs: number): Promise<Position> {
   const { getCurrentPositionAsync, getLastKnownPositionAsync, LocationAccuracy } = await import('expo-location');
   const recent = maxAgeMs > 0 ? await getLastKnownPositionAsync({ maxAge: maxAgeMs }) : null;
-  // Browsers would else answer with the last one, however old or vague: "Try again" would never help.
+  // Otherwise browsers would return the last position, however old or vague: "Try again" would never help.
   const afresh = { accuracy: LocationAccuracy.High, maximumAge: 0 };
   const { coords } = recent ?? (await getCurrentPositionAsync(afresh));
   const { latitude, longitude, accuracy } = coords;
@@ -15,8 +15,8 @@ async function readPosition(maxAgeMs: number): Promise<Position> {
 
 export const location = {
   /**
-   * After a tap, the reasons are given: a dialog with the first leads to the phone's settings where its user has refused for
-   * good, and one with the second where they allow only an approximate position.
+   * Give the reasons only after a tap: a dialog with `reason` leads to the phone's settings if the user has refused for
+   * good, and one with `precisely` if they allow only an approximate position.
    */
   async askPermission(reason?: string, precisely?: string): Promise<boolean> {
     const { requestForegroundPermissionsAsync } = await import('expo-location');

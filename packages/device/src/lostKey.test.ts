@@ -1,9 +1,12 @@
 import { secureStore } from './secureStore';
 
 const mockItems = new Map<string, string>();
-/** The name of what fails for good, as on a phone that has lost the use of its key; "" for all of it, while it is busy. */
+/**
+ * What fails for good has a name that begins like this, as on a phone that has lost the use of its key; "" lets all of
+ * it fail, as while the phone is busy.
+ */
 let mockFailing: string | undefined;
-/** So many calls fail, and then all is well again. */
+/** How many calls fail before all is well again. */
 let mockFailures = 0;
 
 jest.mock('expo-secure-store', () => {

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 
 /**
- * Tells when the camera or the library has closed: both hand their photo over only some time later. After a cancelled one,
- * the answer follows at once. Returns how to stop listening.
+ * Calls the listener when the camera or the library has closed: both hand their photo over only some time later. If the
+ * user has cancelled, that is known at once. Returns a function that stops listening.
  */
 export function onPhotoChosen(listener: () => void): () => void {
   const subscription = AppState.addEventListener('change', (state) => {

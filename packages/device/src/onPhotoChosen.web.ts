@@ -1,6 +1,6 @@
 import type { onPhotoChosen as phone } from './onPhotoChosen';
 
-/** A browser doesn't always tell when its file dialog was cancelled. */
+/** Listens only for chosen files: a browser doesn't always tell when its file dialog was cancelled. */
 export const onPhotoChosen: typeof phone = (listener) => {
   const look = ({ target }: Event) => {
     if (target instanceof HTMLInputElement && target.files?.length) listener();

@@ -1,7 +1,7 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 
-/** A copy of the user's video: `discardFile(uri)` when it has served. */
+/** A copy of the user's video: remove it by `discardFile(uri)` after use. */
 export type VideoFile = { uri: string; fileName?: string; mimeType?: string; size?: number; seconds?: number };
 
 /** The phone tells a length in milliseconds, the browser in seconds. */

@@ -6,7 +6,7 @@ export type PushTap = { notificationId: string; actionId: string; data: Record<s
 
 let showsWhileOpen = false;
 
-// Importing it has side effects, so it waits until somebody is signed in and wants alerts.
+// Importing the module has side effects, so it waits until somebody is signed in and wants alerts.
 async function notifications() {
   const module = await import('expo-notifications');
   if (!showsWhileOpen) {
@@ -40,13 +40,13 @@ export const push = {
     return (await (await notifications()).requestPermissionsAsync()).granted;
   },
 
-  /** Its user has switched the app's alerts off in the settings, where the permission itself still stands. */
+  /** Whether the user has switched the app's alerts off in the settings, where the permission itself still stands. */
   async isSilenced(): Promise<boolean> {
     const { AndroidImportance, getNotificationChannelAsync } = await notifications();
     return (await getNotificationChannelAsync(CHANNEL))?.importance === AndroidImportance.NONE;
   },
 
-  /** Null where the phone or the build has no push service, or the service refuses. */
+  /** Null if the phone or the build has no push service, or if the service refuses. */
   async token(): Promise<string | null> {
     const { AndroidImportance, getDevicePushTokenAsync, getExpoPushTokenAsync, setNotificationChannelAsync } =
       await notifications();
@@ -61,7 +61,7 @@ export const push = {
   },
 
   /**
-   * Takes the alerts that are shown off the phone, also offline, and makes its token invalid: so no others come, even if
+   * Removes the alerts that the phone shows, also offline, and makes its token invalid, so that no others come, even if
    * the server never hears of the sign-out.
    */
   async unregister(): Promise<void> {
@@ -90,7 +90,9 @@ export const push = {
     };
   },
 
-  /** The last tap, which the phone remembers until it is forgotten: the one that opened the app. */
+  /**
+   * The last tap on a notification, such as the one that opened the app. The phone remembers it until `forgetLastTap`.
+   */
   async lastTap(): Promise<PushTap | null> {
     const response = (await notifications()).getLastNotificationResponse();
     return response && readTap(response);

@@ -5,7 +5,7 @@ export type FileToSave = {
   name: string;
   mimeType: string;
   base64: string;
-  /** Asked after the user has chosen the folder, which may take long: false saves nothing. */
+  /** Called after the user has chosen the folder, which may take long: if it returns false, nothing is saved. */
   isStillWanted?: () => boolean;
 };
 

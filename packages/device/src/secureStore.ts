@@ -14,8 +14,8 @@ const accessibilityClass = (accessibility: Accessibility) =>
   accessibility === 'whenUnlocked' ? WHEN_UNLOCKED_THIS_DEVICE_ONLY : AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
 
 /**
- * Android may still list the key that seals all items, and not be able to use it any more, such as after a system update.
- * Under a second name it makes a new one.
+ * Android may still list the key that seals all items, but be unable to use it, such as after a system update. Under a
+ * second name it makes a new key.
  */
 const SECOND = { keychainService: 'second' };
 
@@ -25,7 +25,10 @@ const canWrite = (name?: typeof SECOND) =>
     () => false,
   );
 
-/** Not on a phone that only fails for a moment: whoever takes its items for gone writes new ones over them. */
+/**
+ * Whether the key is lost for good. It isn't if the phone only fails for a moment: taken for gone, its items would be
+ * overwritten by new ones.
+ */
 const isKeyLost = async () => !(await canWrite()) && (await canWrite(SECOND)) && !(await canWrite());
 
 /** Keys consist of letters, digits, ".", "-" and "_". */
@@ -41,7 +44,7 @@ export const secureStore = {
   set: async (key: string, value: string, accessibility: Accessibility): Promise<void> => {
     const options = { keychainAccessible: accessibilityClass(accessibility) };
     const mayBeUnderSecond = (await getItemAsync(key, SECOND).catch(() => '')) !== null;
-    // What lies under the other name is older then, and must not come back.
+    // What is stored under the other name is older then, and must not come back.
     try {
       await setItemAsync(key, value, options);
     } catch {
@@ -51,7 +54,7 @@ export const secureStore = {
     if (mayBeUnderSecond) await deleteItemAsync(key, SECOND);
   },
   remove: async (key: string): Promise<void> => {
-    // Neither waits for the other: what is left under one name would be read again.
+    // Each is deleted even if the other fails: what is left under one name would be read again.
     await Promise.all([deleteItemAsync(key), deleteItemAsync(key, SECOND)]);
   },
 };

@@ -12,7 +12,7 @@ export const settings = {
   merchantsDownloadAddress:
     process.env.EXPO_PUBLIC_MERCHANTS_DOWNLOAD_ADDRESS || 'https://merchants.marevo.test/download',
   mapAddress: (process.env.EXPO_PUBLIC_MAP_ADDRESS || `${apiAddress}/map`).replace(/\/$/, ''),
-  /** Without one, places are chosen without a map. */
+  /** Without a token, places are chosen without a map. */
   mapToken: process.env.EXPO_PUBLIC_MAP_TOKEN || localMapToken,
   /** Only a token that begins like this may be shown to a browser or sent from a phone. */
   mapTokenPrefix: process.env.EXPO_PUBLIC_MAP_TOKEN_PREFIX || 'pk.',

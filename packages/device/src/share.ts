@@ -10,12 +10,12 @@ let removal: ReturnType<typeof setTimeout> | undefined;
 
 /** The share sheet. Closing it is no failure. */
 export const share = {
-  /** Android hands over a few hundred thousand characters at most; a longer text goes as a file. */
+  /** Android hands over a few hundred thousand characters at most: share a longer text as a file. */
   async text({ message, title }: { message: string; title?: string }): Promise<void> {
     await Share.share({ message, title }, { dialogTitle: title });
   },
 
-  /** The file goes again after ten minutes. */
+  /** The file is removed after ten minutes. */
   async file({ name, mimeType, text }: { name: string; mimeType: string; text: string }): Promise<void> {
     share.removeFiles();
     folder().create({ intermediates: true, idempotent: true });

@@ -1,13 +1,13 @@
 import { downloadFile } from './downloadFile.web';
 import type { share as phone } from './share';
 
-/** Where a browser has no share sheet, what is shared becomes a download. */
+/** If a browser has no share sheet, what is shared becomes a download. */
 export const share: typeof phone = {
   async text({ message, title }) {
     const download = () => downloadFile(title ?? 'message.txt', new Blob([message], { type: 'text/plain' }));
     if (!navigator.share) return download();
     await navigator.share({ text: message, title }).catch((error: Error) => {
-      // Somebody has closed the sheet.
+      // An `AbortError` only means that the user has closed the sheet.
       if (error.name !== 'AbortError') download();
     });
   },

@@ -5,7 +5,7 @@ import type { Photo } from './pickPhoto';
 /** Sharp enough to read a document, and small enough to send over a poor connection. */
 const LONGEST_SIDE = 2048;
 
-/** The picture as it is sent. Its size is that of the original. */
+/** The picture as it is sent. `width` and `height` are those of the original. */
 export async function smallJpeg(
   picture: string | ImageRef,
   { width, height }: { width: number; height: number },

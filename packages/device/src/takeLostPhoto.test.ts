@@ -4,7 +4,7 @@ import { takeLostPhoto } from './takeLostPhoto';
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg' },
   ImageManipulator: {
-    // Each picture is drawn as its own name.
+    // The content of each drawn picture is its name.
     manipulate: (picture: string | { name: string }) => {
       const name = typeof picture === 'string' ? picture.split('/').pop() : picture.name;
       const saveAsync = async () => ({ uri: 'file:///mock/cache/small.jpg', base64: name });

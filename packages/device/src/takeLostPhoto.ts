@@ -5,13 +5,13 @@ import { smallJpeg } from './smallJpeg';
 
 interface Taken {
   since: number;
-  /** When the camera was opened for something else. */
+  /** When the camera was next opened, for something else. */
   until: number;
 }
 
 /**
- * The photo that the camera took in that time without anybody waiting for it any more: Android had ended the app
- * meanwhile. It is given once.
+ * Returns the photo that the camera took in that time, although nobody waited for it any more: Android had ended the
+ * app meanwhile. It is returned only once.
  */
 export async function takeLostPhoto({ quality, ...taken }: Taken & { quality: number }): Promise<Photo | null> {
   const uri = firstPhoto(taken);
@@ -20,18 +20,18 @@ export async function takeLostPhoto({ quality, ...taken }: Taken & { quality: nu
     const { ImageManipulator } = await import('expo-image-manipulator');
     const drawing = ImageManipulator.manipulate(uri);
     const original = await drawing.renderAsync();
-    // Both hold the whole picture, which may be half of a cheap phone's memory.
+    // `drawing` and `original` both hold the whole picture, which may be half of a cheap phone's memory.
     drawing.release();
     return await smallJpeg(original, original, quality).finally(() => original.release());
   } catch {
-    // The camera had not finished it.
+    // The camera had not finished the photo.
     return null;
   } finally {
     discardFile(uri);
   }
 }
 
-/** The library's picker lets the camera write into this folder, and removes the file only when it lives to see it. */
+/** The library's picker lets the camera write into this folder, and removes the file only if the app still runs. */
 function firstPhoto({ since, until }: Taken): string | undefined {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;

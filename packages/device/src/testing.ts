@@ -20,7 +20,7 @@ const defaults = () => ({
   cameraRefusal: null as CameraRefusal | null,
   /** Null: the user cancels. */
   photo: { base64: '/9j/AAAA', mimeType: 'image/jpeg' } as Photo | null,
-  /** Left behind by the camera of an earlier run. */
+  /** The photo that the camera of an earlier run has left behind. */
   lostPhoto: null as Photo | null,
   video: {
     uri: 'file:///video.mp4',
@@ -43,7 +43,7 @@ const defaults = () => ({
 
   pushSupported: true,
   pushPermitted: true,
-  /** What the user answers when asked. */
+  /** Whether the user allows alerts when asked. */
   pushAllowed: true,
   pushSilenced: false,
   pushToken: 'push-token' as string | null,
@@ -82,7 +82,7 @@ function listen<Event>(listeners: Set<(event: Event) => void>, listener: (event:
   return () => void listeners.delete(listener);
 }
 
-/** Call it in `beforeEach`. */
+/** Puts everything back. Call it in `beforeEach`. */
 export function resetDevice(): void {
   Object.assign(answers, defaults());
   linkListeners.clear();

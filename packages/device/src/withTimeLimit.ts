@@ -1,4 +1,4 @@
-/** Fails when the task takes longer; it goes on, and nobody hears of it. */
+/** Fails if the task takes longer. The task itself goes on, but nobody gets its result. */
 export async function withTimeLimit<Answer>(
   task: () => Promise<Answer>,
   milliseconds: number,
