@@ -52,7 +52,7 @@ function beforePaying(): string {
 const colourOf = (name: string | RegExp) =>
   StyleSheet.flatten(screen.getAllByRole('button', { name })[0].props.style).backgroundColor;
 
-/** Another "Buy again" stands at the end of the page. */
+/** Presses the first "Buy again": another one stands at the end of the page. */
 async function buyAgain() {
   fireEvent.press(screen.getAllByText('Buy again')[0]);
   await settle();
@@ -67,7 +67,7 @@ afterEach(() => setOnline(true));
 it('offers the same as a new order where nobody may have the PIN, and then asks nobody to pay both', async () => {
   const { container } = await openUnpaid('lost');
   expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\. If no other phone has it.*\nBuy again/);
-  // People go by colour.
+  // Customers go by colour, so neither button may stand out.
   expect(colourOf(/^Pay\sUGX/)).toBe(colourOf('Buy again'));
   await buyAgain();
   expect(beforePaying()).toMatch(WANTS_BOTH);
@@ -130,7 +130,7 @@ it('has the cart tell whether the goods are there after "Buy again" got no answe
   expect(beforePaying()).not.toMatch(WANTS_BOTH);
   await show([IN_CART]);
   expect(beforePaying()).toMatch(WANTS_BOTH);
-  // They were taken out again.
+  // The customer has taken the goods out again.
   await show([]);
   expect(beforePaying()).toMatch(/order the same again instead of paying/);
   await show([IN_CART]);
@@ -172,7 +172,7 @@ it('leads nobody to buy all again who has cancelled a part, nor away from the re
   await press('Request cancellation');
   expect(beforePaying()).toMatch(/You asked to cancel a part of this order\./);
   expect(beforePaying()).not.toMatch(/Buy again/);
-  // At the end of the page.
+  // With the button at the end of the page.
   await buyAgain();
   expect(beforePaying()).toMatch(/the amount may still include it\. .* Pay this order only if you want both\./);
 });
@@ -214,7 +214,7 @@ it('sends nobody to a new order while the PIN of this one may still come, or its
 
   act(() => work.set({ foodCartInFlight: undefined }));
   await settle();
-  // Food is ordered from its menu.
+  // Food is ordered again from its menu, not by this button.
   expect(isSentOn()).toBe(true);
   expect(screen.queryByText('Buy again')).toBeNull();
 });

@@ -11,11 +11,11 @@ import { usePinState } from './lost/usePinState';
 import { isAgainstPaying, payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
 
-/** What speaks against paying an order, for the place above its ways to pay, and the same goods as a new order. */
+/** Stands above the ways to pay an order: what speaks against paying it, and the same goods as a new order. */
 export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boolean }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  // Reckoned once: nothing that comes late may move a way to pay.
+  // Worked out once: a warning that came later would move the buttons to pay.
   const [late] = useState(() => record && timeDoubt(record, serverNow()));
   const cancelled = useCancelDoubt(orderId);
   const pin = usePinState(orderId, { isFood });
@@ -26,7 +26,7 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
   return (
     <>
       {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
-      {/* Food is ordered from its menu. Where only a part was given up, all would be bought again. */}
+      {/* Not for food, which is ordered from its menu. Nor for a cancelled part: this would buy all of it again. */}
       {isAgainstPaying({ cancelled, pin }) && !mayBePaidYet && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}

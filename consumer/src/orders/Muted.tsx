@@ -1,6 +1,6 @@
 import { ThemedText } from '@marevo/ui';
 
-/** A line of small print; nothing where there is no text. */
+/** A line of small print. Draws nothing without a text. */
 export const Muted = ({ text }: { text?: string | null }) =>
   text ? (
     <ThemedText variant="bodySmall" tone="muted">

@@ -13,12 +13,12 @@ interface OrderToPayProps {
   children: ReactNode;
 }
 
-/** Around whatever takes the payment of an order: all that the order has to say about paying it. */
+/** Gives the part that takes the payment of an order all that the order has to say about paying. */
 export function OrderToPay({ orderId, isFood, children }: OrderToPayProps) {
   const cancelled = useCancelDoubt(orderId);
   const pin = usePinState(orderId, { isFood });
   const variant = isAgainstPaying({ cancelled, pin }) ? 'secondary' : 'primary';
-  // Nobody can collect without the PIN, and within a minute it is known whether it comes.
+  // Paying waits, at most a minute, until it is known whether the PIN comes: nobody can collect without it.
   const isHeld = useDeliveryPin(orderId) === undefined;
   const paying = useMemo(
     () =>

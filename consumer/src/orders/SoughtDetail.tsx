@@ -2,7 +2,7 @@ import { IntoView } from '@marevo/ui';
 import { type ReactNode, useEffect, useState } from 'react';
 import { useOrderParams } from '../navigation/useOrderParams';
 
-/** A report or request among the details of an order. It comes into view for who was led to it, also if it is drawn only then. */
+/** A report or request among the details of an order. It comes into view, even late, if the user was led to it. */
 export function SoughtDetail({ id, children }: { id: string; children: ReactNode }) {
   const { toDetail } = useOrderParams();
   const at = toDetail?.id === id ? toDetail.at : 0;

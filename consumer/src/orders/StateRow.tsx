@@ -19,7 +19,7 @@ interface StateRowProps {
   isOnTheWay: boolean;
 }
 
-/** How far an order is, and a call to who brings it. The room for the call is kept from the start: it is read later. */
+/** How far an order is, with a button to call the rider. Its room is kept from the start: the number is read later. */
 export const StateRow = ({ orderId, title, text, isOnTheWay }: StateRowProps) => (
   <Row gap={2} style={isOnTheWay && styles.withCall}>
     <Stack gap={1} style={styles.state}>

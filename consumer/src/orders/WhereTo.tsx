@@ -13,6 +13,6 @@ export function WhereTo({ record }: { record: OrderRecord }) {
     work.getView().orders.find(({ orderId }) => orderId === order.order_id),
   );
   if (payment?.state !== 'PAID') return <Muted text={placed?.door ?? placed?.whereTo} />;
-  // On its way, it may have been sent to a pickup point instead.
+  // An order on its way may have been sent to a pickup point instead of the door.
   return isBrought && <Muted text={placed?.door} />;
 }

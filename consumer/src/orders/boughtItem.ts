@@ -13,7 +13,7 @@ export function goodsSummary(items: readonly PurchasedItem[]): string {
   return items.length > 2 ? `${first} and ${items.length - 2} more` : first;
 }
 
-/** What tells a bought thing from all others of its order: its size or colour, and where another shop sent the same, its shop. */
+/** What tells a bought thing from others of its order: its size or colour, and its shop if another sent the same. */
 export function boughtItemName({ lines, purchased_items }: OrderRecord, itemId: string): string | undefined {
   const items = purchased_items ?? [];
   const item = items.find(({ order_line_item_id }) => order_line_item_id === itemId);

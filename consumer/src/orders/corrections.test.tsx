@@ -9,7 +9,7 @@ import { OrderTrust0154 } from './trust/OrderTrust0154';
 interface Form {
   part: ReactNode;
   list: string;
-  /** What the list shows before and after the first words. */
+  /** What the server lists before and after the first words have arrived. */
   shows: [before: object, after: object];
   send: string;
   begin: (() => Promise<void>)[];

@@ -9,7 +9,7 @@ interface FarmGoodsPurchase {
   version: 1;
   category_id: string;
   group_id: string;
-  /** None: its size was not stated. */
+  /** Null if its size was not stated. */
   pack: PackSize | null;
 }
 
@@ -71,5 +71,5 @@ const STATUS: Partial<Record<OrderState, string>> = {
   RESOLVED_REFUND: 'Refund decision recorded — check payment details',
 };
 
-/** Where farm goods are, in words that fit them; null for a state whose general label serves. */
+/** Where farm goods are, in words that fit them; null if the general label of the state will do. */
 export const farmGoodsStatus = (state: string): string | null => lookUp(STATUS, state) ?? null;

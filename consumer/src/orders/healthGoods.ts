@@ -35,7 +35,7 @@ const LINE_LABEL: Partial<Record<OrderState, string>> = {
   RESOLVED_REFUND: 'Refund resolved — check payment details',
 };
 
-/** Where health products are; none for a state whose general label serves. */
+/** Where health products are; undefined if the general label of the state will do. */
 export const healthLineLabel = (state: string): string | undefined => lookUp(LINE_LABEL, state);
 
 export const HEALTH_ORDER_PROBLEMS = [

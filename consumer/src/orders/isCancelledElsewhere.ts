@@ -4,8 +4,8 @@ import { orderDetailQuery } from './detail/orderDetailQuery';
 import { refundDecisionsQuery, requestedCancellations } from './lines/requestedCancellations';
 
 /**
- * Before a payment: whether somebody has asked to cancel the order, or a part of it, since this phone last looked. The
- * page says so then, and a second tap pays. What can't be read holds up no payment.
+ * Asked before a payment: whether somebody has asked to cancel the order, or a part of it, since this phone last
+ * looked. If so, the page says it, and a second tap pays. A read that fails holds up no payment.
  */
 export async function isCancelledElsewhere(queries: QueryClient, orderId: string): Promise<boolean> {
   const hasNews = requestedCancellations(orderId).lookOut();
@@ -15,7 +15,7 @@ export async function isCancelledElsewhere(queries: QueryClient, orderId: string
     return false;
   }
   if (!hasNews()) return false;
-  // A checkout has not read the order, and can't tell a part of it from all.
+  // A checkout has not read the order, and could not tell whether all of it or only a part is cancelled.
   await queries.ensureQueryData(orderDetailQuery(orderId)).catch(() => undefined);
   return true;
 }

@@ -6,18 +6,21 @@ import { collectionsQuery } from './parcels/collectionsQuery';
 
 export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrders, retry: false });
 
-/** For the PINs that this phone keeps, each below the id of its order. */
+/** Begins the keys of the PINs that this phone keeps, followed by the id of the order. */
 export const DELIVERY_PINS = ['delivery-pin'];
 
-/** What is read for the order whose page is shown: all under its id, and its refunds, each under an id of its own. */
+/**
+ * Whether a read belongs to the order whose page is shown: its key holds the id of the order, or it reads a refund,
+ * which has an id of its own.
+ */
 export const isReadFor =
   (orderId: string | undefined) =>
   (query: Query): boolean =>
     query.queryKey.includes(orderId) || (query.queryKey[0] === 'refund-status' && query.isActive());
 
 /**
- * Has all that is read for an order read again, once the order, its payment or a line has another state, a line another
- * price, or it comes another way.
+ * Reads everything about an order again once the order, its payment or a line has another state, a line has another
+ * price, or the order comes another way.
  */
 export function useKeepDetailsFresh(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
@@ -36,7 +39,9 @@ export function useKeepDetailsFresh(record: OrderRecord | null | undefined): voi
   }, [queries, orderId, states]);
 }
 
-/** Has the list read again where it says something else of an order than the order itself: Home counts by it. */
+/**
+ * Reads the list again if it says something else of an order than the order itself, because Home counts by the list.
+ */
 export function useKeepListFresh(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;

@@ -94,7 +94,7 @@ it.each([
     { cancelled: ALL, isBoughtAgain: true },
   ],
   [`You put the same into the cart again. ${CHECK_FIRST}`, { isBoughtAgain: true }],
-  // Nothing leads to a new order.
+  // Here, the customer has no reason to order again.
   ['Wait for the PIN. It may still come.', { pin: 'sought' }],
   ['', {}],
 ] as const)('says while an earlier payment may still go through: "%s"', (text, doubts) => {

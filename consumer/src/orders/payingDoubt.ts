@@ -10,9 +10,9 @@ import { arrivalText } from '../texts/windowText';
 import type { PinState } from './lost/usePinState';
 
 interface Doubts {
-  /** The chosen time has passed, in words. */
+  /** The text about a chosen time that has passed. */
   late?: string;
-  /** Its customer has asked to cancel it, in words. */
+  /** The text about the customer's request to cancel the order, or a part of it. */
   cancelled?: string;
   pin: PinState;
   isBoughtAgain: boolean;
@@ -22,7 +22,7 @@ interface Doubts {
   recipient?: OrderRecipient | null;
 }
 
-/** What there is to say of the PIN, and what to do. While it is waited for and once it is here, that takes one line. */
+/** What there is to say of the PIN, and what to do. While the PIN is awaited and once it is here, both fit one line. */
 const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
   here: ['', ''],
   awaited: ['Wait for the PIN.', 'It is on its way.'],
@@ -50,7 +50,9 @@ function againAdvice({ cancelled, pin }: Doubts): string {
   return joined([cancelled && CHECK_AMOUNT, `${PUT_AGAIN}.`, advice], ' ');
 }
 
-/** What to do about an order that an earlier payment may still pay. Empty where nothing leads to a new order. */
+/**
+ * What to do about an order that an earlier payment may still pay. Empty if the customer has no reason to order again.
+ */
 function earlierPaymentAdvice({ cancelled, pin, isBoughtAgain }: Doubts): string {
   if (!cancelled && !isBoughtAgain && pin !== 'lost') return '';
   const isAllCancelled = cancelled === ALL_CANCELLED;
@@ -60,7 +62,7 @@ function earlierPaymentAdvice({ cancelled, pin, isBoughtAgain }: Doubts): string
   return joined([news, CHECK_EARLIER_PAYMENT], ' ');
 }
 
-/** Nobody can collect the order, or all of it was given up. The rest of one may still be paid. */
+/** Nobody can collect the order, or all of it is cancelled. If only a part is, the rest may still be paid. */
 export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | 'pin'>): boolean =>
   pin === 'lost' || cancelled === ALL_CANCELLED;
 
@@ -68,7 +70,7 @@ export const isAgainstPaying = ({ cancelled, pin }: Pick<Doubts, 'cancelled' | '
 export function payingDoubt(doubts: Doubts): string {
   const { late, cancelled, pin, isBoughtAgain, mayBePaidYet, recipient } = doubts;
   const [news, pinAdvice] = PIN_TEXTS[pin];
-  // The rest of an order may still be paid.
+  // If only a part is cancelled, the rest may still be paid, and needs its PIN.
   const isPinMissed = pin === 'lost' && cancelled !== ALL_CANCELLED;
   const receiver = joined([recipient?.name, recipient?.phone], ', ');
   const advice =

@@ -9,7 +9,10 @@ function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
     void queries.invalidateQueries({ queryKey });
 }
 
-/** An order has taken the cart with it, or may have. Where it is known which one, the cart is read until that is gone. */
+/**
+ * After an order that has taken the cart with it, or may have. If it is known which cart, the cart is read until that
+ * one is gone.
+ */
 export function refreshAfterOrder(queries: QueryClient, orderedCartId?: string): void {
   refresh(queries, ...(orderedCartId ? [] : [cartQuery.queryKey]));
   if (orderedCartId) cartWork(queries).noteOrdered(orderedCartId);

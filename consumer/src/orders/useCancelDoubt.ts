@@ -6,7 +6,7 @@ import { cancelledPart } from './lines/cancellationOf';
 import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './lines/requestedCancellations';
 import { cancelDoubt } from './payingDoubt';
 
-/** The same by what this phone knows already: it reads nothing. */
+/** The same text as `cancelDoubt`, from what this phone knows already: nothing is read here. */
 export function useCancelDoubt(orderId: string): string | undefined {
   const requested = requestedCancellations(orderId);
   const parts = useSyncExternalStore(requested.subscribe, requested.getView);
@@ -14,14 +14,14 @@ export function useCancelDoubt(orderId: string): string | undefined {
   const refundIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
   const refunds = useQueries({ queries: refundIds.map((id) => ({ ...refundStatusQuery(id), enabled: false })) });
   const isRefused = (refundId?: string) => refunds[refundIds.indexOf(refundId ?? '')]?.data?.status === 'REJECTED';
-  // Drawn again once it is known what was asked for on another phone.
+  // Draws this again once the refunds show what was cancelled on another phone.
   useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
   const lines = record?.lines ?? requested.lines;
   const isAsked = (line: OrderLine) => {
     const { order_line_id: lineId, line_subtotal: price } = line;
     const part = parts[lineId];
     if (part?.isDone) return !isRefused(part.refundId);
-    // Which of several parts at one price is meant, nobody can tell: it is enough to know how many.
+    // If several parts have the same price, nobody can tell which one a refund is for: it is enough to know how many.
     const alike = lines.filter(
       ({ order_line_id: id, line_subtotal, line_state }) =>
         line_subtotal === price && !parts[id]?.isDone && !CLOSED_LINE_STATES.has(line_state),

@@ -5,13 +5,13 @@ import { orderPickupQuery } from './pickupPoints/orderPickupQuery';
 import { shopsByDelivery } from './shopsByDelivery';
 
 /**
- * Whether an order comes to a door, as it does until it is read. One that goes to a pickup point may be a "DELIVERY", too: only
- * its pickups tell. Where it has several deliveries, each has a way of its own.
+ * Whether an order comes to a door, which is assumed until it is read. An order that goes to a pickup point may be a
+ * "DELIVERY", too: only its pickups tell. If it has several deliveries, each has a way of its own.
  */
 export function useIsBrought(record: OrderRecord | null | undefined): boolean {
   const { order, lines = [], food_pickups } = record ?? {};
   const orderId = order?.order_id ?? '';
-  // The page reads both, to name the pickup point and to offer another one.
+  // Not read here: the page reads both, to name the pickup point and to offer another one.
   const { data } = useQuery({ ...orderPickupQuery(orderId), enabled: false });
   const { data: ways } = useQuery({
     ...destinationOptions({ orderId, stationId: '', point: undefined }),

@@ -4,7 +4,7 @@ import { type Query, useQueryClient } from '@tanstack/react-query';
 import { tellsArrival } from '../payments/useArrivalRead';
 import { isReadFor } from './ordersQuery';
 
-/** What is read for an order and says itself, where it would stand, that it could not be. */
+/** Reads whose failure is told where their answer would stand. */
 const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
   'order-detail',
   'order-payment',
@@ -19,11 +19,11 @@ const TOLD_IN_PLACE: ReadonlySet<unknown> = new Set([
   'food-delivery-tracking',
 ]);
 
-/** So do the options for a typed pickup point; those without one are all that there is. */
+/** The options for a typed pickup point do that, too. If the general ones fail, nothing stands there to tell of it. */
 const isToldInPlace = ({ queryKey: [name, , stationId] }: Query) =>
   TOLD_IN_PLACE.has(name) || (name === 'destination-options' && Boolean(stationId));
 
-/** They move on while the order stays as it is. */
+/** Returns and refunds move on while the order stays as it is, so they are always read again. */
 const MONEY_BACK: ReadonlySet<unknown> = new Set(['order-returns', 'refund-decisions', 'refund-status']);
 
 /** Parts of an order's page that are not there because they could not be read: the card of its state says so for all. */
@@ -36,9 +36,9 @@ export function useMissingParts(orderId: string, refreshOrder: () => unknown) {
   return {
     notice: count > 0 ? 'Some details could not be loaded.' : undefined,
     isReading: parts.busy,
-    /** Nobody waits for a slow part before the order itself can be read once more. */
+    /** Only the order: a slow part must not keep the user from reading it once more. */
     isReadingOrder: order.busy,
-    /** The order, when it comes, and all of it that has failed. */
+    /** Reads the order again, and when it comes, and every part that has failed. */
     readAgain: () => {
       void order.run('read', async () => refreshOrder());
       void parts.run('read', () => {

@@ -31,8 +31,8 @@ interface GoodsNewsProps {
 }
 
 /**
- * The most that is known of an order, below its state: which shop is how far, where that differs; else where the goods wait or
- * when they come. Other parts of the page read it.
+ * The news below the state of an order: how far each shop is, if they differ; otherwise where the goods wait or when
+ * they come. Other parts of the page read all of it.
  */
 export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) {
   const { orderId, state, record, partItemIds } = view;
@@ -82,7 +82,7 @@ export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) 
   );
 }
 
-/** Small print that comes late, in room for so many lines that is there from the start: nothing below it moves. */
+/** Small print that comes late. Room for its lines is kept from the start, so that nothing below it moves. */
 function Lines({ room, children }: { room: number; children: ReactNode }) {
   const { fontScale } = useWindowDimensions();
   return <View style={{ minHeight: room * TYPE.bodySmall.lineHeight * fontScale }}>{children}</View>;

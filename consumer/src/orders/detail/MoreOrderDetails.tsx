@@ -20,7 +20,7 @@ const deliveriesOf = (lines: readonly OrderLine[]) =>
 
 interface MoreOrderDetailsProps {
   view: OrderView;
-  /** Its part stands at the top of the page. */
+  /** The next step: its part stands at the top of the page, and is left out here. */
   step: NextStep | undefined;
 }
 

@@ -250,7 +250,7 @@ it('has page and home follow a decision, and says at the top what a return waits
   await settle();
   expect(screen.queryByText('1 order needs your attention')).toBeNull();
 
-  // It moves on by itself, too.
+  // An order also changes without a tap of the customer.
   answers[ORDER] = record({ rollup_state: 'SUBSTITUTION_OFFERED' });
   answers[LIST] = [summary('SUBSTITUTION_OFFERED')];
   act(() => container.navigate('OrderDetail', { orderId: 'order-00104231' }));
@@ -484,7 +484,7 @@ it.each([
 it.each([
   ['NEW', [`${ORDER}/payment`, 'GET /consumer/payment-methods/available']],
   ['READY_FOR_PICKUP', [`${ORDER}/pickup`]],
-  // Coming later, it would push the PIN of food away.
+  // Read later, the cancellations would push the PIN of food away.
   ['OUT_FOR_DELIVERY', [`${ORDER}/merchant-cancellations`]],
 ])('reads what stands first for an order that is %s together with the order, and once', async (state, reads) => {
   const order = { ...record().order, state };

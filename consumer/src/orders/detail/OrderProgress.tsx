@@ -15,7 +15,7 @@ export function OrderProgress({ state, isOffTrack }: OrderProgressProps) {
   const reached = isOffTrack ? -1 : timelineReached(state);
   return (
     <View
-      // Android keeps a label that is taken away.
+      // Drawn anew, since Android keeps a label that is taken away.
       key={`${isOffTrack}`}
       accessible
       accessibilityLabel={isOffTrack ? undefined : `Progress: ${TIMELINE_STEPS[reached]}`}

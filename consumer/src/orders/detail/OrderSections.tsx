@@ -17,17 +17,17 @@ import type { NextStep } from './nextStep';
 
 interface OrderSectionsProps {
   orderId: string;
-  /** Its part stands at the top of the page. */
+  /** The next step: its part stands at the top of the page, and is left out here. */
   step: NextStep | undefined;
 }
 
 const hasNumber = (partners: DeliveryPartnerInfo | null) =>
   partners?.deliveries.some(({ current_partner }) => current_partner?.phone_number);
 
-/** The way of an order's goods. One part that fails leaves the others. */
+/** How an order's goods get to the customer. If one part fails, the others stay. */
 export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
   const navigation = useNavigation<ConsumerNavigation>();
-  // While somebody brings it, the call at the top of the page reads who does.
+  // Not read here: while somebody brings the order, the call at the top of the page reads who it is.
   const { data: canCall = false } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: false, select: hasNumber });
   return (
     <Stack gap={3}>

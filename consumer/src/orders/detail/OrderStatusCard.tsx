@@ -27,7 +27,7 @@ interface StatusProps extends OrderStatusProps {
   badge: ReactNode;
 }
 
-/** What all orders begin with. */
+/** The state of an order with its news: both cards below begin with that. */
 function Status({ view, actions, title, state, badge }: StatusProps) {
   const isOnTheWay = [view.state, ...view.record.lines.map(({ line_state }) => line_state)].some((one) =>
     ON_THE_WAY.has(one),
@@ -135,6 +135,6 @@ function GeneralStatus({ view, actions }: OrderStatusProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  // It is higher than the words beside it, and takes no room from what stands below.
+  // The badge is higher than the words beside it: the margin keeps it from pushing down what stands below.
   badge: { flexShrink: 1, marginVertical: -4 },
 });

@@ -37,7 +37,8 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 
 /** An order of goods from shops. */
 export function OrdinaryOrder({ view: read }: { view: OrderView }) {
-  // The card of the payment reads it. A repair may count as done together with goods that came earlier.
+  // Not read here: the payment card reads it. A repair that is still to come needs the PIN, although its part may count
+  // as done together with goods that came earlier.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
   const view = { ...read, needsPin: read.needsPin || (!read.isClosed && isWorkAwaited(bought)) };
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
@@ -62,7 +63,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       </SectionBoundary>
     </Fragment>
   );
-  // Good to know, and nothing to do: at the handover it must not stand above the PIN.
+  // Good to know, but nothing to do: at the handover, the customer must find the PIN above it.
   const news = (
     <SectionBoundary key="news">
       <MerchantNotices orderId={orderId} />
@@ -73,7 +74,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   const isOver = step === 'again';
   const next = (
     <Fragment key="next">
-      {/* Who gets money back asks for that before they buy again. */}
+      {/* Customers who get money back ask for that before they buy again. */}
       {isOver && refunds}
       <NextStepSection orderId={orderId} step={step} />
     </Fragment>
@@ -94,7 +95,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
     <Fragment key="side">
       {!isOver && refunds}
       <OrderProblems view={view} actions={actions} />
-      {/* A missing PIN brings this help to customers, and to agents only help with the handover. */}
+      {/* If the PIN is missing, its card has this help already, and for agents only help with the handover. */}
       {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin) && (
         <SupportContact
           orderId={orderId}
@@ -152,7 +153,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       ) : (
         <Stack gap={5}>
           {status}
-          {/* Who stands at the pickup point knows where it is, and shows the PIN. */}
+          {/* A customer at the pickup point knows where it is, and needs the PIN first. */}
           {step === 'collect' && pinBlock}
           {next}
           {step !== 'collect' && pinBlock}

@@ -26,13 +26,13 @@ const CANCEL_NOTE = 'To cancel, use "Cancel this item" below, or ask for help wi
 export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; actions: OrderActions }) {
   const { record, orderId, needsPin } = view;
   const { delivery, recipient, payment } = record;
-  // The part of the page that takes the payment reads it.
+  // Not read here: the part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const total = summary?.order_total ?? '';
   const prices = orderPrices(record);
   const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
   const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
-  // Read by its part of this card.
+  // Not read here: another part of this card reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
   const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
   return (
@@ -82,11 +82,11 @@ const PIN_NOTE = 'The handover still needs your delivery PIN';
 
 interface RecipientProps {
   recipient: OrderRecipient;
-  /** Something will be handed over to them. */
+  /** The recipient has yet to receive something. */
   isExpected: boolean;
 }
 
-/** Somebody else who receives the order, and whether they know. */
+/** Somebody else who receives the order for the customer, and whether they know of it. */
 function Recipient({ recipient, isExpected }: RecipientProps) {
   const { name, phone, confirmed } = recipient;
   const notice = confirmed

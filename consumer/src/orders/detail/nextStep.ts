@@ -1,7 +1,7 @@
 import { orderPhase } from '../orderPhase';
 import type { OrderView } from './orderView';
 
-/** What the customer does next about an order: what it or a part of it waits for, or the same order again. */
+/** What the customer does next about an order: what it or a part of it waits for, or buying the same again. */
 export type NextStep = 'decide' | 'pay' | 'collect' | 'reroute' | 'again';
 
 export function nextStep({ state, isClosed, isUnpaid, record: { lines } }: OrderView): NextStep | undefined {
@@ -12,7 +12,10 @@ export function nextStep({ state, isClosed, isUnpaid, record: { lines } }: Order
   return isAnyPart('READY_FOR_PICKUP') ? 'collect' : undefined;
 }
 
-/** What the page of an order begins with as it opens. An order that ends on the open page moves nothing there. */
+/**
+ * What stands on top as the page of an order opens. "Buy again" comes only then: an order that ends while its page is
+ * open moves nothing there.
+ */
 export const firstStep = (view: OrderView): NextStep | undefined =>
   nextStep(view) ?? (orderPhase(view.state) === 'past' && !view.needsPin ? 'again' : undefined);
 
@@ -23,12 +26,12 @@ interface Shown {
   asksReroute: boolean;
 }
 
-/** What stands on top from now on. It stays when it is done, with what came of it, until the order waits for something else. */
+/** What stands on top from now on. A done step stays, with its outcome, until the order waits for something else. */
 export function stepAfter(view: OrderView, { step, asksReroute }: Shown): NextStep | undefined {
   const next = nextStep(view);
-  // Where a substitute was just accepted, no "Pay" may come under the finger. It stands further down, as before.
+  // After the customer has accepted a substitute, "Pay" must not come up under their finger. It stays further down.
   if (next === 'pay' && step === 'decide') return step;
-  // Where to collect a parcel is known only once that is answered.
+  // Where to collect a parcel is known only once the customer has said whether it may go to another pickup point.
   if (next === undefined || next === 'collect') return asksReroute || step === 'reroute' ? 'reroute' : (next ?? step);
   return next;
 }

@@ -5,7 +5,7 @@ import { requestedCancellations } from '../lines/requestedCancellations';
 
 const POLL_MS = 30_000;
 
-/** These move on without a tap of the customer, and nothing else tells of it. */
+/** Whether an order is read again and again: it changes without a tap of the customer, and nothing else tells of it. */
 const isFollowed = ({ order, purchased_items }: OrderRecord) =>
   order.commerce_model === 'C2C' ||
   purchased_items?.some(({ health_purchase, farm_goods_purchase }) => health_purchase ?? farm_goods_purchase) === true;

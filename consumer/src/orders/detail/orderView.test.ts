@@ -1,7 +1,7 @@
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { orderView } from './orderView';
 
-/** A part in a state, with that of its way; `null` where nobody brings it. */
+/** A part in this state, with the state of its delivery; `null` if nobody brings it. */
 const part = (line_state: string, fulfillmentGroup: OrderLine['fulfillmentGroup']): OrderLine => ({
   ...{ order_line_id: line_state, merchant_id: 'm1', line_subtotal: '4800' },
   ...{ line_state, fulfillmentGroup },

@@ -41,7 +41,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     online,
     pin,
     refresh,
-    /** Why the order can't be changed now: it is not known how it stands. */
+    /** Why the order can't be changed now: nobody knows whether it is still as shown. */
     closedText: (!online && 'Connect to the internet to do this.') || (failed && NOT_REFRESHED) || undefined,
     state,
     isClosed,
@@ -50,7 +50,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     /** Something still has to be handed over. */
     needsPin: !isClosed && !isAllDone(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
-    /** A part may be cancelled, or it was paid, and all of it or a part has left the usual way. */
+    /** A part may still be cancelled, or the order was paid and has left the usual way, in whole or in part. */
     mayBeRefunded:
       !isClosed ||
       (record.payment?.state === 'PAID' &&
@@ -66,12 +66,12 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
 
 const NOT_REFRESHED = 'Could not check your order. Refresh it first.';
 
-/** The shop has declined it, or has it back: nothing is to be paid or handed over any more. */
+/** The shop has declined the goods, or has them back: nothing is to be paid or handed over any more. */
 const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNED_TO_MERCHANT'] satisfies OrderState[]);
 
 const isAllDone = ({ lines }: OrderRecord): boolean => lines.length > 0 && lines.every(isDone);
 
-/** A shop's own state may stay as it was when the goods left. Their way tells more then. */
+/** The shop's state may stay at one of these after the goods have left: then the state of their delivery tells more. */
 const AT_SHOP: ReadonlySet<string> = new Set([
   'NEW',
   'MERCHANT_NOTIFIED',
@@ -80,16 +80,16 @@ const AT_SHOP: ReadonlySet<string> = new Set([
   'READY',
 ] satisfies OrderState[]);
 
-/** Another parcel has yet to come, or to come again. */
+/** A parcel has yet to come, or to come again. */
 const PARTLY_THERE: ReadonlySet<string> = new Set(['DELIVERY_FAILED', 'PARTIALLY_FULFILLED'] satisfies OrderState[]);
 
 /** The PIN is needed no more for a part: it was handed over for good, or never comes. */
 function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolean {
   if (CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state)) return true;
-  // Nobody brings a code or a repair, and the server may note no PIN for it.
+  // Nobody brings a code or a repair, and the server may note no PIN for it: only its state tells.
   if (!way) return RECEIVED.has(state);
-  // It is also confirmed for the first of several parcels, while nobody brings the next one yet, and by whoever brings the
-  // goods to a pickup point.
+  // A confirmed PIN isn't enough: it is also confirmed for the first of several parcels, while nobody brings the next
+  // one yet, and when the goods are brought to a pickup point.
   const now = (AT_SHOP.has(state) && way.state !== 'UNASSIGNED' && way.state) || state;
   const isAwaited = isExpected(now) || PARTLY_THERE.has(now) || orderPhase(now) === 'needs-you';
   return Boolean(way.pin_confirmed_at) && !isAwaited;

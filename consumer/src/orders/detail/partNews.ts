@@ -15,11 +15,14 @@ import { parcelStops } from '../parcels/parcelNews';
 export interface PartNews {
   /** Where it waits for the customer, or when it should come. */
   time?: string;
-  /** What goes otherwise than usual. */
+  /** What is unusual, such as a delay. */
   why?: string;
   /** The last moment to collect it. */
   until?: string;
-  /** Good to know where nothing else is to be told: the pickup point that it is on its way to, or that the rest comes apart. */
+  /**
+   * Shown only without a `why`: the pickup point that the goods are on their way to, or that the parts of the order
+   * arrive separately.
+   */
   goesTo?: string;
 }
 
@@ -30,7 +33,7 @@ interface Told {
   pickups?: readonly OrderPickup[] | null;
   /** All of the order is from this shop. */
   isOnlyOne: boolean;
-  /** The customer has asked for that, and nobody has decided yet. */
+  /** The customer has asked to cancel it, and nobody has decided yet. */
   isToBeCancelled: boolean;
 }
 
@@ -51,7 +54,7 @@ const TO_COME: ReadonlySet<string> = new Set([
 /** The customer has yet to get it, and nothing has gone wrong. */
 export const isExpected = (state: string): boolean => state === 'READY_FOR_PICKUP' || TO_COME.has(state);
 
-/** Of a part that was paid. */
+/** The news of a part that was paid. */
 export function partNews(line: OrderLine, told: Told): PartNews {
   const { tracking, packages, pickups, isOnlyOne, isToBeCancelled } = told;
   if (isToBeCancelled && isExpected(line.line_state)) return { why: 'Cancellation requested.' };
@@ -61,7 +64,7 @@ export function partNews(line: OrderLine, told: Told): PartNews {
   const tracked = tracking?.parcels?.find((one) => !one.finished && isFromShop(one));
   const isApart = tracking?.arrives_separately === true;
   const news = atShop(line) ?? atPickupPoint(line, sent, pickups) ?? toCome(line, sent, { tracked, isApart });
-  // Where the server names no shop, each that has yet to deliver may have sent it, unless its own parcels are known.
+  // A parcel without a shop may be from any shop that has yet to deliver, unless that shop's own parcels are known.
   const mayBeSent = sent.length === 0 && orderPhase(line.line_state) !== 'past';
   const nobodys = mayBeSent ? packages?.filter(({ merchant }) => !merchant) : undefined;
   return { ...news, why: stopsText(sent, sent.length > 1) || stopsText(nobodys ?? [], true) || news.why };
@@ -77,7 +80,7 @@ function stopsText(sent: readonly OrderPackage[], isNamed: boolean): string {
 
 function atShop({ line_state, merchant, fulfillmentGroup }: OrderLine): PartNews | undefined {
   const shop = merchant?.business_name;
-  // Of what is brought, it says where the rider fetches it.
+  // If the goods are brought, the address only says where the rider fetches them.
   const address = fulfillmentGroup?.type === 'PICKUP' && fulfillmentGroup.pickup_address;
   if (line_state !== 'READY_FOR_PICKUP' || !address) return undefined;
   return { time: `Collect at ${joined([shop, addressBeside(shop, address)], ', ')}` };
@@ -93,7 +96,7 @@ function atPickupPoint(
   if (!station) return undefined;
   const deadlines = waiting.map(({ collection }) => collection?.collect_by);
   const pickup = pickups?.find(({ stationId }) => stationId === station.station.id);
-  // Its card below the PIN says the same: on the last day it still waits.
+  // On the last day, the parcel still waits. The card of the pickup point, below the PIN, says so, too.
   const isKept = pickup && pickupStage(pickup, serverNow()) === 'waiting';
   if (!isKept && deadlines.every(isOver)) {
     return {
@@ -114,9 +117,9 @@ interface Tracked {
 
 function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], { tracked, isApart }: Tracked): PartNews {
   const underWay = sent.filter(isUnderWay);
-  // When it was to come says nothing of what is there.
+  // Goods that are there need no estimate any more.
   if (!TO_COME.has(line_state) || (sent.length > 0 && underWay.length === 0)) return {};
-  // After a delivery that failed, neither the rain nor what was said before tells anything of the next one.
+  // After a delivery that failed, its delay and its estimate say nothing of the next one.
   const isNextTry = line_state === 'REDELIVERY_SCHEDULED';
   const delay = isNextTry ? undefined : underWay.find((one) => one.tracking?.delay)?.tracking?.delay;
   const { estimate, late } = tracked ?? {};
@@ -126,7 +129,7 @@ function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], { trac
   const window = changed ?? first;
   const isLate = late && isOver(window?.latest ?? window?.earliest);
   const [point] = underWay.flatMap(({ station }) => station?.station ?? []);
-  // Two days take the line below, too.
+  // A time that spans two days takes the line below, too.
   const hasRoom = window && !isLate && arrivalText(window) !== windowText(window);
   return {
     time: window && `${changed ? 'New estimate' : 'Estimated'}: ${arrivalText(window)}${isLate ? ' · late' : ''}`,
@@ -139,7 +142,7 @@ function toCome({ line_state }: OrderLine, sent: readonly OrderPackage[], { trac
 const isUnderWay = ({ status, collection, estimate }: OrderPackage) =>
   status !== 'HELD_AT_STATION' && !collection && !estimate?.actual_at;
 
-/** What is said now, where that is neither what was said at the checkout, nor from before a delivery that failed. */
+/** The current estimate, unless it is still the one from the checkout, or from before a delivery that failed. */
 function changedTime({ estimate, last_attempt }: OrderPackage): EstimateWindow | null | undefined {
   const { current, at_checkout } = estimate ?? {};
   const begins = Date.parse(current?.earliest ?? current?.latest ?? '');

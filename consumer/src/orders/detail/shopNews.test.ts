@@ -77,7 +77,7 @@ const point = (is_open_now = true): PackageStation => ({
   is_open_now,
   note: '',
 });
-/** It lies at its pickup point. */
+/** A parcel that lies at its pickup point. */
 const waits = (shop: string, collect_by: string, station = point()) =>
   sent(shop, 'READY_FOR_COLLECTION', { station, collection: { how: '', collect_by } });
 const [YESTERDAY, FRIDAY, SUNDAY] = ['2026-03-01T09:00:00Z', '2026-03-06T09:00:00Z', '2026-03-08T09:00:00Z'];

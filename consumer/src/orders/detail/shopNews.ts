@@ -15,11 +15,11 @@ export interface ShopNews extends PartNews {
   id: string;
   shop: string;
   state: string;
-  /** So many lines are kept for its news, which are read later than its state. */
+  /** How many lines are kept free for its news, which are read later than its state. */
   room: number;
 }
 
-/** One entry for each shop, or part of its goods, that stands apart from the others; else one for all. */
+/** One entry for each shop, or part of its goods, if they differ; otherwise one for all. */
 export function shopNews(
   view: OrderView,
   tracking?: OrderTracking | null,
@@ -44,11 +44,11 @@ export function shopNews(
         pickups,
       })),
   }));
-  // Both differ: two states may have one name, and medicines have words of their own for the same state.
+  // State and words must both differ: two states may share their words, and medicines have others for the same state.
   const isApart = ({ line_state }: OrderLine, index: number) =>
     line_state !== lines[0]?.line_state && news[index]?.state !== news[0]?.state;
   if (lines.some(isApart)) return news;
-  // What goes otherwise than usual is true of its shop alone. Beside it, the others are named, too.
+  // A problem concerns its own shop alone, so the other shops are named beside it.
   const telling = news.some(({ why }) => why) ? news : news.filter(({ time }) => time);
   const first = telling[0] ?? news[0];
   if (!first || telling.some(({ time, why }) => time !== first.time || why !== first.why)) return telling;
@@ -64,7 +64,7 @@ function roomFor(state: string): number {
   return isExpected(state) ? 1 : 0;
 }
 
-/** A state in the words that fit the goods. No shop begins before the payment. */
+/** A state in the words that fit the goods. Unpaid orders have the general ones: no shop begins before the payment. */
 export function stateWords({ isFarm, isUnpaid }: OrderView, state: string, isHealth: boolean): string {
   const words = !isUnpaid && ((isFarm && farmGoodsStatus(state)) || (isHealth && healthLineLabel(state)));
   return words || orderStateText(state);

@@ -5,7 +5,7 @@ import { useCustomerForm } from '../../shared/useCustomerForm';
 /** The part of an order's page that is closed at first, and the way to one report or request in it. */
 export function useMoreDetails(orderId: string) {
   const navigation = useNavigation<ConsumerNavigation>();
-  // What was sent from here may fail when its user has left: who comes back must find it.
+  // Stays open: if something that was sent from here fails, a user who comes back must find it.
   const { values, change } = useCustomerForm(`more details ${orderId}`, { open: false });
   return {
     ...values,

@@ -11,9 +11,9 @@ import { merchantCancellationsQuery } from '../privacy/merchantCancellationsQuer
 import { orderDetailQuery } from './orderDetailQuery';
 
 /**
- * While an order is read for the first time, the list has already said what it waits for: the way to pay or to collect it is
- * read together with the order, and stands there one answer earlier. So are its codes, such as airtime, which need no PIN, and
- * what its shops cancelled, which would push the PIN of food away.
+ * While an order is read for the first time, the list tells already what it waits for. So the way to pay or to collect
+ * it is read together with the order, and stands there one answer earlier. So are its codes, such as airtime, which
+ * need no PIN, and what its shops cancelled, which would push the PIN of food away if it came later.
  */
 export function useReadAhead(orderId: string, isFirstRead: boolean) {
   const stateOf = (orders: readonly OrderSummary[]) => {
@@ -29,7 +29,7 @@ export function useReadAhead(orderId: string, isFirstRead: boolean) {
   useQuery({ ...merchantCancellationsQuery(orderId), enabled: isFirstRead });
 }
 
-/** A check tells at once that an order is paid, while the order itself may still be read as it was a moment before. */
+/** Reads an order until it says that it is paid: a check of the payment may tell so a moment before the order does. */
 export function useReadUntilPaid(orderId: string, isUnpaid: boolean) {
   const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const isBehind = isUnpaid && payment?.paid === true;

@@ -14,7 +14,7 @@ class UnsentEvidence extends ViewStore<{ files: readonly Evidence[]; hasRefused:
 
   drop = (one: Evidence) => this.show({ files: this.view.files.filter((other) => other !== one) });
 
-  /** It will never arrive. */
+  /** Drops a file that the server will never take. */
   refuse = (one: Evidence) => {
     this.drop(one);
     this.show({ hasRefused: true });
@@ -23,5 +23,5 @@ class UnsentEvidence extends ViewStore<{ files: readonly Evidence[]; hasRefused:
 
 const stores = perSignIn(() => new UnsentEvidence());
 
-/** The record tells what they are for, such as `dispute d1`. */
+/** `record` names what the files are for, such as `dispute d1`. */
 export const unsentEvidence = (record: string) => stores(accountKey(record));

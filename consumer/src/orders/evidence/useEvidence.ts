@@ -9,7 +9,7 @@ interface EvidenceTarget<Seen> {
   record: string;
   query: RecordQuery<Seen>;
   send: (evidence: Evidence) => Promise<unknown>;
-  /** How many files of a kind the record shows; left out where it doesn't tell. */
+  /** How many files of a kind the record shows. Left out if the record doesn't tell. */
   countOf?: (seen: Seen, kind: Evidence['kind']) => number;
   failureText?: string;
 }
@@ -28,7 +28,7 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
       name: kind,
       sends: file,
       send: async ({ now }) => {
-        // An earlier one has arrived that the screen did not show yet.
+        // An earlier file may have arrived that the screen did not show yet: it must not pass for this one.
         if (now) before = countOf?.(now, kind);
         try {
           return await withoutRecord(send(evidence));
@@ -38,7 +38,7 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
           throw error;
         }
       },
-      // The same photo twice does no harm.
+      // "Send again" sends at once: the same photo twice does no harm.
       isDecided: isAgain,
       isDone: (now) => before !== undefined && (countOf?.(now, kind) ?? 0) > before,
       onDone: () => unsent.drop(evidence),

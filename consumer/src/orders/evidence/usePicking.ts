@@ -17,7 +17,7 @@ async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefine
 
 const pickPhoto = async () => (await pickImage())?.base64;
 
-/** The picker refuses a video that is too large. */
+/** Reads the video as a whole: the picker refuses one that is too large for that. */
 async function pickWholeVideo(): Promise<string | undefined> {
   const video = await pickVideo();
   if (!video) return undefined;

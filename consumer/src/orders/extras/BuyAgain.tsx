@@ -19,7 +19,7 @@ import { useBuyAgain } from './useBuyAgain';
 
 interface BuyAgainProps {
   orderId: string;
-  /** It stands above the ways to pay this order: once the same was bought again, only the answer to that stays. */
+  /** Set above the ways to pay this order. Once the same was bought again, only the answer to that stays there. */
   insteadOfPaying?: boolean;
   onOpenCart: () => void;
 }
@@ -66,13 +66,13 @@ export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAg
                       variant="bodySmall"
                     >{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
                   ))}
-                {/* Above it stands what is sold out or dearer: that is read first. */}
+                {/* Comes into view only after "Add": what is sold out or dearer stands above, and comes first. */}
                 <IntoView key={outcome.state} on={outcome.state === 'none' ? 0 : undefined}>
                   <Stack gap={2}>
                     {isOffered && held > 0 && (
                       <ThemedText variant="bodySmall">{`Your cart has ${held} already. This adds ${more} more.`}</ThemedText>
                     )}
-                    {/* The button counts kinds of goods. */}
+                    {/* The button counts kinds of goods, and this the pieces. */}
                     {isOffered && held === 0 && summary.available > 0 && more !== count && (
                       <ThemedText variant="bodySmall">{`This adds ${more} pieces.`}</ThemedText>
                     )}

@@ -10,9 +10,9 @@ import { BuyAgain } from './BuyAgain';
 
 interface OrderExtrasSectionProps {
   orderId: string;
-  /** Without it, the server's answers name it. */
+  /** If the number is left out, the server's answers name it. */
   orderNumber?: string;
-  /** The page offers it elsewhere. */
+  /** Leaves "Buy again" out, because the page offers it elsewhere. */
   withoutBuyAgain?: boolean;
   onOpenCart: () => void;
 }
@@ -67,7 +67,7 @@ function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
   );
 }
 
-/** The points that an order earned or used; nothing where there is no programme. */
+/** The points that an order earned or used. Draws nothing if there is no programme. */
 function OrderPointsCard({ rewards: { status, message, entries } }: { rewards: OrderRewards }) {
   if (status === 'NO_PROGRAMME' || typeof message !== 'string') return null;
   return (

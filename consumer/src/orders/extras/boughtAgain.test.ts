@@ -55,7 +55,7 @@ it('keeps what older versions have kept, and forty orders in all', async () => {
   expect(await isBought('old1')).toBe(false);
   expect(await isBought('old2')).toBe(true);
   expect(await isBought('o39')).toBe(true);
-  // Without any, they kept an empty text.
+  // Older versions kept an empty text if there were no orders.
   await vault.set('');
   new BoughtAgain('o1').note([SUGAR]);
   await settle();

@@ -9,7 +9,10 @@ import { accountVault } from '../../session/accountVault';
 interface BoughtAgainView {
   isBought: boolean;
   goods: readonly NamedGoods[];
-  /** The cart in which they were first seen. Who takes them out of a later one takes back no order. */
+  /**
+   * The cart in which the goods were first seen. Taking them out of a later cart does not undo an order that was made
+   * of this one.
+   */
   cartId?: string;
 }
 
@@ -17,7 +20,7 @@ interface KeptOrder extends BoughtAgainView {
   orderId: string;
 }
 
-/** The orders whose goods were bought again, for after the app was ended. */
+/** Keeps the orders whose goods were bought again, also after the app was ended. */
 const vault = () => accountVault('marevo_bought_again_v1_', 'orders');
 const MOST = 40;
 
@@ -34,7 +37,7 @@ const keep = (order: KeptOrder) =>
     await vault().set(JSON.stringify([...others, order].slice(-MOST)));
   }).catch(() => undefined);
 
-/** Whether the goods of one order were put into the cart again. Nobody is to pay both without knowing. */
+/** Whether the goods of one order were put into the cart again: the customer must not pay for both without knowing. */
 export class BoughtAgain extends ViewStore<BoughtAgainView> {
   constructor(private readonly orderId: string) {
     super({ isBought: false, goods: [] });
@@ -47,7 +50,7 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
     );
   }
 
-  /** Phones may end the app before the answer is here: then the cart tells. */
+  /** Kept before the answer is here: if the phone ends the app meanwhile, the cart tells whether the goods arrived. */
   noteSending = (goods: readonly NamedGoods[]) => {
     if (!this.view.isBought) void keep({ orderId: this.orderId, isBought: false, goods });
   };
@@ -55,7 +58,10 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
   /** Without an answer, the cart tells whether they are there. */
   noteUnclear = (goods: readonly NamedGoods[]) => this.show({ goods });
 
-  /** An order takes its cart with it: what is gone from one that stays was taken out. */
+  /**
+   * Looks for the goods in the cart. If they are gone from a cart that is still open, the customer took them out: an
+   * order takes the whole cart with it.
+   */
   follow = (held: ConsumerCart | undefined) => {
     const { goods, cartId } = this.view;
     const { cart_id: heldId, status } = held?.cart ?? {};

@@ -3,7 +3,7 @@ import { Muted } from '../Muted';
 import type { FoodOrderView } from './foodOrderView';
 import { type FoodPlace, foodPlaces } from './foodPlaces';
 
-/** Where a customer fetches the food later. What waits already stands beside its PIN. */
+/** Where a customer fetches the food later. Food that waits already stands beside its PIN. */
 export const FoodCollection = ({ food }: { food: FoodOrderView }) =>
   foodPlaces(food).map(
     (place) =>

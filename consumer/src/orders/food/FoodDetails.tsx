@@ -44,7 +44,7 @@ const deliveriesOf = ({ lines, food_restaurants }: OrderRecord) =>
 function OrderedFood({ record }: { record: OrderRecord }) {
   const { purchased_items, payment, recipient } = record;
   const items = purchased_items ?? [];
-  // The prices below read it.
+  // Not read here: the prices below read it.
   const { data: pricing } = useQuery({ ...orderPricingQuery(record.order.order_id), enabled: false });
   const paid = payment?.state === 'PAID' ? payment.amount : undefined;
   const discounts = paid && otherDiscounts({ prices: orderPrices(record), total: paid, pricing });

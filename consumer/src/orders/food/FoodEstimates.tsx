@@ -10,7 +10,7 @@ import type { FoodOrder } from './useFoodOrder';
 /** When the kitchen and the delivery should be done. While nobody knows, the room stays, so that no button moves. */
 export function FoodEstimates({ food: { kitchen, parcels, lines, isFresh, awaitsTimes } }: { food: FoodOrder }) {
   const [height, setHeight] = useState(0);
-  // What was not delivered doesn't take longer.
+  // Food that is no longer coming can't take longer than estimated.
   const isComing = lines.some(({ stage }) => !OVER_OR_STOPPED.has(stage));
   const isLate = isComing && parcels.some(({ finished, late }) => !finished && late);
   const estimates = deliveryEstimates(parcels);

@@ -17,7 +17,9 @@ interface FoodHandoverProps {
   pin: string | null | undefined;
 }
 
-/** The PIN that hands the food over, and where that waits. The PIN is hidden whenever this card has been away. */
+/**
+ * The PIN that hands the food over, and where the food waits. The PIN is hidden again each time this card comes back.
+ */
 export function FoodHandover({ food, pin }: FoodHandoverProps) {
   const { orderId, needsPin } = food;
   const places = foodPlaces(food).filter(({ isThere }) => isThere);

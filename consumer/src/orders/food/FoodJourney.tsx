@@ -11,7 +11,10 @@ const stepsOf = ({ stage, isCollected }: FoodOrderView): JourneyStep[] => [
   ['check-circle', 'Received'],
 ];
 
-/** The way of the food in four steps, while all of the order is at the same one. None is marked while that may be old. */
+/**
+ * The way of the food in four steps, as long as the whole order is at the same one. No step is marked while the order
+ * may have changed.
+ */
 export function FoodJourney({ food }: { food: FoodOrderView }) {
   const theme = useTheme();
   const { journeyStep, isFresh } = food;

@@ -69,7 +69,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
   );
 }
 
-/** Food that has left the kitchen is still on its way to the pickup point: who goes there now goes in vain. */
+/** Not food that is still on its way to the pickup point: a customer who went there now would find nothing. */
 const isWaiting = ({ state }: FoodPickup) => state === 'READY';
 
 const isBrought = ({ line, stage }: TrackedFoodLine) =>

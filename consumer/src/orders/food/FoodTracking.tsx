@@ -33,7 +33,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       <SectionBoundary>
         <MerchantCancellations orderId={orderId} lines={record.lines} />
       </SectionBoundary>
-      {/* Its payment card goes away once it is paid. */}
+      {/* Comes into view once the order is paid, because the payment card goes away then. */}
       <IntoView on={Number(paid)}>
         <FoodProgressCard food={food} />
       </IntoView>

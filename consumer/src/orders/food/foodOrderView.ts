@@ -14,7 +14,7 @@ export interface TrackedFoodLine {
   /** Where its food waits for the customer. */
   pickup?: FoodPickup;
   stage: FoodStage;
-  /** By what was last read, its food is handed over for the PIN. */
+  /** By what was last read, the customer needs the PIN to get its food. */
   needsPin: boolean;
 }
 
@@ -26,7 +26,7 @@ interface Moment {
 
 const isPaid = ({ payment }: OrderRecord) => payment?.state === 'PAID';
 
-/** What a restaurant order shows now. A record that may be out of date says neither when nor how far. */
+/** What a restaurant order shows now. If the record may be out of date, it gives no times, and no PIN is asked for. */
 export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
   const paid = isPaid(record);
   const pickups = record.food_pickups ?? [];
@@ -51,7 +51,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     lines,
     stage,
     isOpen: lines.some((one) => one.stage !== 'RECEIVED' && one.stage !== 'CLOSED'),
-    /** All of it waits at pickup points, and for too long. */
+    /** All the food waits at pickup points, and the time to collect it is over. */
     isCollectionOver:
       isFresh &&
       stage === 'READY' &&
@@ -60,7 +60,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && lines.some(({ needsPin }) => needsPin),
-    /** It is paid, and none of it is handed over yet. */
+    /** The order is paid, and the customer will need the PIN later, but not yet. */
     isPinToCome:
       paid &&
       lines.every(({ needsPin }) => !needsPin) &&

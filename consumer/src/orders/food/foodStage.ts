@@ -58,7 +58,7 @@ export function foodStage(line: TrackedLine, paid: boolean): FoodStage {
   return Object.hasOwn(IN_KITCHEN, state) ? (IN_KITCHEN[state] ?? 'UNKNOWN') : 'UNKNOWN';
 }
 
-/** The same for a line whose food may wait at a pickup place. */
+/** The stage of a line whose food may wait at a pickup place. */
 export function trackedFoodStage(line: TrackedLine, paid: boolean, pickup?: FoodPickup): FoodStage {
   const stage = foodStage(line, paid);
   if (!pickup || !paid || stage === 'CLOSED' || stage === 'PROBLEM') return stage;
@@ -76,7 +76,7 @@ export function foodPinRelevant(line: TrackedLine, paid: boolean): boolean {
   return stage === 'ON_WAY' || stage === 'HANDOVER' || (stage === 'READY' && waitsForCollection(line));
 }
 
-/** The same for any line. `now` is in milliseconds, as everywhere below. */
+/** Whether the customer needs the handover PIN for any line. `now` is in milliseconds, as everywhere below. */
 export function trackedFoodPin(line: TrackedLine, paid: boolean, pickup: FoodPickup | undefined, now: number): boolean {
   if (!pickup) return foodPinRelevant(line, paid);
   return (

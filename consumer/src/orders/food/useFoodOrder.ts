@@ -15,8 +15,8 @@ const ORDER_MS = { poll: 10_000, young: 30_000 };
 const DELIVERY_MS = { poll: 30_000, young: 60_000 };
 
 /**
- * Follows a restaurant order while somebody looks at it. It begins with the record that its page has read: while an agent
- * shops, that came from the server a moment ago, else perhaps from the phone.
+ * Follows a restaurant order while somebody looks at it. It begins with the record that its page has read: while an
+ * agent shops, that came from the server a moment ago, otherwise perhaps from the phone.
  */
 export function useFoodOrder(initial: OrderRecord) {
   const orderId = initial.order.order_id;
@@ -28,7 +28,7 @@ export function useFoodOrder(initial: OrderRecord) {
   const queries = useQueryClient();
 
   const live = useQuery({
-    // Below the key of the order: what changes an order has this read run again too.
+    // Begins with the key of the order, so that this is read again, too, whenever the order changes.
     queryKey: ['order-detail', orderId, 'food-live'],
     queryFn: () => getOrderNow(orderId),
     initialData: assisted ? initial : undefined,
@@ -44,7 +44,7 @@ export function useFoodOrder(initial: OrderRecord) {
   useKeepListFresh(answer);
   useKeepDetailsFresh(answer);
   const orderRead = { online, succeeded: live.isSuccess && answer !== undefined, readAt: live.dataUpdatedAt };
-  // An order that is over is not read again, and doesn't age.
+  // An order that is over is not read again, so its record never counts as out of date.
   const youngMs = isFoodSettled(record) ? Number.POSITIVE_INFINITY : ORDER_MS.young;
   const isFresh = trackingFresh(orderRead, Date.now(), youngMs);
   const food = foodOrderView(record, { isFresh, now: serverNow() });
@@ -75,9 +75,11 @@ export function useFoodOrder(initial: OrderRecord) {
     ...food,
     online,
     needsPin: food.needsPin && isInFront,
-    /** A PIN that was shown stays hidden until it is known again whether it counts, and somebody looks. */
+    /**
+     * Hides a PIN that was shown until it is known again whether the PIN still counts, and somebody looks at the page.
+     */
     hidesPin: !isFresh || !isInFront,
-    /** What was known of the way counts no more once the food has arrived. */
+    /** Empty once the food has arrived: what was known of its way no longer counts. */
     parcels: (isBeingDelivered && isTracked && tracking.data?.parcels) || [],
     /** The delivery's times are being read for the first time. */
     awaitsTimes: tracking.isLoading && tracking.errorUpdateCount === 0,

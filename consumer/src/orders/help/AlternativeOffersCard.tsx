@@ -25,9 +25,9 @@ interface NextStep {
   text: string;
   /** The price of what was accepted. */
   added?: readonly Price[];
-  /** The cart without it. */
+  /** The cart before the accepted item was in it. */
   before?: ConsumerCart | null;
-  /** The offer doesn't name them: the cart does, once it was read. */
+  /** What was accepted. The offer doesn't name it, but the cart does, once it was read. */
   goods?: string;
 }
 
@@ -67,7 +67,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
   if (nextStep && found) setNextStep({ ...nextStep, goods: found });
   const offers = data?.offers ?? [];
   const problem = failureOf();
-  // The last offer is gone once it is decided on, but not what to do next.
+  // Stands there even after the last offer is gone: the customer still has to know what to do next.
   const outcome = (
     <>
       {nextStep && (
@@ -147,7 +147,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
   );
 }
 
-/** The offers don't name what they are for: the part of the order that waits for an answer does. */
+/** Names the part of the order that waits for an answer, because the offers don't say what they are for. */
 function AwaitedGoods({ orderId }: { orderId: string }) {
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   const waiting = record?.lines.filter(({ line_state }) => line_state === 'SUBSTITUTION_OFFERED');

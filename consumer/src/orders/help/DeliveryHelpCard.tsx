@@ -100,7 +100,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
   );
 }
 
-/** A server may leave the words out. */
+/** The server may leave the words of a request out: then its type is enough. */
 const isAskedBy = ({ type, message }: HelpRequest, sent: NewHelpRequest) =>
   type === sent.type && (!message || message.trim() === sent.description.trim());
 

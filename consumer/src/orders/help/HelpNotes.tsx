@@ -6,7 +6,7 @@ import { joined } from '../../texts/joined';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { deliveryHelpQuery } from './deliveryHelpQuery';
 
-/** At the top of an order that is still to come: what Marevo has answered about its deliveries, and when they come now. */
+/** At the top of an order to come: what Marevo has answered about its deliveries, and when they come now. */
 export function HelpNotes({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...deliveryHelpQuery(orderId), ...useArrivalRead() });
   const { show } = useMoreDetails(orderId);

@@ -5,10 +5,10 @@ import { SecureHandover0157 } from './SecureHandover0157';
 
 interface OrderHelp0157Props {
   orderId: string;
-  /** One for each line that is delivered: lines may travel together. */
+  /** One for each line that is delivered. Lines that travel together have the same id. */
   deliveries: readonly { id: string; label: string }[];
   foodOrder?: boolean;
-  /** The offers of other shops stand elsewhere on the page. */
+  /** Leaves out the offers of other shops, which stand elsewhere on the page. */
   withoutOffers?: boolean;
 }
 

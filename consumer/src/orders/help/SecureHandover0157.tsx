@@ -35,7 +35,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
       name: locationId,
       sends: locationId,
       send: () => withoutRecord(chooseSafePlace(deliveryId, locationId)),
-      // No read shows it. To choose the place again does no harm.
+      // No read shows the chosen place. Choosing it again does no harm.
       isDone: () => false,
       onDone: (answer) => setChosen(answer?.secure_location || name),
     });

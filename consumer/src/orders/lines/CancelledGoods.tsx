@@ -7,7 +7,7 @@ import { Muted } from '../Muted';
 interface CancelledGoodsProps {
   record: OrderRecord;
   lineId: string;
-  /** Follows the name of the button that helps with a single thing. */
+  /** Where the help button for a single thing is: follows its name in the text. */
   where?: string;
 }
 

@@ -7,7 +7,10 @@ import { listMyRiders, type MyRider, setMyRiderPreference } from '../../api/call
 
 const ridersQuery = queryOptions({ queryKey: ['my-riders'], queryFn: listMyRiders, retry: false });
 
-/** Whom the customer likes to bring the orders. They brought earlier ones, and in sight look like those of this order. */
+/**
+ * Lets the customer prefer or block delivery partners. They brought earlier orders, and are folded away at first,
+ * because they would look like the partners of this one.
+ */
 export function MyRidersCard() {
   const { data: riders } = useQuery(ridersQuery);
   return Array.isArray(riders) && riders.length > 0 ? <Riders riders={riders} /> : null;
@@ -17,7 +20,8 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
   const queries = useQueryClient();
   const { running, run } = useOneAction();
   const [isOpen, setOpen] = useState(false);
-  // Those whom the customer has chosen come first. Nobody changes places below the finger that chooses.
+  // The partners whom the customer has chosen come first. They are sorted only once, so that nobody moves away under
+  // the finger.
   const [chosen] = useState(() => riders.flatMap(({ rider_id, preference }) => (preference ? rider_id : [])));
   const isChosen = ({ rider_id }: MyRider) => chosen.includes(rider_id);
   const sorted = [...riders.filter(isChosen), ...riders.filter((one) => !isChosen(one))];
@@ -27,7 +31,7 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
       try {
         await showNow(queries, ridersQuery, await setMyRiderPreference(riderId, preference));
       } catch {
-        // It may have arrived: the list shows what holds.
+        // The choice may have arrived all the same: the list shows which one counts.
         await queries.invalidateQueries({ queryKey: ridersQuery.queryKey });
       }
     });

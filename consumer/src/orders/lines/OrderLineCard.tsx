@@ -48,7 +48,7 @@ export const OrderLineCards = ({ view, actions }: OrderLineCardsProps) =>
 
 interface OrderLineCardProps {
   line: OrderLine;
-  /** Each shop is written to from one card. */
+  /** Only the first card of a shop has the button to write to it. */
   isFirstOfShop: boolean;
   view: OrderView;
   actions: OrderActions;
@@ -63,7 +63,8 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const isHealth = view.healthLineIds.has(lineId);
   const cancellation = cancellations.stateOf(line);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
-  // It comes into view when it arrives, but not each time that the page is opened. Once it is approved, somebody may pay.
+  // The answer comes into view when it arrives, but not each time that the page is opened, nor once the cancellation is
+  // approved: the customer may be about to pay then.
   const isAnswer = cancellations.isAnswer(lineId);
   const [wasAnswered] = useState(isAnswer);
   const RequestedAlert = isAnswer && !wasAnswered && cancellation !== 'approved' ? AnswerAlert : InlineAlert;

@@ -78,7 +78,8 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           </Stack>
         </Card>
       ) : (
-        // Why it is closed stands right above it, with the status of the order: a line here would push the next button away.
+        // The reason for a disabled button stands right above, with the status of the order: a line here would push the
+        // next button away.
         <Button
           block
           variant="secondary"

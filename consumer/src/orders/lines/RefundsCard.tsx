@@ -24,7 +24,7 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
   /** It was paid, and nothing of it will come. */
   const isDue = view.mayBeRefunded && view.isClosed && ORDER_EXCEPTION_STATES.has(view.state);
   if (refunds.length === 0 && !isDecided && !isDue) return null;
-  // An earlier request that was refused says nothing of the money for this.
+  // A request that was refused says nothing of the money that is due now.
   const isKnown = refunds.some(({ status }) => status && status.status !== 'REJECTED');
   return (
     <Card>

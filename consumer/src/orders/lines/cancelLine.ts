@@ -8,7 +8,9 @@ import { customerWork } from '../../shared/customerWork';
 import { cancellationOf } from './cancellationOf';
 import { refundDecisionsQuery } from './requestedCancellations';
 
-/** Cancels a part of an order for whoever doesn't know the order. A failure carries its text. */
+/**
+ * Cancels a part of an order for a caller that doesn't know the order. If that fails, the error has the text to show.
+ */
 export async function cancelLine(queries: QueryClient, cancellation: Cancellation): Promise<void> {
   const record = await lookFirst(() => openOrderWith(cancellation.orderLineId));
   if (!record) throw new Error('This item is in none of your open orders. Look at it in "My orders".');
@@ -34,7 +36,7 @@ export const orderWithLineQuery = (lineId: string) =>
     retry: false,
   });
 
-/** Orders in the list don't tell their parts. */
+/** Reads the open orders one by one, because the list doesn't tell their parts. */
 async function openOrderWith(lineId: string) {
   for (const { order_id, rollup_state, state } of await listOrders()) {
     const record = CLOSED_ORDER_STATES.has(rollup_state ?? state) ? null : await getOrderNow(order_id);

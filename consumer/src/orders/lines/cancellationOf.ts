@@ -11,19 +11,22 @@ interface Request {
   cancellation: Cancellation;
 }
 
-/** What tells the refund of a part from the others of its order. */
+/** What tells the refund of a part from the other refunds of its order. */
 export function cancelledPart(lines: readonly OrderLine[], { lineId, amount }: { lineId: string; amount: number }) {
   const others = lines.filter((one) => one.order_line_id !== lineId).map((one) => Number(one.line_subtotal));
   return { amount, isOnlyOne: !others.includes(amount), others };
 }
 
-/** What cancels a part of an order, wherever that is asked for: it opens one refund. Read by `refundDecisionsQuery`. */
+/**
+ * The write that cancels a part of an order, wherever the customer asks for it: it opens only one refund.
+ * `refundDecisionsQuery` shows whether it has arrived.
+ */
 export function cancellationOf({ orderId, lines, cancellation }: Request, queries: QueryClient) {
   const { orderLineId: lineId, amount } = cancellation;
   const requested = requestedCancellations(orderId);
   const part = cancelledPart(lines, { lineId, amount });
 
-  /** Asked for already, and not refused. */
+  /** Whether the cancellation was asked for already, and not refused. */
   const stands = async () => {
     const { isDone, refundId } = requested.getView()[lineId] ?? {};
     return (
@@ -33,7 +36,7 @@ export function cancellationOf({ orderId, lines, cancellation }: Request, querie
 
   return {
     name: lineId,
-    // A part is cancelled once, whatever the reason.
+    // Leaves the reason out: a part is cancelled only once, whatever the reason.
     sends: amount,
     send: async () => {
       await lookFirst(() => readNow(queries, refundDecisionsQuery(orderId)));

@@ -1,6 +1,6 @@
 /**
- * The part of an order that a refund is for, where there are several. Refunds don't say so: the amount tells, if only one
- * part costs as much.
+ * The part that a refund is for, if an order has several. Refunds don't say so: the amount tells, if only one part
+ * costs as much.
  */
 export function refundedPart<Part extends { line_subtotal?: string }>(
   amount: string,

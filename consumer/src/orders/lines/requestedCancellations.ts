@@ -13,15 +13,18 @@ interface Part {
 }
 
 interface RequestedPart extends Part {
-  /** The refunds that the order had before. */
+  /** The refunds that the order had before the request. */
   before: readonly string[];
-  /** Until then, the request is on its way or got no answer. */
+  /** The server has the request. Until then, it is on its way or got no answer. */
   isDone?: boolean;
   /** The refund that it has opened, once that is known. */
   refundId?: string;
 }
 
-/** The refund of a return, and one that a shop opens since it can't supply its part, were decided from the start. */
+/**
+ * Only a cancellation's refund begins like this. The refund of a return, or of a part that the shop can't supply, is
+ * decided from the start.
+ */
 const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
 
 export const isUndecided = ({ refund_status }: Pick<RefundDecision, 'refund_status'>): boolean =>
@@ -30,7 +33,7 @@ export const isUndecided = ({ refund_status }: Pick<RefundDecision, 'refund_stat
 /** The highest tax that a shop adds, and a little more. */
 const WITH_TAX = 1.2;
 
-/** A tax that the shop has added to a part comes back, too: such a sum counts unless it may be that of another part. */
+/** The refund of a part may include a tax that the shop has added: it counts unless it may belong to another part. */
 function isRefundOf({ amount, others }: Part, refund: RefundDecision): boolean {
   const refunded = Number(refund.amount);
   const mayBeOf = (price: number) => refunded >= price && refunded <= price * WITH_TAX;
@@ -38,12 +41,13 @@ function isRefundOf({ amount, others }: Part, refund: RefundDecision): boolean {
 }
 
 /**
- * What was asked to be cancelled of one order, by the ids of its parts. It outlives the screens: no part is asked for
- * twice. Refunds don't say for which part they are, so they are told apart by their amounts and by when they came.
+ * The parts of one order that somebody has asked to cancel, by their ids. They outlive the screens, so that no part is
+ * asked for twice. Refunds don't say for which part they are, so they are told apart by their amounts and by when they
+ * came.
  */
 class RequestedCancellations extends ViewStore<Readonly<Record<string, RequestedPart>>> {
   private refunds: readonly RefundDecision[] = [];
-  /** All parts of the order, as they were last read. The cart and the checkout don't read it. */
+  /** All parts of the order, as they were last read: for the cart and the checkout, which don't read the order. */
   lines: readonly OrderLine[] = [];
 
   constructor() {
@@ -57,7 +61,10 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
     }
   };
 
-  /** Of several tries without an answer, the first knows what the order had before. */
+  /**
+   * After tries without an answer, what was noted for the first one counts: the refunds known now may include the one
+   * that it has opened.
+   */
   noteSending = (lineId: string, part: Omit<RequestedPart, 'before'>) => {
     const last = this.view[lineId];
     if (last && !last.isDone) return;
@@ -72,28 +79,34 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
 
   private ownRefunds = () => Object.values(this.view).map(({ refundId }) => refundId);
 
-  /** That of a request from the customer's own phone, or from before this one had ended the app. */
+  /**
+   * The undecided refund of a request that this phone doesn't remember: it came from the customer's own phone, or was
+   * sent before the app was ended.
+   */
   waitingRefundOf = (part: Part): string | undefined =>
     part.isOnlyOne ? this.waitingRefundsOf(part)[0]?.refund_id : undefined;
 
-  /** The same, and those of other parts at this price. */
+  /** All such refunds that may be for this part, or for another part at the same price. */
   waitingRefundsOf = (part: Part): RefundDecision[] => {
     const own = this.ownRefunds();
-    // More than its price may be its tax, or what a dearer part costs after a promo code.
+    // A refund above the part's price may include its tax, or be for a dearer part after a promo code.
     const isClear = ({ amount }: RefundDecision) =>
       Number(amount) === part.amount || part.others.every((price) => price < Number(amount));
     const waiting = this.refunds.filter((one) => isUndecided(one) && !own.includes(one.refund_id));
     return waiting.filter((one) => isRefundOf(part, one) && isClear(one));
   };
 
-  /** Answers how to ask, once the refunds were read again, whether a part was cancelled on another phone meanwhile. */
+  /**
+   * Returns a function that tells, once the refunds were read again, whether a part was cancelled on another phone
+   * meanwhile.
+   */
   lookOut = () => {
     const known = this.refunds.map(({ refund_id }) => refund_id);
     return () =>
       this.refunds.some((one) => isUndecided(one) && ![...known, ...this.ownRefunds()].includes(one.refund_id));
   };
 
-  /** The refund that a request has opened whose answer didn't name it. */
+  /** The refund that a request has opened, for an answer that didn't name it. */
   refundOf = (lineId: string): string | undefined => {
     const { [lineId]: part, ...otherParts } = this.view;
     if (!part) return undefined;
@@ -103,7 +116,7 @@ class RequestedCancellations extends ViewStore<Readonly<Record<string, Requested
       (refund) =>
         isRefundOf(part, refund) && !known.includes(refund.refund_id) && (part.isOnlyOne || isUndecided(refund)),
     );
-    // Each other request of this amount may have opened one of them.
+    // Each other request for this amount may have opened one of these refunds, so there must be one more.
     const rivals = others.filter(({ amount, refundId }) => amount === part.amount && !refundId);
     return opened[rivals.length]?.refund_id;
   };

@@ -22,14 +22,14 @@ export const CANCELLATION_REASONS = [
 export type CancellationReason = (typeof CANCELLATION_REASONS)[number]['value'];
 
 interface OpenForm {
-  /** Empty: none is open. */
+  /** Empty if no form is open. */
   lineId: string;
   reason: CancellationReason;
 }
 
 /**
- * The requests to cancel parts of an order, and the refunds that they open; all refunds of one that has left its usual
- * way. One form is open at a time.
+ * The requests to cancel parts of an order, and the refunds that they open, with any other refund that the order may
+ * have. One form is open at a time.
  */
 export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) {
   const queries = useQueryClient();
@@ -68,7 +68,7 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     const request = cancellationOf({ orderId, lines, cancellation }, queries);
     void write({
       ...request,
-      // It closes, unless that of another part was opened meanwhile.
+      // Closes the form, unless the customer has opened that of another part meanwhile.
       form: form.part('lineId'),
       onDone: (answer) => {
         request.onDone(answer);
@@ -77,7 +77,7 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
     });
   };
 
-  /** The refund that a request to cancel a part has opened, where that can be told. */
+  /** The refund that a request to cancel a part has opened, if that can be told. */
   const refundIdOf = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
     const part = parts[lineId];
     if (part?.isDone) return part.refundId;
@@ -101,11 +101,11 @@ export function useCancellations({ orderId, record, mayBeRefunded }: OrderView) 
       if (status === 'REJECTED') return 'refused';
       return status === 'APPROVED' || status === 'POSTED' ? 'approved' : 'requested';
     },
-    /** It was asked for since the app began: whoever did so is waiting for the answer. */
+    /** The user has asked to cancel the part since the app began, and is waiting for the answer. */
     isAnswer: (lineId: string) => parts[lineId]?.isDone === true,
-    /** Nothing comes back of what was cancelled before it was paid. */
+    /** Leaves out refunds of 0: nothing comes back for a part that was cancelled before it was paid. */
     refunds: refunds.filter(({ status }) => Number(status?.amount) !== 0),
-    /** Refunds that wait, of which nobody can tell for what part they are: it may be the one that is to be cancelled. */
+    /** Undecided refunds that may be for any part, even for the one that the customer wants to cancel now. */
     unassigned: () => {
       const assigned = record.lines.map(refundIdOf);
       return listed.filter((one) => isUndecided(one) && !assigned.includes(one.refund_id));
@@ -137,7 +137,7 @@ const CANCELLABLE_GROUP_STATES: ReadonlySet<string> = new Set([
 export const showCancellation = (lineState: string, groupState?: string | null): boolean =>
   CANCELLABLE_LINE_STATES.has(lineState) && (!groupState || CANCELLABLE_GROUP_STATES.has(groupState));
 
-/** The same for a line that its customer may have asked to cancel. */
+/** Whether a line may still be cancelled, and its customer has not asked for that yet, or was refused. */
 export const isCancellable = ({ line_state, fulfillmentGroup: group }: OrderLine, state?: CancellationState): boolean =>
   (state === undefined || state === 'refused') &&
   !group?.merchant_dispatched_at &&

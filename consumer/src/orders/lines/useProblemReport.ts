@@ -25,7 +25,7 @@ export function useProblemReport(orderId: string) {
       sends: text,
       form,
       send: () => withoutRecord(reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text })),
-      // It takes one report, and had none when this one was sent.
+      // An order takes only one report, and had none before this one was sent.
       isDone: (now) => !!now && PROBLEM_STATES.has(now.order.state),
       isFinal: true,
       onDone: refresh,

@@ -28,18 +28,21 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
   );
 }
 
-/** The page stays open below an order: the next cart begins at its top, and not at the end, where the last one was sent off. */
+/**
+ * Starts the next cart at its top. The page stays open below an order, and would otherwise stay at the end, where the
+ * last cart was sent off.
+ */
 function useNewCartAtTop() {
   const { data: cartId } = useQuery({ ...cartQuery, enabled: false, select: filledCart });
   const [last, setLast] = useState({ cartId, carts: 0 });
   if (last.cartId !== cartId) setLast({ cartId, carts: last.carts + 1 });
-  // What lies below another page can't be scrolled.
+  // Waits until the page is in front: below another page it can't be scrolled.
   const [shown, show] = useState(0);
   if (useIsFocused() && shown !== last.carts) show(last.carts);
   useStartAtTop(String(shown));
 }
 
-/** It leads to orders that wait for their payment, also when the app was ended meanwhile. */
+/** The cart, with the way to orders that wait for their payment, even if the app was ended meanwhile. */
 export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
   <>
     <OrdersFollowed />
@@ -50,9 +53,9 @@ export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
   </>
 );
 
-/** Draws nothing: no news of an order or its payment draws the cart again. */
+/** Follows the orders in a part that draws nothing: otherwise all their news would draw the cart again. */
 function OrdersFollowed() {
-  // What Home has read will do.
+  // The orders that Home has read are new enough.
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
   return null;

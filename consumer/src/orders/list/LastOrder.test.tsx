@@ -206,7 +206,7 @@ describe('a cart that goes', () => {
     let arrive = () => {};
     answers[ORDERS] = () => new Promise((resolve) => (arrive = () => resolve(list)));
     await readAgain('cart');
-    // Its user has looked meanwhile.
+    // The user has seen the list of orders meanwhile.
     act(work.ordersSeen);
     await act(async () => arrive());
     await settle();

@@ -13,15 +13,15 @@ import { useUnpaidOrders } from './useUnpaidOrders';
 const ELSEWHERE = 'It was ordered on another phone.';
 
 /**
- * Stands above the cart, and leads to the order before it as long as nobody has seen what became of it. Of several, only the
- * newest: its user looks for that one, and for the goods.
+ * Stands above the cart, and leads to the last order as long as nobody has seen what became of it. Of several orders,
+ * it shows only the newest: the user looks for that one, and for the goods.
  */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const { unseen, linkTo, ...view } = useKeptOrders();
   const [newest] = unseen;
   const isPlacing = view.running === 'order';
   const isInDoubt = mayBeOrdered(view);
-  // Whoever leaves the payment comes back to where the cart was left, which is empty now.
+  // A user who leaves the payment comes back to the cart, which is empty now: this shows them the order.
   const isBack = useIsFocused();
   if (!isPlacing && !isInDoubt && !newest) return null;
   return (
@@ -64,8 +64,9 @@ const NewOrder = ({ order: { orderId, isSettled, isFromElsewhere }, link }: NewO
   );
 
 /**
- * The orders before the last one that nobody has opened, and those that were seen and wait for their payment. They come and go
- * by themselves: below the cart they push no line away. An empty one has them above the way to the shops (`isFirst`).
+ * The orders before the last one that nobody has opened, and those that were seen and wait for their payment. They come
+ * and go by themselves, so they stand below the cart, where they push no line away. If the cart is empty, they stand
+ * above the way to the shops (`isFirst`).
  */
 export function EarlierOrders({ isFirst = false }) {
   const { data: isFilled = false } = useQuery({
@@ -90,7 +91,10 @@ export function EarlierOrders({ isFirst = false }) {
   );
 }
 
-/** On the page of what a person sold: the order of this customer that took it. `MissedPurchase` leads to one that nobody has opened. */
+/**
+ * On the page of a thing that a person sold: this customer's unpaid order of it. `MissedPurchase` leads to an order
+ * that nobody has opened.
+ */
 export function UnpaidPurchase({ orderId }: { orderId: string }) {
   useUnpaidOrders();
   const { orders, linkTo } = useKeptOrders();
@@ -103,7 +107,7 @@ function useKeptOrders() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
   const now = useSyncExternalStore(work.subscribe, work.getView);
-  // Behind another page nobody reads what comes of them: the cart tells it when its user is back.
+  // Behind another page nobody reads the news of these orders: the cart shows them when its user is back.
   const [view, show] = useState(now);
   if (useIsFocused() && view !== now) show(now);
   const orders = view.orders.filter(isKept);
@@ -111,7 +115,7 @@ function useKeptOrders() {
     work.makeRoom();
     navigation.navigate('OrderDetail', { orderId, payAt: Date.now() });
   };
-  /** `isOld`: it may be of last week, and is no news. */
+  /** `isOld`: the order may be of last week, so its number is named. */
   const linkTo = (orderId: string, isOld = false) => ({
     title: isOld || orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.',
     action: { label: 'See my order', onPress: () => openOrder(orderId) },

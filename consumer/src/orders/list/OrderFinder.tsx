@@ -40,7 +40,8 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
         onChange={(key) => onSearch({ filter: key as PhaseFilter, text })}
         tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
       />
-      {/* They may be asked for from the top of the page, and what tells of those that wait comes back above them. */}
+      {/* Shows the orders when the filter changes. It may be chosen at the top of the page, in the notice of orders
+          that wait, which comes back above the orders with any other filter. */}
       <IntoView on={filter}>
         {found.length === 0 ? (
           <EmptyState

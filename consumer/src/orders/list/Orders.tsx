@@ -14,7 +14,7 @@ const TITLE = { orders: 'My orders', cart: 'Cart', deals: 'Motors & Property dea
 /** What the customer ordered, is about to order, and deals for. */
 export function Orders() {
   const [tab, setTab] = useState<keyof typeof TITLE>('orders');
-  // Kept through a look at the cart.
+  // Kept here, so that it is still there after a look at the cart.
   const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const { data: cart } = useQuery(cartQuery);
   const deals = useQuery({ ...assetDealsQuery, enabled: useWhileShown() });

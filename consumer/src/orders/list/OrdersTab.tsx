@@ -37,7 +37,7 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const { online } = useNetworkStatus();
   // Without a connection the list may come from the phone, where the last order is missing.
   const mayLackOrder = useOrdersSeen(read.data, online && read.isSuccess && !read.isFetching);
-  // Who comes to learn what became of an order sees that first, and may buy the same again below.
+  // A user who comes to learn what became of an order sees that first, and may buy the same again below.
   const [isLookedFor, setLookedFor] = useState(mayLackOrder);
   if (mayLackOrder && !isLookedFor) setLookedFor(true);
   const list = mayLackOrder && read.isFetching && !read.isError ? undefined : read.data;
@@ -72,7 +72,8 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
         />
       )}
       {!list && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
-      {/* Whoever has just ordered, and reads that they haven't, orders a second time. */}
+      {/* Not after a read that failed: a customer who has just ordered, and reads that they haven't, would order a
+          second time. */}
       {list?.length === 0 && !read.isError && (
         <EmptyState
           icon="package"

@@ -12,13 +12,16 @@ import { useCancelDoubt } from '../useCancelDoubt';
 
 interface UnpaidOrderProps {
   orderId: string;
-  /** The way to it. */
+  /** Leads to the order. */
   link: Pick<ComponentProps<typeof InlineAlert>, 'title' | 'action'>;
-  /** What it says while no payment is on its way. */
+  /** The text while no payment is on its way. */
   toPay?: string;
 }
 
-/** Asks nobody to pay what may be paid by now: `useUnpaidOrders` reads the payment. */
+/**
+ * Leads to an unpaid order. While its payment may still go through, which `useUnpaidOrders` reads, nobody is asked to
+ * pay.
+ */
 export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open it to pay.' }: UnpaidOrderProps) {
   const { data, isFetching } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   const work = paymentWork(orderId);

@@ -13,7 +13,7 @@ export const ORDER_PHASE_FILTERS: readonly { key: PhaseFilter; label: string }[]
 
 /** An order of the list with the state that it shows, is counted and filtered by. */
 export interface ListedOrder extends OrderSummary {
-  /** What the agent's own pages call it, where that is known. */
+  /** The order's number on the agent's own pages, if it is known. */
   number?: string;
   shown: string;
   phase: OrderPhase;

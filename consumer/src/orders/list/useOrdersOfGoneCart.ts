@@ -12,16 +12,18 @@ import { listedOrders } from './listedOrders';
 
 interface LastCart {
   cartId?: string;
-  /** The orders that were there before it. The list may show the next one before its cart is gone. */
+  /**
+   * The orders that were there before this cart became one. The list may show the new order before the cart is gone.
+   */
   earlier?: readonly OrderSummary[];
 }
 
-/** By customer, also while their shop is closed: another agent may order then. */
+/** By customer, and kept while their shop is closed: another agent may order then. */
 const lastCarts = perRun((): { last: LastCart } => ({ last: {} }));
 
 /**
- * A cart that is gone may have become an order on another phone: the list of orders counts as old then, and the cart leads
- * to what is new in it.
+ * If the cart is gone, it may have become an order on another phone. The list of orders counts as old then, and the
+ * cart leads to the new orders in it.
  */
 export function useOrdersOfGoneCart(): void {
   const queries = useQueryClient();
@@ -30,18 +32,19 @@ export function useOrdersOfGoneCart(): void {
   const { data: listed, dataUpdatedAt: listedAt } = useQuery({ ...ordersQuery, enabled: false });
   const carts = lastCarts(customerId);
   const isOpened = useRef(false);
-  /** From before the cart that has gone, until the list was read again. */
+  /** The orders from before the cart that is gone, until the list was read again. */
   const earlier = useRef<LastCart['earlier']>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies(listedAt): the same list, read again, tells that nothing is new
   useEffect(() => {
     if (!isRead) return;
     const { queryKey } = ordersQuery;
-    // One that is still there has not become what was ordered since the last visit.
+    // A cart that is still there has not become one of the orders that were placed since the last visit.
     if (!isOpened.current && carts.last.cartId === cartId) carts.last = { cartId };
     isOpened.current = true;
     if (carts.last.cartId !== cartId) {
       if (carts.last.cartId) {
-        // By the time the list is here, an order of this phone may no longer be in doubt, and pass for another one's.
+        // Asked now: by the time the list is here, an order of this phone may no longer be in doubt, and would pass for
+        // one of another phone.
         const isOwn = mayBeOwn(work) || work.orderedCartId === carts.last.cartId;
         earlier.current = isOwn ? undefined : carts.last.earlier;
         void queries.invalidateQueries({ queryKey });
@@ -50,7 +53,7 @@ export function useOrdersOfGoneCart(): void {
       if (cartId) endDoubt(work);
     }
     const { current: before } = earlier;
-    // What is followed earlier takes the place of what the phone has kept.
+    // Restored first: an order that is followed before that would take the place of those that the phone has kept.
     if (before) void work.restore().then(() => followNew(work, before, listed));
     if (queries.getQueryState(queryKey)?.isInvalidated) return;
     earlier.current = undefined;
@@ -68,10 +71,10 @@ function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: re
   // Meanwhile, the next cart may have been ordered here.
   if (mayBeOwn(work)) return;
   const { orders } = work.getView();
-  // What is followed last counts as the newest.
+  // The newest order comes last, because the one that is followed last counts as the newest.
   for (const { order_id: orderId, shown, created_at } of listedOrders(listed, []).reverse()) {
     const isKnown = orders.some((one) => one.orderId === orderId && one.isFollowed);
-    // A list that is cut to the newest may name an old one again.
+    // The server may list only the newest orders, so an old one can come back into the list.
     const isOld = earlier.some(
       (one) => one.order_id === orderId || Date.parse(one.created_at) > Date.parse(created_at),
     );
@@ -81,7 +84,9 @@ function followNew(work: OrderWork, earlier: readonly OrderSummary[], listed: re
   }
 }
 
-/** That the cart is empty, and may have been ordered, is over once that order is found, or the next goods are there. */
+/**
+ * Ends the notice that the empty cart may have been ordered, once its order is found or the next goods are in the cart.
+ */
 function endDoubt(work: OrderWork): void {
   if (!mayBeOwn(work) && work.getView().notice?.about === 'lost') work.set({ notice: undefined });
 }

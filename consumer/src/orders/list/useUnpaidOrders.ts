@@ -11,10 +11,10 @@ import { listedOrders } from './listedOrders';
 
 const NONE: readonly OrderSummary[] = [];
 
-/** Among so many of the newest is one that was left when the phone ended the app. */
+/** How many of the newest orders to ask about. An order that was left when the phone ended the app is among them. */
 const ASKED = 3;
 
-/** A payment may be approved while its order reads "Not paid yet". */
+/** Reads a payment again while it is being checked: it may be approved while its order reads "Not paid yet". */
 const refetchInterval = ({ state: { data } }: { state: { data?: OrderPaymentSummary } }) =>
   checkingOrderPayment(data?.status) && PAYMENT_POLL_MS;
 

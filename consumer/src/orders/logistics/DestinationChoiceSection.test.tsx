@@ -20,7 +20,7 @@ const group = (current: string, door: string) => ({
 
 const open = (answers: Answers) => openPart(<DestinationChoiceSection orderId="o1" />, answers);
 
-/** Until the pickup point that was typed is looked up. */
+/** Waits until the typed pickup point is looked up. */
 async function pause() {
   await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
   await settle();

@@ -46,9 +46,9 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
   const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
-  // Its page reads the order.
+  // Not read here: the page of the order reads it.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  // That of food reads nowhere else until when it is kept.
+  // Read here, because the page of a food order reads nowhere else until when the food is kept.
   const { data: pickup, isFetched } = useQuery({
     ...orderPickupQuery(orderId),
     enabled: groups.length > 0,
@@ -100,7 +100,7 @@ const labelOf = (option: string) => lookUp(DESTINATION_OPTION_LABELS, option) ??
 
 interface GroupOptionsProps {
   group: DestinationGroup;
-  /** Whose parcel it is, where an order has several. */
+  /** The shops whose goods are in the parcel, if an order has several parcels. */
   shops?: string;
   disabled: boolean;
   onChoose: (option: DestinationOption) => void;

@@ -22,7 +22,7 @@ function Updates({ orderId }: { orderId: string }) {
   const writes = useCustomerWrites({
     record: `logistics ${orderId}`,
     query: read,
-    // A parcel that was to come to a door may wait at a pickup point then.
+    // After an answer, a parcel that was to come to a door may wait at a pickup point.
     alsoChanges: [
       destinationKey(orderId),
       ...['order-pickup', 'order-packages', 'order-structure'].map((part) => [part, orderId]),
@@ -30,9 +30,9 @@ function Updates({ orderId }: { orderId: string }) {
     failureText: 'That did not work. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);
-  // Its page reads the order.
+  // Not read here: the page of the order reads it.
   const isBrought = useIsBrought(useQuery({ ...orderDetailQuery(orderId), enabled: false }).data);
-  /** What the customer has said of each part. */
+  /** By part of a delivery: whether the customer has said that it came. */
   const [receipts, setReceipts] = useState<Record<string, boolean>>({});
   const { data } = read;
   if (data === undefined && read.isError) {
@@ -49,7 +49,7 @@ function Updates({ orderId }: { orderId: string }) {
       name: caseId,
       sends: accept,
       send: () => withoutRecord(respondToReroute(caseId, accept)),
-      // What was decided stands in its message then.
+      // Done once the update takes no more answers: its message then says what was decided.
       isDone: (now) => !now?.updates.some((one) => one.case_id === caseId && one.can_respond),
       isFinal: true,
       // The order may go to a pickup point now.
@@ -62,7 +62,7 @@ function Updates({ orderId }: { orderId: string }) {
       name: legId,
       sends: received,
       send: () => withoutRecord(confirmSplitLegReceipt(legId, { received })),
-      // What is read afterwards may look as before. To say it again does no harm.
+      // The next read may not show what the customer has said. Saying it again does no harm.
       isDone: () => false,
       onDone: () => setReceipts((now) => ({ ...now, [legId]: received })),
     });

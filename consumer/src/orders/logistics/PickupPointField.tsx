@@ -6,13 +6,13 @@ import { deliveryLocationQuery, nearbyPointsQuery, savedLocationsQuery } from '.
 import { usualPlace } from '../../places/usualPlace';
 
 interface PickupPointFieldProps {
-  /** Its id. */
+  /** The id of the pickup point. */
   value: string;
   onChange: (id: string) => void;
   error?: string;
 }
 
-/** Another pickup point for a parcel: one near the customer's place, or one whose id somebody knows. */
+/** Another pickup point for a parcel: one near the customer's place, or one whose id the user knows. */
 export function PickupPointField({ value, onChange, error }: PickupPointFieldProps) {
   const { points, isLoading, failed } = usePointsNearby();
   const isListed = points.some(({ station_id }) => station_id === value);
@@ -37,7 +37,7 @@ export function PickupPointField({ value, onChange, error }: PickupPointFieldPro
       </Stack>
     );
   }
-  // Hardly anybody knows an id: it is asked for only where no pickup point can be named.
+  // Hardly anybody knows an id, so it is asked for only if no pickup point can be named.
   if (value === '' && isLoading) return <LoadingSkeleton rows={1} />;
   if (value === '' && failed) return <LoadError compact {...failureOf(failed)} title="Couldn't load pickup points" />;
   return (
@@ -63,7 +63,7 @@ function usePointsNearby() {
   return {
     points: nearby.data ?? [],
     isLoading: saved.isLoading || nearby.isLoading,
-    // Where Marevo refuses to tell, an id is all that is left.
+    // If Marevo refuses to name pickup points, trying again is of no use: the user can only type an id.
     failed: [saved, nearby].find(({ data, error }) => !data && error && !isDefiniteRefusal(error)),
   };
 }

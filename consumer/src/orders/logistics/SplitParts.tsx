@@ -4,9 +4,9 @@ import { Muted } from '../Muted';
 
 interface SplitPartsProps {
   delivery: SplitDelivery;
-  /** It comes to a door. */
+  /** The delivery comes to a door. */
   isBrought: boolean;
-  /** By part: what the customer has said of it. */
+  /** By part: whether the customer has said that it came. */
   receipts: Record<string, boolean>;
   busy: boolean;
   onReceipt: (legId: string, received: boolean) => void;

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { OrderLogistics } from '../../records/orders/orderLogistics';
 import { orderLogisticsQuery } from './orderLogisticsQuery';
 
-/** The delivery waits for the customer, who says whether the goods may go to another pickup point. */
+/** Whether the delivery waits for the customer to say if the goods may go to another pickup point. */
 export function useAsksReroute(orderId: string): boolean {
-  // The section of the delivery's news reads it.
+  // Not read here: the section with the news of the delivery reads it.
   const { data } = useQuery({ ...orderLogisticsQuery(orderId), enabled: false, select: asksReroute });
   return data === true;
 }

@@ -8,7 +8,7 @@ import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { ordersQuery } from '../ordersQuery';
 import { destinationKey, destinationOptions } from './useDestinationOptions';
 
-/** Sends a choice of destination. The options are read again after each: their prices go with the next one. */
+/** Sends a choice of destination. The options are read again after each one: the next is sent with their prices. */
 export function useDestinationChoice(orderId: string, point: DestinationPoint | undefined) {
   const { write, busy, failureOf, isDone } = useCustomerWrites({
     record: `destination ${orderId}`,
@@ -17,7 +17,7 @@ export function useDestinationChoice(orderId: string, point: DestinationPoint | 
       destinationKey(orderId),
       orderDetailQuery(orderId).queryKey,
       ordersQuery.queryKey,
-      // Where the goods wait, and how they get there, is another story then.
+      // A new destination also changes where the goods wait, and how they get there.
       ...['order-pickup', 'order-logistics', 'order-packages', 'order-structure'].map((part) => [part, orderId]),
     ],
     failureText: 'That did not work.',
@@ -32,7 +32,7 @@ export function useDestinationChoice(orderId: string, point: DestinationPoint | 
       isDone: (groups) => {
         const now = groups.find((one) => one.fulfillment_group_id === groupId)?.current;
         if (now === undefined) return 'unknown';
-        // The options don't name the pickup point where the parcel goes: it may be that of an earlier try.
+        // The options don't name the pickup point that the parcel goes to: it may be the one from an earlier try.
         return now === choice.option && (choice.option !== 'OTHER_PUDO' || 'unknown');
       },
       onDone: (answer) => setRefund(answer?.refund),

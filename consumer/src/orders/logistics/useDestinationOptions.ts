@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { getDestinationOptions } from '../../api/calls/logistics';
 import type { DestinationGroup, DestinationPoint } from '../../records/orders/destinationOptions';
 
-/** An id that is still being typed is not looked up. */
+/** How long the user must pause before an id is looked up: not while they are still typing. */
 const PAUSE_MS = 500;
 
 export const destinationKey = (orderId: string) => ['destination-options', orderId];
@@ -27,7 +27,7 @@ export function destinationOptions({ orderId, stationId, point }: Wanted) {
 }
 
 /**
- * Where the parcels may go. While the options for a typed pickup point aren't known, those without one stay on screen,
+ * Where the parcels may go. While the options for a typed pickup point aren't known, the general ones stay on screen,
  * but can't be chosen.
  */
 export function useDestinationOptions({ orderId, stationId, point }: Wanted) {
@@ -39,16 +39,16 @@ export function useDestinationOptions({ orderId, stationId, point }: Wanted) {
   const isFound = found.length > 0;
   return {
     groups: isFound ? found : waiting(plain.data),
-    /** The options are those of the typed pickup point. */
+    /** The options belong to the typed pickup point. */
     isCurrent: isSettled && isFound && !typed.isError,
-    /** The read of these options, once it has failed. */
+    /** The read for the typed pickup point, if it has failed. */
     failure: isSettled && typed.isError ? typed : undefined,
     /** The parcels can't go to the typed pickup point. */
     isUnknown: isSettled && typed.isSuccess && !isFound,
   };
 }
 
-/** The others have not reached the pickup point yet, or have left it. */
+/** Only the parcels that wait at a pickup point: the others have not reached it yet, or have left it. */
 const waiting = (groups: readonly DestinationGroup[] = []) =>
   groups.filter(({ at_destination_pudo }) => at_destination_pudo);
 

@@ -14,9 +14,9 @@ interface Buyer {
 }
 
 /**
- * Looks what became of the orders of this customer whose answer was lost. That answer alone brings the delivery PIN, and
- * without it nobody receives what was paid for: so this runs wherever people meet such an order on another way than
- * through its checkout. It makes no new order, and where it finds none, everything stays as it was.
+ * Finds out what became of this customer's orders whose answer was lost. Only that answer brings the delivery PIN,
+ * without which nobody receives what was paid for. So this runs wherever people come to such an order other than
+ * through its checkout. It makes no new order, and if it finds none, everything stays as it was.
  */
 export async function findLostOrders(buyer: Buyer): Promise<void> {
   await Promise.all([findPurchase(buyer), findCarts(buyer)]);
@@ -36,12 +36,12 @@ async function findPurchase({ queries, work: orders }: Buyer): Promise<void> {
 
 async function findCarts(buyer: Buyer): Promise<void> {
   const { work, customerId, queries } = buyer;
-  // An order that is on its way will still answer.
+  // Not while an order is on its way: its answer will still come.
   await work.run('check', async () => {
     await work.restore();
     const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
     const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
-    // Until its order is found, it may still bring a PIN.
+    // Until the order of the food cart is found, it may still bring a PIN.
     if (foodCart && !food) work.set({ foodCartInFlight: foodCart });
     const cartId = lostCart(work.getView());
     const goods = cartId && (await orderOfCart(recoverBuildCheckout, cartId).catch(() => null));

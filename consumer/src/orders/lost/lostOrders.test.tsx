@@ -42,7 +42,7 @@ async function afterLostPurchase(more: Answers = {}) {
   return { ...shop, answers, purchases: () => shop.calls(BUY).map(({ body }) => body) };
 }
 
-/** Neither cart nor basket lead to it as to something new. */
+/** Whether the order was seen: if so, neither the cart nor the basket leads to it as new. */
 const isSeen = (id: string) =>
   orderWork('customer-1')
     .getView()
@@ -67,13 +67,13 @@ it.each([
     screen.getByText('1234');
     expect(isSeen('used')).toBe(true);
   }
-  // The repeat is the same to the letter, and there is no other.
+  // The purchase was sent again only once, with exactly the same content.
   act(() => container.navigate('Cart'));
   act(() => container.navigate('Orders'));
   await settle();
   expect(purchases()).toEqual([request, request]);
   expect(calls(FIND_FOOD)).toHaveLength(1);
-  // Whoever has seen the list needs no other way to them.
+  // A user who has seen the list needs no other way to these orders.
   expect(isSeen('used')).toBe(true);
 });
 

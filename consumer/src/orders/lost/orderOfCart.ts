@@ -3,7 +3,7 @@ import { forgetFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import type { OrderWork } from '../../cart/OrderWork';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 
-/** The id of the order that a cart has become although the answer was lost. Its PIN is kept by then. */
+/** The id of the order that a cart has become although the answer was lost. Keeps the PIN of that order first. */
 export async function orderOfCart(find: typeof recoverFoodCheckout, cartId: string): Promise<string | undefined> {
   const keepPin = deliveryPinKeeper();
   const { order_id: orderId, deliveryPin } = (await find(cartId)) ?? {};
@@ -16,10 +16,10 @@ interface Buyer {
   work: OrderWork;
 }
 
-/** The same for food. The phone no longer has to keep its cart then. */
+/** The id of the order that a food cart has become. The phone forgets the cart once its order is found. */
 export async function orderOfFood(buyer: Buyer, cartId: string): Promise<string | undefined> {
   const orderId = await orderOfCart(recoverFoodCheckout, cartId);
-  // Should the phone fail to forget it, it is found again.
+  // If the phone fails to forget the cart, its order is only found again.
   if (orderId) await forgetFood(buyer, cartId).catch(() => undefined);
   return orderId;
 }

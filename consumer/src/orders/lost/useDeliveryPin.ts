@@ -8,12 +8,12 @@ import { getDeliveryPin } from '../../session/savedDeliveryPins';
 import { DELIVERY_PINS } from '../ordersQuery';
 import { useFindLostOrders } from './useLostOrders';
 
-/** While the server can't tell yet what became of a lost cart. */
+/** How often to look again while the server can't tell yet what became of a lost cart. */
 const LOOK_AGAIN_MS = 30_000;
 
 /**
- * The PIN of an order. Null: this phone has none, also after a look for lost answers. Undefined while it is being read, and
- * while an answer is on its way that may bring it.
+ * The PIN of an order. Null if this phone has none, even after a look for lost answers. Undefined while it is being
+ * read, and while an answer that may bring it is on its way.
  */
 export function useDeliveryPin(orderId: string, isWanted = true): string | null | undefined {
   const findLostOrders = useFindLostOrders();
@@ -25,7 +25,8 @@ export function useDeliveryPin(orderId: string, isWanted = true): string | null 
       const purchases = usedPurchaseWork();
       const pin = await getDeliveryPin(orderId);
       if (pin) return pin;
-      // What was sent before the customer was opened again tells only the phone when its answer has come.
+      // Waits for orders that were sent before the customer was opened again: their answer brings the PIN to the phone,
+      // but no page learns of it.
       await Promise.all([work.idle(), purchases.idle()]);
       if (!isSameSession()) return null;
       await findLostOrders();

@@ -6,9 +6,9 @@ import { useIsOnlyCodes } from '../nonPhysical/useIsOnlyCodes';
 import { useDeliveryPin } from './useDeliveryPin';
 
 /**
- * "here": nobody misses it, also where only codes were bought. "awaited": an answer that may bring the PIN is on its
- * way; "arrived" once it has. "sought": the server could not tell yet what became of the cart that was lost. "lost": this
- * phone has none, and gets none any more.
+ * "here": nobody misses it, or only codes were bought. "awaited": an answer that may bring the PIN is on its way;
+ * "arrived" once it has. "sought": the server could not tell yet what became of the lost cart. "lost": this phone has
+ * no PIN, and gets none any more.
  */
 export type PinState = 'here' | 'awaited' | 'arrived' | 'sought' | 'lost';
 
@@ -19,9 +19,9 @@ export function usePinState(orderId: string, { isFood = false, isWanted = true }
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const purchase = useUsedPurchaseWork();
   const isSought = pin === null && Boolean(isFood ? view.foodCartInFlight : lostCart(view));
-  // A PIN that is merely read from the phone is no news.
+  // While the PIN is only being read from the phone, nobody misses it.
   const isMissed = isSought || (pin === undefined && (view.running ?? purchase.running) !== undefined);
-  // What was said of it keeps its room: "Pay" must not move just when it can be tapped.
+  // Once something was said of the PIN, its room stays: "Pay" must not move just when it can be tapped.
   const [wasMissed, noteMissed] = useState(false);
   if (isMissed && !wasMissed) noteMissed(true);
   if (isSought && !isOnlyCodes) return 'sought';

@@ -20,7 +20,9 @@ export const nonPhysicalLine = ({ kind, state, scheduled_for, location_note }: N
 
 const isCode = ({ kind }: NonPhysicalItem) => kind === 'DIGITAL';
 
-/** Nothing but codes was bought, such as airtime: nobody hands anything over. What isn't known counts as handed over. */
+/**
+ * Only codes were bought, such as airtime: nobody hands anything over. As long as that isn't known, it counts as false.
+ */
 export const isOnlyCodes = (record?: OrderRecord | null, bought?: NonPhysicalOrderItems | null): boolean =>
   isAllOf(record, bought?.items?.filter(isCode));
 
@@ -58,6 +60,6 @@ export const appointmentsAhead = (
 
 const DAY_MS = 24 * 60 * 60_000;
 
-/** The shop asks for the PIN once the work is done, which is some time after it was to begin. */
+/** Whether a service still needs its PIN: the shop asks for it after the work, some time after that was to begin. */
 export const isWorkAwaited = (bought?: NonPhysicalOrderItems | null): boolean =>
   appointmentsAhead(bought, serverNow() - DAY_MS).length > 0;

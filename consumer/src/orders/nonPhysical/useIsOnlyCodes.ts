@@ -12,15 +12,17 @@ const isMissing = ({ state }: OrderRead) => state.data == null;
 const isAwaited = (read: OrderRead) => isMissing(read) && read.state.dataUpdateCount + read.state.errorUpdateCount <= 5;
 
 /**
- * What the page of the order has read, or reads, is not asked for again, unless it found none: a new order may show up to
- * 5 s later.
+ * What the page of the order has read, or is reading, is not read again, unless it found no order: a new one may show
+ * up to 5 s later.
  */
 const ONCE = {
   staleTime: (read: OrderRead) => (isMissing(read) ? 0 : Number.POSITIVE_INFINITY),
   refetchInterval: (read: OrderRead) => isAwaited(read) && 1000,
 };
 
-/** The same also where the page of the order was never open. Undefined while the order is missing, and asked for. */
+/**
+ * Whether an order holds only codes, even if its page was never open. Undefined while the order is still looked for.
+ */
 export function useIsOnlyCodes(orderId: string, isWanted: boolean): boolean | undefined {
   const queries = useQueryClient();
   const query = orderDetailQuery(orderId);
@@ -29,10 +31,11 @@ export function useIsOnlyCodes(orderId: string, isWanted: boolean): boolean | un
     ...query,
     ...ONCE,
     enabled: isShown,
-    // The last read that finds none changes nothing else.
+    // The last read that finds no order changes nothing but the number of reads: this must be drawn again all the same.
     notifyOnChangeProps: 'all',
   });
-  // Before the order shows, it seems to hold nothing. Of goods, its lines tell: their buyer must know at once of a lost PIN.
+  // Read neither before the order shows, since it seems to hold nothing then, nor for goods, which its lines show:
+  // their buyer must know at once of a lost PIN.
   const enabled = record != null && !hasGoodsToCome(record) && isShown;
   const { data: bought, isLoading } = useQuery({ ...nonPhysicalQuery(orderId), ...ONCE, enabled });
   const state = queries.getQueryState(query.queryKey);

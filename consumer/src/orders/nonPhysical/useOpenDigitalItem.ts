@@ -12,7 +12,7 @@ interface Outcome {
   error?: unknown;
 }
 
-/** Opens a download in the browser, or answers how to get at what was bought. */
+/** Opens a download in the browser, or shows how to get at what was bought. */
 export function useOpenDigitalItem(orderId: string) {
   const queries = useQueryClient();
   const { running: opening, run } = useOneAction();

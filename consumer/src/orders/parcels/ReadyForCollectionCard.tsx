@@ -8,7 +8,7 @@ import { StationHours } from './StationHours';
 
 const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are');
 
-/** Where parcels of the customer's orders wait for collection; nothing while none does. */
+/** Where parcels of the customer's orders wait for collection. Draws nothing if none does. */
 export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId: string) => void }) {
   const { data } = useQuery({ ...collectionsQuery, enabled: useWhileShown() });
   if (!Array.isArray(data?.stations) || data.stations.length === 0) return null;
@@ -39,7 +39,7 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
         {onTheWay > 0 && (
           <Muted text={`${onTheWay} other ${parcelsAre(onTheWay)} still on the way and cannot be collected yet.`} />
         )}
-        {/* It may come after the list of orders, and then pushes that away from under a finger. */}
+        {/* This card may come after the list of orders, and push it away from under a finger. */}
         <TapShield />
       </Stack>
     </Card>

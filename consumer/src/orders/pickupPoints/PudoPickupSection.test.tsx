@@ -14,7 +14,7 @@ it.each<[string, Partial<OrderPickup>, string | RegExp]>([
   ['Going back to the merchant', { deadline: PAST, daysRemaining: 0 }, /^You get the item price back/],
   ['Waiting for you', { deadline: PAST, daysRemaining: 1 }, /- 1 day left$/],
   ['Waiting for you', { deadline: FUTURE, daysRemaining: 0 }, /- 0 days left$/],
-  // Midnight in Kampala: who comes on the first day of the year is too late.
+  // Midnight in Kampala: a customer who comes on the first day of the year is too late.
   ['Waiting for you', { deadline: '2998-12-31T21:00:00Z', daysRemaining: 5 }, /^Collect free by 31 Dec 2998 -/],
   ['On the way', { freeDays: 5 }, /collect free for 5 days/],
 ])('%s: %j', async (badge, fields, text) => {

@@ -21,7 +21,7 @@ import { orderPickupQuery } from './orderPickupQuery';
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
 export function PudoPickupSection({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...orderPickupQuery(orderId), staleTime: READ_AHEAD_MS });
-  // The parcels, further down, read where their pickup points are.
+  // Not read here: the section of the parcels, further down, reads where their pickup points are.
   const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
   const pointOf = ({ stationId }: OrderPickup) =>
     parcels?.packages?.find((one) => one.station?.station.id === stationId)?.station;
@@ -44,7 +44,7 @@ const BADGES: Record<PickupStage, { label: string; tone?: BadgeTone }> = {
 
 interface PickupCardProps {
   pickup: OrderPickup;
-  /** Where that is; none until it is known. */
+  /** Where the pickup point is, once that is known. */
   point?: PackageStation | null;
 }
 

@@ -42,7 +42,7 @@ it.each([
 const SARAH = { recipient: { name: 'Sarah Auma', phone: '0772610845' } };
 const PART = { purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l', quantity: 1, motors_purchase: {} }] };
 
-// A parcel comes to its pickup point hours before its customer: who brings it there must not get the PIN.
+// A parcel comes to its pickup point hours before its customer: the rider who brings it there must not get the PIN.
 it.each<[boolean, Parameters<typeof block>[1], string]>([
   [false, {}, 'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once'],
   [false, { fulfillment_type: 'PICKUP' }, 'Your confirmation PIN — give it only to the staff who hand you your order,'],

@@ -21,7 +21,7 @@ interface PinBlockProps {
 export function PinBlock({ view }: PinBlockProps) {
   const { orderId, record, pin, needsPin } = view;
   const theme = useTheme();
-  // The card of the payment reads it.
+  // Not read here: the payment card reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
   const isHandedOver = !isOnlyCodes(record, bought);
   const isBrought = useIsBrought(record);
@@ -52,7 +52,7 @@ export function PinBlock({ view }: PinBlockProps) {
   );
 }
 
-/** Nobody asks for the PIN of codes alone. */
+/** Stands in place of a missing PIN. Nobody asks for the PIN of codes alone, so agents see nothing then. */
 function MissingPin({ orderId, isHandedOver }: { orderId: string; isHandedOver: boolean }) {
   const navigation = useNavigation<ConsumerNavigation>();
   if (!isHandedOver && isAssistedCommerce()) return null;

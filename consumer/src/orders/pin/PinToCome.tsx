@@ -1,7 +1,7 @@
 import { ThemedText } from '@marevo/ui';
 import { isAssistedCommerce } from '../../api/clientSession';
 
-/** Where a PIN will stand that is not due yet: the agent would leave without knowing that one comes. */
+/** Stands where a PIN will show later: otherwise the agent would leave without knowing that one comes. */
 export const PinToCome = ({ pin }: { pin: string | null | undefined }) =>
   isAssistedCommerce() &&
   pin && <ThemedText>Its PIN shows here once it is ready. Write it down for the customer then.</ThemedText>;

@@ -5,14 +5,14 @@ import type { OrderView } from '../detail/orderView';
 const AT_THE_DOOR =
   'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once your order arrives:';
 
-/** Who brings a parcel to its pickup point comes hours before its customer, and must not get the PIN. */
+/** The rider who brings a parcel to its pickup point comes hours before its customer, and must not get the PIN. */
 const AT_THE_COUNTER =
   'Your confirmation PIN — give it only to the staff who hand you your order, when you receive it:';
 
 const AFTER_WORK = 'Your confirmation PIN — give it only to the shop, when the work is done:';
 
 interface PinOrder extends Pick<OrderView, 'record' | 'hasParts'> {
-  /** It comes to a door. */
+  /** The order comes to a door. */
   isBrought: boolean;
   /** Nothing but a service was bought. */
   isWork: boolean;

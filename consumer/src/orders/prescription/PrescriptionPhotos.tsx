@@ -14,7 +14,7 @@ function Photos({ orderId }: { orderId: string }) {
     queryFn: () => isPrescriptionNeeded(orderId),
     retry: false,
   });
-  /** The last photo that was sent, and how many the order has since, if its answer came. */
+  /** Set once a photo was sent, with the number of photos that the order has now, if the answer came. */
   const [sent, setSent] = useState<{ photos?: number }>();
   const evidence = useEvidence({
     record: `prescription ${orderId}`,
@@ -23,11 +23,11 @@ function Photos({ orderId }: { orderId: string }) {
       setSent({});
       setSent(await addPrescriptionPhoto(orderId, file));
     },
-    // An order that wants no more has got it.
+    // If the order needs no more photos, this one has arrived.
     countOf: ({ needed }) => (needed ? 0 : 1),
   });
   const isNeeded = query.data?.needed === true;
-  // What became of a photo is told also where no other is wanted.
+  // The customer learns what became of a photo even if no other is needed.
   if (!isNeeded && !sent) return null;
   const isAdded = sent && !evidence.busy && !evidence.problem && !evidence.unsent;
 

@@ -13,7 +13,10 @@ interface OrderSum {
 const addedTaxes = (pricing?: OrderPricing) =>
   wholePricing(pricing)?.taxes.filter(({ included_in_price }) => !included_in_price) ?? [];
 
-/** What was taken off beside promo codes, such as points. Before the codes and taxes are known, it would name them so. */
+/**
+ * What was taken off beside promo codes, such as points. Undefined until the codes and taxes are known, which would
+ * otherwise count as such.
+ */
 export function otherDiscounts({ prices, total, pricing }: OrderSum): string | undefined {
   const { promotions } = wholePricing(pricing) ?? {};
   const others =

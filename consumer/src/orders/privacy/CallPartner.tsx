@@ -6,10 +6,10 @@ import { useWhileShown } from '../../navigation/useWhileShown';
 import { useMoreDetails } from '../detail/useMoreDetails';
 import { deliveryPartnerQuery } from './deliveryPartnerQuery';
 
-/** Among the details of an order: who brings it. */
+/** Names the place among the details of an order that says who brings it. */
 export const PARTNERS_DETAIL = 'delivery-partners';
 
-/** Calls who brings an order. Where several do, it leads to their cards, which say whose goods each has. */
+/** Calls the partner who brings an order, or leads to the cards of several, which say whose goods each has. */
 export function CallPartner({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...deliveryPartnerQuery(orderId), enabled: useWhileShown() });
   const { show } = useMoreDetails(orderId);

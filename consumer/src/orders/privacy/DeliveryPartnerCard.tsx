@@ -6,7 +6,7 @@ import { Muted } from '../Muted';
 
 interface DeliveryPartnerCardProps {
   partner: DeliveryPartner;
-  /** Whose goods they bring, where an order comes in several deliveries. */
+  /** Whose goods they bring, if an order comes in several deliveries. */
   shops?: string;
   /** The partner can still reach the customer. */
   canWrite: boolean;

@@ -25,12 +25,12 @@ export function MerchantCancellations({ orderId, lines }: MerchantCancellationsP
           note={data?.note}
         />
       ))}
-      {/* Whatever comes late pushes "Call" to where "Show my PIN" has been. */}
+      {/* A late cancellation pushes "Call" to where "Show my PIN" has been: a tap for the PIN must not call. */}
       {cancellations.length > 0 && <TapShield key={cancellations.length} />}
     </>
   );
 }
 
-/** Where the customer has cancelled the rest, or received it, the shop did not cancel all of it. */
+/** Whether the shop cancelled all that it was to send: not if the customer has cancelled the rest, or received it. */
 const isCancelledByShop = ({ line_state, fulfillmentGroup }: OrderLine) =>
   CLOSED_LINE_STATES.has(line_state) && line_state !== 'CUSTOMER_CANCELLED' && !fulfillmentGroup?.pin_confirmed_at;

@@ -10,14 +10,14 @@ import { MerchantCancellations } from './MerchantCancellations';
 
 interface OrderPrivacy0155Props {
   orderId: string;
-  /** What the shops cancelled stands elsewhere on the page. */
+  /** Leaves out what the shops cancelled, which stands elsewhere on the page. */
   withoutCancellations?: boolean;
 }
 
 /** Who delivers an order, and what its shops cancelled. */
 export function OrderPrivacy0155({ orderId, withoutCancellations = false }: OrderPrivacy0155Props) {
   const { data: partners } = useQuery(deliveryPartnerQuery(orderId));
-  // Its page reads the order.
+  // Not read here: the page of the order reads it.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   const deliveries = shopsByDelivery(order?.lines ?? []);
   const shopsOf = (id: string) => deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === id)?.shops;

@@ -6,6 +6,6 @@ export const merchantCancellationsQuery = (orderId: string) =>
     queryKey: ['merchant-cancellations', orderId],
     queryFn: () => getMerchantCancellations(orderId),
     retry: false,
-    // It is read together with the order, and not again when that is drawn.
+    // Read together with the order, and not a second time when the order is drawn.
     staleTime: 10_000,
   });

@@ -10,7 +10,7 @@ import { useReturns } from './useReturns';
 
 interface OrderReturnsSectionProps {
   orderId: string;
-  /** Bought from people. */
+  /** The order was bought from people. */
   personalSale?: boolean;
   /** Shows the returns that there are, and offers no new one. */
   existingOnly?: boolean;
@@ -38,11 +38,11 @@ function Returns({
   const { notice } = useReturnWork(orderId);
   const { items = [], isFetching, refresh } = returns;
   const listed = listedReturns(items, scope);
-  // A form that was begun stays, whatever the next answer says of its item, and so does the word that it was accepted.
+  // An item stays while its form is open or its equipment was just accepted, whatever the next answer says of it.
   const kept = [...forms.begun, equipment.acceptedId];
   const shown = items.filter((item) => listed.includes(item) || kept.includes(item.order_line_item_id));
   const news = notice && <JustRequested {...notice} />;
-  // Where there was nothing to return, a failed refresh is no news.
+  // If there was nothing to return, nobody needs to know that a refresh has failed.
   const problem = shown.length > 0 || !returns.items ? returns.problem : undefined;
   if (shown.length === 0 && !problem) return news;
 

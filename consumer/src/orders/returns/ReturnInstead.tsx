@@ -4,7 +4,7 @@ import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { orderReturnsQuery } from './orderReturnsQuery';
 import { useShowReturn } from './useShowReturn';
 
-/** For whoever writes to the support about goods that may simply go back. */
+/** Tells customers who write to the support about goods which of them may simply go back. */
 export function ReturnInstead({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
   const showReturn = useShowReturn();
@@ -20,7 +20,7 @@ export function ReturnInstead({ orderId }: { orderId: string }) {
 
 const NAMED = 3;
 
-/** Not all of an order may go back. */
+/** Names the items, because not all of an order may go back. */
 function namesOf(items: readonly ReturnableItem[]): string {
   const names = [...new Set(items.map(({ product_name }) => product_name))];
   const more = names.length > NAMED ? [`${names.length - NAMED} more`] : [];

@@ -71,7 +71,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   );
 
   return (
-    // With the item's name, unless an earlier return stands between it and the form.
+    // An opened form comes into view together with the item's name, unless an earlier return stands between them.
     <IntoView on={soughtAt || Number(isOpen && !current)}>
       <Stack gap={3}>
         <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
@@ -138,7 +138,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   );
 }
 
-/** A request whose form was left with its page. */
+/** What became of a request after its page was left, and its form with it. */
 const SendingFromBefore = ({ sending }: { sending: ItemSending }) =>
   sending.sending ? (
     <InlineAlert>Sending your return request…</InlineAlert>

@@ -6,7 +6,7 @@ import { returnMoney, returnTask } from './returnTask';
 import { useNamedItems } from './useNamedItems';
 import { useShowReturn } from './useShowReturn';
 
-/** The section further down reads them. */
+/** Not read here: the section of the returns, further down, reads them. */
 function useReadReturns(orderId: string) {
   const { data } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
   return useNamedItems(orderId, data);
@@ -35,7 +35,7 @@ export function WaitingReturns({ orderId }: { orderId: string }) {
   });
 }
 
-/** In the card of an order's state: how far the returns are that wait for others. */
+/** In the card of an order's state: how far the returns are that don't wait for the customer. */
 export const ReturnsUnderWay = ({ orderId, partItemIds }: Pick<OrderView, 'orderId' | 'partItemIds'>) =>
   useReadReturns(orderId)?.map((item) => {
     const text = returnMoney(item, partItemIds.includes(item.order_line_item_id));

@@ -32,7 +32,7 @@ export const isReturnTimeOver = (item: ReturnableItem, scope: ReturnsScope): boo
 
 const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'SECOND_HANDOVER_COMPLETED'];
 
-/** A refund was decided, but its payment may still fail: only money that was paid ends it. */
+/** Whether a return is over. A refund that was decided may still fail, so only money that was paid ends it. */
 const isFinished = ({ state, refund_payout_status: payout }: ReturnCase) =>
   payout ? payout === 'PAID' : CLOSED.includes(state);
 
@@ -49,8 +49,8 @@ export const refundedText = ({ return: last }: ReturnableItem): string | undefin
     : undefined;
 
 /**
- * What its customer does about a return before another one of the same item: that would take its place, with the way to
- * its money.
+ * What the customer must do about a return before they request another one of the same item: the new one would replace
+ * it on the page, and with it the way to its money.
  */
 export function firstStep({ return: current }: ReturnableItem): string | undefined {
   if (!current) return undefined;

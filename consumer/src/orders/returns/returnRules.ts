@@ -14,7 +14,7 @@ export function returnQuantity(typed: string, bought: number): number | null {
   return quantity >= 1 && quantity <= bought ? quantity : null;
 }
 
-/** The text of a return's reason: the details when they say something, else the reason's own label. */
+/** The text of a return's reason: the details if they say something, otherwise the reason's own label. */
 export function returnReason(code: string, label: string | undefined, details: string): string | null {
   const text = details.trim();
   const isDetailed = text.length >= MIN_DETAILS;

@@ -3,7 +3,7 @@ import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { boughtItemName } from '../boughtItem';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 
-/** The items under the names that tell them apart. The page of their order reads that. */
+/** The items under the names that tell them apart. These come from the order, which its page reads. */
 export function useNamedItems(orderId: string, items?: readonly ReturnableItem[]): ReturnableItem[] | undefined {
   const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   return items?.map((item) => {

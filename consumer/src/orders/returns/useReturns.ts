@@ -22,7 +22,7 @@ export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts
   const items = useNamedItems(orderId, data);
   const [isChanging, setChanging] = useState(false);
 
-  /** After anything that may have changed a return: until each one that was requested shows. */
+  /** Reads the returns after anything that may have changed one, until each return that was requested shows. */
   const refresh = async () => {
     setChanging(true);
     await readResult(queries, orderReturnsQuery(orderId), (now) => !now.some(isLate)).catch(() => undefined);

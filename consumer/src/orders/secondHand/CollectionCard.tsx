@@ -6,7 +6,7 @@ import { Muted } from '../Muted';
 
 interface BoughtThingProps {
   entry: C2cCollectionEntry;
-  /** All that was bought with it. */
+  /** All items of the order. */
   items: readonly PurchasedItem[];
   isPaid?: boolean;
 }

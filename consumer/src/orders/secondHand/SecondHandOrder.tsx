@@ -29,7 +29,8 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   const isPinToCome =
     needsPin && paymentKind === 'PAID' && ready.length === 0 && collection.some(({ state }) => IS_COMING.has(state));
   const isPaymentFirst = useIsPaymentFirst(paymentKind !== 'PAID');
-  // Drawn anew where it moves to: the page holds what was in view, and would follow one that has a key.
+  // Without a key, so that it is drawn anew where it moves to: the page keeps in place what was in view, and would
+  // follow a part with a key.
   const payment = (
     <SectionBoundary>
       <OrderPaymentDeliverySection orderId={orderId} personalSale />
@@ -42,13 +43,13 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       subtitle={numbered(useOrderNumber(orderId), orderNumberText(orderId))}
       back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
     >
-      {/* Who has just paid sees what that waits for. */}
+      {/* After paying, the customer sees what the payment waits for. */}
       <IntoView on={paymentKind === 'PENDING' ? paymentKind : 0}>
         <Row justify="space-between" wrap>
           {failed ? (
             <Outdated text="Could not refresh this order. Do not rely on an old collection status." />
           ) : (
-            // Beside the button there is room for both, and the PIN below stays in sight.
+            // Both fit beside the button, which keeps the PIN below in sight.
             <Stack gap={1}>
               <OrderPaymentBadge record={record} />
               <DeliveryPrice record={record} />
@@ -83,7 +84,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   );
 }
 
-/** Of things that are paid: they will be handed over for the PIN. */
+/** Things in these states will be handed over for the PIN, if they are paid. */
 const IS_COMING: ReadonlySet<string> = new Set([
   'WAITING_FOR_SELLER',
   'ON_THE_WAY',
@@ -91,7 +92,10 @@ const IS_COMING: ReadonlySet<string> = new Set([
   'DIRECT_WAITING_FOR_AGENT',
 ]);
 
-/** An unpaid order begins with its payment. What is paid moves away from there only while nobody looks at the page. */
+/**
+ * An unpaid order begins with its payment. Once it is paid, the payment moves further down, but only while nobody looks
+ * at the page.
+ */
 function useIsPaymentFirst(isUnpaid: boolean): boolean {
   const isShown = useIsFocused();
   const [isFirst, setFirst] = useState(isUnpaid);

@@ -45,7 +45,7 @@ export function QuickOrderHelp({ contact, forBadGoods }: QuickOrderHelpProps) {
       </Stack>
       <IntoView on={reason}>
         <Stack gap={3}>
-          {/* "Other problem" is also what doesn't fit, or isn't as described. */}
+          {/* Customers also choose "Other problem" for goods that don't fit, or aren't as described. */}
           {[...BAD_GOODS, OTHER].some((one) => one === reason) && forBadGoods}
           <TextInput
             label={reason === OTHER ? 'What happened?' : 'More details (optional)'}

@@ -178,7 +178,7 @@ it('lets a message go that nobody knows of, when it is closed', async () => {
   expect(calls(CASES)).toHaveLength(2);
   await press('Close');
   answers[CASES] = { case_id: 'c1' };
-  // Something else is no second try.
+  // Another text is no second try.
   await send('I need help with my PIN');
   expect(calls(CASES)).toHaveLength(3);
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();

@@ -12,7 +12,7 @@ interface SupportContactProps {
   buttonLabel?: string;
   /** Offers the usual reasons for help with an order. */
   quickOrderHelp?: boolean;
-  /** What helps sooner where the wrong goods came, or damaged ones. */
+  /** What helps sooner if the wrong goods came, or damaged ones. */
   forBadGoods?: ReactNode;
   onOpenCase?: (caseId: string) => void;
   testID?: string;

@@ -20,7 +20,9 @@ interface SupportTalkView {
 
 const NOTHING: SupportTalkView = { turns: [], asked: '', isAssistantAway: false, sent: undefined, hasNews: false };
 
-/** What came of the messages to the support from one place of the app. Whoever leaves meanwhile finds it there. */
+/**
+ * What came of the messages to the support from one place of the app. Users who leave meanwhile find it there later.
+ */
 class SupportTalk extends ViewStore<SupportTalkView> {
   constructor() {
     super(NOTHING);
@@ -30,10 +32,10 @@ class SupportTalk extends ViewStore<SupportTalkView> {
 
   protected override onHidden(): void {
     const seen = this.view;
-    // A screen that is drawn anew goes on showing it.
+    // Waits a moment, because a screen that is only drawn anew goes on showing the talk.
     setTimeout(() => {
       if (this.isShown() || this.view !== seen) return;
-      // What a person looks after is over here: the next question begins anew.
+      // Once a person has the matter, the talk is over here: the next question begins a new one.
       this.show({ ...NOTHING, asked: seen.asked, turns: seen.sent ? [] : seen.turns });
     });
   }

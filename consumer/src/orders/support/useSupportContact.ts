@@ -20,7 +20,7 @@ import { type SupportTurn, supportTalk } from './SupportTalk';
 export type SupportContactState = ReturnType<typeof useSupportContact>;
 
 const NOT_REACHED = 'Could not reach support. Try again.';
-/** Agents have no page with the customer's cases. The next tap looks for this one before it sends. */
+/** For agents, who have no page with the customer's cases. Their next tap looks for this case before it sends. */
 const MAY_HAVE_ARRIVED = "It may have gone through. Tap again: it is sent again only if Marevo doesn't have it.";
 const [ASK, CASE] = ['ask', 'case'];
 
@@ -30,7 +30,7 @@ const CLOCK_SLACK_MS = 5000;
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
 interface SupportPlace {
-  /** Several stand on the page of an order. */
+  /** Tells the forms apart: several stand on the page of an order. */
   place: string;
   orderId?: string;
   /** Help with an order is a form, and no talk with the support. */
@@ -47,7 +47,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   });
   const form = useCustomerForm(record, { text: '', reason: '' }, { outlivesApp: isQuick });
   const talk = supportTalk(record);
-  // Below another page nobody sees what came of it.
+  // Below another page nobody sees what came of it, so it stays news.
   const subscribe = useIsFocused() ? talk.subscribe : talk.watch;
   const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(subscribe, talk.getView);
 
@@ -56,7 +56,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   const text = isAsking ? form.values.text : [asked, form.values.text].filter(Boolean).join('\n');
   const message = text.trim();
   const about = orderId && { orderId };
-  /** For a person, who has not read what the assistant was asked. */
+  /** The text for a person, who has not read what the assistant was asked. */
   const wishForPerson = () =>
     [...turns.filter(({ from }) => from === 'you').map((turn) => turn.text), SUPPORT_COPY.personDefault].join('\n');
   const failure = failureOf();
@@ -105,7 +105,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   /** Gives the matter to a person. */
   const handOver = (words: string, send: () => Promise<string | null | undefined>, otherwise = NOT_REACHED) => {
     const isOpened = caseOf(words);
-    // From here on it is part of the form.
+    // From here on, the question without an answer is part of the form.
     if (asked) setText(text);
     void write({
       name: CASE,
@@ -137,7 +137,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
     setReason: (reason: string) => form.change({ reason }),
     turns: isAsking && asked ? [...turns, { from: 'you' as const, text: asked }] : turns,
     problem,
-    // Where something was typed meanwhile, it stays, and its user is told.
+    // If something was typed meanwhile, it stays in the form, and a problem tells the user so.
     sent: busy || problem ? undefined : sent,
     busy,
     send: () => {
@@ -145,13 +145,13 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
       if (isAssistantAway) handOver(message, contact);
       else ask();
     },
-    /** Leaves the assistant out. */
+    /** Opens a case without asking the assistant. */
     openCase: (words = message || wishForPerson(), otherwise?: string) =>
       handOver(words, async () => (await openSupportCase({ text: words, ...about }))?.case_id, otherwise),
   };
 }
 
-/** Whether a case has been opened with these words since now. */
+/** Returns a function that tells whether a case has been opened with these words since now. */
 function caseOf(text: string) {
   const since = serverNow() - CLOCK_SLACK_MS;
   return (cases: readonly SupportCaseRecord[] | null): boolean =>

@@ -23,7 +23,7 @@ interface DisputeProps {
 }
 
 interface DisputeRowProps extends DisputeProps {
-  /** Whose goods it is about, where an order has several shops. */
+  /** Whose goods it is about, if an order has several shops. */
   shop?: string | null;
 }
 
@@ -77,10 +77,10 @@ function Reply({ dispute, state }: DisputeProps) {
   const reply = useDisputeReply(dispute, state.writes);
   const { text, change, isShown, isClosed, isSent, failure, isLeftOpen, isSending, send } = reply;
   if (!isShown) return null;
-  // It takes the place of what was tapped, and calls nobody back who has scrolled on.
+  // Takes the place of the tapped button. It doesn't scroll back to itself: the customer may have moved on.
   const answer = isSent && <InlineAlert tone="success">Your reply was sent to Marevo.</InlineAlert>;
   if (isClosed && isSent) return answer;
-  // What stays as it is must not draw the page to it at each opening.
+  // A failure that stays must not scroll the page to itself each time that it is opened.
   const FailureAlert = isLeftOpen ? InlineAlert : AnswerAlert;
   return (
     <Stack gap={2}>

@@ -9,7 +9,7 @@ import { WarrantyCard } from './WarrantyCard';
 interface OrderTrust0154Props {
   orderId: string;
   lines: readonly TrustLine[];
-  /** What the shops say stands elsewhere on the page. */
+  /** Leaves out what the shops say, which stands elsewhere on the page. */
   withoutNotices?: boolean;
 }
 

@@ -13,7 +13,7 @@ export function ReportNotes({ orderId }: { orderId: string }) {
   const isShown = useIsFocused();
   const { data, isFetching } = useQuery({ ...disputesQuery(orderId), enabled: useWhileShown() });
   const { show } = useMoreDetails(orderId);
-  // What is reported on this page stands below, where its user is.
+  // The reports from when the page was opened: a new one from this page shows further down, where its user is.
   const [found, setFound] = useState<readonly Dispute[]>();
   if (found && !isShown) setFound(undefined);
   if (!found && isShown && !isFetching && data?.disputes) setFound(data.disputes);

@@ -36,8 +36,8 @@ interface Given {
 const SHOWN: ShownIn<ServiceReview, Given> = { rating: ({ rating }) => rating, text: ({ text }) => text };
 
 /**
- * The customer's rating of the shop or the delivery of an order line. Its form stays the same one when a rating turns up
- * that was given elsewhere: what was typed can then change that.
+ * The customer's rating of the shop or the delivery of an order line. If a rating turns up that was given elsewhere,
+ * the form stays, so that what was typed can change that rating.
  */
 export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: ServiceRatingProps) {
   const { running, busy, failureOf, write } = writes;

@@ -4,16 +4,16 @@ import type { useCustomerWrites } from '../../shared/useCustomerWrites';
 
 type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<typeof listDisputes>>>>;
 
-/** What the customer answers to a dispute. The words stay until they have arrived, also when it takes no more replies. */
+/** What the customer answers to a dispute. The words stay until they have arrived, even if it takes no more replies. */
 export function useDisputeReply(dispute: Dispute, { write, running, failureOf, isLastUnclear, isDone }: DisputeWrites) {
   const { dispute_id: id, can_reply = false } = dispute;
   const name = `reply ${id}`;
   const form = useCustomerForm(name, { text: '' }, { outlivesApp: true });
   const { text } = form.values;
   const failure = failureOf(name);
-  // Until the next one is begun.
+  // Only until the customer begins the next reply.
   const isSent = isDone(name) && text === '';
-  // There is no sending it once more: nobody will know.
+  // The dispute takes no more replies, so the customer can't try again to find out whether this one arrived.
   const isLeftOpen = isLastUnclear && !can_reply;
   return {
     text,

@@ -20,11 +20,11 @@ const failureText = 'That did not work. Try again.';
 export function useOrderTrust(orderId: string) {
   const refunds = useQuery(refundDecisionsQuery(orderId));
   const warranty = useTrustQuery('order-warranty', orderId, getOrderWarranty);
-  // Its page reads the order. While that is unknown, nothing is left out.
+  // Not read here: the page of the order reads it. While the order is unknown, no refund is left out.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   const isPaid = !order || wasPaid(order);
   return {
-    // To cancel what nobody has paid opens a refund, too.
+    // Cancelling an unpaid part opens a refund, too, which is left out until Marevo has decided on it.
     refunds: refunds.data?.refunds?.filter((one) => isPaid || !isUndecided(one)) ?? [],
     warranty: warranty.data,
   };

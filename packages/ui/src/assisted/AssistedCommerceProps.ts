@@ -7,9 +7,9 @@ export interface AssistedCommerceProps {
   name: string;
   agentToken: string;
   apiBase: string;
-  /** How the agent's own pages name the customer's orders, by id. */
+  /** The numbers that the agent's own pages show for the customer's orders, by order id. */
   orderNumbers?: Readonly<Record<string, string>>;
-  /** A new order has no number there yet. */
+  /** Reads `orderNumbers` again: a new order has no number there yet. */
   readOrderNumbers?: () => unknown;
   /** The order that the shop opens at, in place of its Home. */
   orderId?: string;

@@ -56,13 +56,13 @@ export function AssistedFrame({
 }: AssistedFrameProps) {
   const insets = useSafeInsets();
   useReadAgainOnline(queries);
-  // The frame stands clear of the status bar, and of what a turned phone has at its sides; what is in it need not.
+  // The frame keeps clear of the status bar and of the edges of a turned phone, so the screens inside need not.
   const inFrame = useMemo(() => ({ top: 0, bottom: insets.bottom, left: 0, right: 0 }), [insets.bottom]);
   const [isAsked, setAsked] = useState(false);
   useUnsavedWork(useHasChosenPhoto(), undefined, PHOTO_CHOSEN);
   const unsaved = useUnsavedText();
   const leave = () => (hasUnsavedWork() ? setAsked(true) : onExit());
-  // Asked last: first the phone's way back closes what stands above the first screen.
+  // Comes last: the phone's way back first closes what stands above the first screen.
   usePhoneBack(() => {
     leave();
     return true;
@@ -85,7 +85,7 @@ export function AssistedFrame({
           </Button>
           <LeaveDialog
             open={isAsked}
-            // What was unsaved may have gone out while its user is asked.
+            // The unsaved work may have been sent while the agent is being asked.
             title={hasUnsavedWork() ? undefined : 'Leave the shop?'}
             onLeave={() => {
               giveUpUnsavedWork();

@@ -11,7 +11,7 @@ import { InstalmentPurchases } from './InstalmentPurchases';
 import { useShortLook } from './useShortLook';
 
 interface AssistedInstalmentsProps {
-  /** Answers the first page when no cursor is given. */
+  /** Returns the first page if no cursor is given. */
   readPage: (cursor?: string) => Promise<AssistedInstalmentPage>;
 }
 

@@ -4,7 +4,7 @@ import { ConfirmDialog } from '../controls/dialogs/ConfirmDialog';
 interface LeaveDialogProps {
   open: boolean;
   title?: string;
-  /** What goes with the screen. */
+  /** What is lost with the screen. */
   children?: ReactNode;
   onLeave: () => void;
   onStay: () => void;

@@ -3,18 +3,21 @@ import { ViewStore } from '../writes/ViewStore';
 
 interface Unsaved {
   giveUp?: () => void;
-  /** What goes with the shop, where a screen knows it better. */
+  /** What is lost with the shop, if a screen can say it better than the usual text. */
   text?: string;
 }
 
 class UnsavedWork extends ViewStore<{ unsaved: readonly Unsaved[] }> {
-  /** Answers how to take it back. */
+  /** Returns a function that removes it again. */
   add = (one: Unsaved): (() => void) => {
     this.show({ unsaved: [...this.view.unsaved, one] });
     return () => this.show({ unsaved: this.view.unsaved.filter((other) => other !== one) });
   };
 
-  /** A last look may outlive its shop: the next customer's agent is not asked about it. */
+  /**
+   * Also forgets the last looks that outlive the shop: the agent must not be asked about them while serving the next
+   * customer.
+   */
   giveUp = (): void => {
     for (const { giveUp } of this.view.unsaved) giveUp?.();
     this.show({ unsaved: [] });
@@ -24,15 +27,15 @@ class UnsavedWork extends ViewStore<{ unsaved: readonly Unsaved[] }> {
 const work = new UnsavedWork({ unsaved: [] });
 
 /**
- * Has the way out of an assisted session ask first, for as long as a screen holds something unsaved. Whoever leaves gives
- * that up, also where it would outlive the screen; when the time runs out it is kept.
+ * As long as a screen holds something unsaved, an agent who leaves the assisted session is asked first. If they leave
+ * all the same, that work is given up, even if it would outlive the screen. If the session's time runs out, it is kept.
  */
 export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void, text?: string): void {
   const giveUp = useEffectEvent(() => onLeave?.());
   useEffect(() => (isUnsaved ? work.add({ giveUp: () => giveUp(), text }) : undefined), [isUnsaved, text]);
 }
 
-/** The same for a tap that sends something only after a last look, until that look is over. */
+/** Asks an agent who leaves while a tap still waits for its last look, after which something is sent. */
 export function warnIfLeftDuring<Seen>(look: Promise<Seen>, text = NOT_SENT): Promise<Seen> {
   const forget = work.add({ text });
   look.then(forget, forget);
@@ -43,7 +46,10 @@ export const hasUnsavedWork = (): boolean => work.getView().unsaved.length > 0;
 
 export const giveUpUnsavedWork = work.giveUp;
 
-/** What goes with the shop, if that is known better than in general. It may go out while its user is asked. */
+/**
+ * What is lost with the shop, if a screen can say it better than the usual text. It changes if the unsaved work is sent
+ * while the agent is being asked.
+ */
 export const useUnsavedText = (): string | undefined => useSyncExternalStore(work.subscribe, unsavedText);
 
 function unsavedText(): string | undefined {

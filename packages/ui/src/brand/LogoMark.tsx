@@ -6,7 +6,7 @@ import { MERCHANTS_LOGO_URI } from './logoPictures/merchants';
 import { OPERATIONS_LOGO_URI } from './logoPictures/operations';
 import { PUDO_PARTNERS_LOGO_URI } from './logoPictures/pudo-partners';
 
-// Functions, so that only the one that is shown is loaded.
+// Functions, so that only the picture that is shown is loaded.
 const PICTURES: Record<Theme['brand'], () => string> = {
   consumer: () => LOGO_IMAGE_URI,
   merchants: () => MERCHANTS_LOGO_URI,

@@ -13,7 +13,7 @@ interface CataloguePhotoProps {
     id: string;
     /** The category whose packaged picture stands for this one. */
     imageCategoryId?: string;
-    /** The same in the words of the server's trees. */
+    /** `imageCategoryId`, as the server's trees name it. */
     image_category_id?: string;
     image_url?: string | null;
     image_fallback_url?: string | null;
@@ -50,7 +50,7 @@ function PhotoAttempt({ node, style }: CataloguePhotoProps) {
       uri={uri}
       fallbackUri={fallbackUri}
       fallback={
-        // The picture doesn't grow with the letters, either.
+        // The text keeps its size: the picture around it doesn't grow with the letters, either.
         <ThemedText tone="muted" allowFontScaling={false} style={styles.missing}>
           Picture unavailable
         </ThemedText>

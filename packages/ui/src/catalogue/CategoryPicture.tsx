@@ -8,7 +8,7 @@ import { PictureLayers } from './PictureLayers';
 interface CategoryPictureProps {
   node: { id: string; image_url?: string | null; image_fallback_url?: string | null };
   style?: StyleProp<ViewStyle>;
-  /** In place of the provider's. */
+  /** The server's address, in place of the provider's. */
   baseUrl?: string;
   /** How a path becomes an address, in place of the usual way. */
   resolveUri?: (path: string) => string;

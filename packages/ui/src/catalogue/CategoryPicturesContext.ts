@@ -4,7 +4,7 @@ import type { ImageSourcePropType } from 'react-native';
 /** A category's picture that the app carries itself. */
 export interface CatalogueThumbnailEntry {
   source: ImageSourcePropType;
-  /** Where the server keeps its own copy, so that it need not be loaded. */
+  /** Where the server keeps the same picture, which then need not be loaded. */
   defaultPath: string;
 }
 

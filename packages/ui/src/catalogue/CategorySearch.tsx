@@ -14,10 +14,10 @@ interface CategorySearchProps<Node> {
   roots: readonly Node[];
   /** Gets the ancestors from the root down to the parent. */
   onSelect: (node: Node, ancestors: Node[]) => void;
-  /** Of the server's pictures, in place of the provider's. */
+  /** Where the server's pictures are, in place of the provider's address. */
   baseUrl?: string;
   renderPicture?: (node: Node) => ReactNode;
-  /** Where else to look, where no name holds the words. */
+  /** Tells the user where else to look if no category's name holds the words. */
   elsewhere?: string;
   /** Nothing can be chosen now. */
   disabled?: boolean;
@@ -26,7 +26,10 @@ interface CategorySearchProps<Node> {
 
 const PAGE_SIZE = 30;
 
-/** So many points show it above the keyboard, and leave the field in view. */
+/**
+ * How many points of the results are brought into view: the first one stands above the keyboard, and the field stays in
+ * sight.
+ */
 const FIRST_HIT = 96;
 
 const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];

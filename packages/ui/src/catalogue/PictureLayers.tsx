@@ -25,7 +25,7 @@ export function PictureLayers({ packaged, onPackagedError, uri, fallbackUri, fal
           source={packaged}
           resizeMode="contain"
           resizeMethod="resize"
-          // A picture over it that is transparent or of another shape must not let it show through.
+          // Hidden once the server's picture has come, which may be transparent or of another shape.
           style={[styles.picture, uri !== undefined && loaded === uri && styles.covered]}
           onError={onPackagedError}
           accessible={false}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     left: 0,
     width: '100%',
     height: '100%',
-    // Until the server's picture has come, the other one shows through it.
+    // Until the server's picture has come, the one that the app carries shows through it.
     backgroundColor: 'transparent',
   },
   covered: { opacity: 0 },

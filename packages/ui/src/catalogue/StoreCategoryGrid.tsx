@@ -20,7 +20,7 @@ interface StoreCategoryTile {
 interface TileLook {
   colors: Theme;
   disabled: boolean;
-  /** Makes an address of a picture's reference. */
+  /** Turns a picture's reference into its address. */
   resolveImage: (reference: string) => string;
   /** A new value tries every picture again. */
   retryKey?: string | number;
@@ -39,7 +39,7 @@ interface StoreCategoryGridProps extends TileLook {
 
 const ROWS = 8;
 
-/** By the least width of the window: for usual letters, and for large ones. */
+/** The number of columns by the least width of the window, for usual letters and for large ones. */
 const COLUMNS = [
   { from: 1440, usual: 8, large: 4 },
   { from: 1024, usual: 6, large: 4 },

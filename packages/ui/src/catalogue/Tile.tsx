@@ -13,9 +13,9 @@ interface TileProps {
   onPress: () => void;
   /** In a shop's catalogue, whose names are never cut. */
   shop?: boolean;
-  /** "button" where the tap opens no other screen. */
+  /** "button" if the tap opens no other screen. */
   role?: 'link' | 'button';
-  /** Says why there is nothing behind it; its picture is then paler. */
+  /** Says why the category is empty. Its picture is then paler. */
   emptyNote?: string;
 }
 

@@ -25,7 +25,7 @@ export function TilePlaceholders({ count, label = 'Loading categories' }: { coun
 }
 
 const styles = StyleSheet.create({
-  // Three tiles leave so much of each row.
+  // The two gaps share what three tiles of 30% leave of a row.
   rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.9%', rowGap: TOKENS.space[3] },
   wide: { columnGap: TOKENS.space[3] },
   placeholder: { width: '30%', aspectRatio: 1 },

@@ -15,7 +15,10 @@ export interface CategoryHit<Node> {
 
 const LEAST_LETTERS = 2;
 
-/** The categories at any depth whose name holds the text, each before those below it; none while the text is too short. */
+/**
+ * The categories at any depth whose name holds the text, each before those below it. Undefined while the text is too
+ * short.
+ */
 export function categoryHits<Node extends SearchedCategory<Node>>(
   roots: readonly Node[],
   typed: string,

@@ -1,9 +1,9 @@
 interface HeaderSources {
   /** In whose name the call goes out; with `assistanceId` an agent acts for a customer. */
   session: { token: string | null; assistanceId: string | null };
-  /** Read by anybody: an agent's token stays at home. */
+  /** The call reads what anybody may read, so an agent's token is not sent. */
   isPublic?: boolean;
-  /** The caller's own. They never replace the agent's rights. */
+  /** The caller's own headers. They never replace those that carry the agent's rights. */
   own?: Record<string, string>;
 }
 

@@ -17,7 +17,10 @@ type QueryValues = Record<string, string | number | boolean | null | undefined>;
 export const query = (values: QueryValues, always: Record<string, string> = {}): string =>
   joined([...Object.entries(always), ...given(values)], encodeURIComponent);
 
-/** The same as a form writes it: a space becomes "+". The keys in `kept` stay in their place also when they are empty. */
+/**
+ * The "?" part as a form writes it: a space becomes "+". The keys in `kept` stay in their place also when they are
+ * empty.
+ */
 export const formQuery = (values: QueryValues, kept: readonly string[] = []): string =>
   joined(given(values, kept), formEncoded);
 

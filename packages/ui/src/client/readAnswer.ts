@@ -14,20 +14,20 @@ export interface AnswerRules {
   refusedText: (status: number, isWrite: boolean) => string;
   /** For a read whose answer is no JSON, such as the page of a gateway. */
   unreadableText: string;
-  /** As what an answer that is no JSON counts; else it keeps its own status. */
+  /** The status that an answer gets if it is no JSON, in place of its own. */
   unreadableStatus?: number;
   /** Each answer has to be JSON, also an empty one or a refusal. */
   needsJson?: boolean;
 }
 
-/** Said by a gateway, which has no words for people. */
+/** Takes the place of a gateway's refusal, which has no words for people. */
 const TOO_LARGE = 'This file is too large. Choose a smaller one.';
 
 type ReadAnswer = { data: unknown; error?: undefined } | { data?: undefined; error: ApiError };
 
 /**
- * Turns the answer to a call into its data, null where there is none, or into the error for whoever made the call. A
- * write that met a fault without a word may have been done: who reads "Try again" then pays or orders again.
+ * Turns the answer to a call into its data, null if it is empty, or into the error for the caller. A write that met a
+ * fault without a reason may have been done: a user who reads "Try again" would pay or order a second time.
  */
 export function readAnswer({ res, text }: TextAnswer, method: string, rules: AnswerRules): ReadAnswer {
   const { reasonIn, refusedText, unreadableText, unreadableStatus = res.status, needsJson = false } = rules;
@@ -37,7 +37,7 @@ export function readAnswer({ res, text }: TextAnswer, method: string, rules: Ans
 
   const isTooLarge = res.status === 413;
   if (body === undefined && (res.ok || needsJson) && !isTooLarge) {
-    // Where the connection breaks within an answer, the phone's `fetch` gives what came so far as if it were all.
+    // If the connection breaks within an answer, the phone's `fetch` returns what came so far as if it were all.
     if (res.ok && !isWrite && /^\s*[[{]/.test(text)) throw new NetworkUnavailableError();
     const error = isWrite ? new NoReasonError(unreadableStatus, true) : new ApiError(unreadableStatus, unreadableText);
     return { error };

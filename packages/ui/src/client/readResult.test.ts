@@ -8,7 +8,7 @@ const query = { queryKey: ['payment'], queryFn: () => ask() };
 const isPaid = (state: string) => state === 'paid';
 let queries: QueryClient;
 
-/** The server shows the write so long after it. */
+/** The server's reads show the write only after this time. */
 function showAfter(ms: number, before: () => string | null) {
   const showsAt = Date.now() + ms;
   ask.mockImplementation(async () => (Date.now() < showsAt ? before() : 'paid'));

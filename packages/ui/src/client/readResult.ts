@@ -8,16 +8,18 @@ import {
 import { ApiError } from '../network/ApiError';
 import { readNow } from './readNow';
 
-/** Before each further look at what does not show yet. */
+/** How long to wait before each further look, while the write does not show yet. */
 const PAUSES_MS = [700, 1500, 3000];
 
-/** For all of them: a page that reads in between cuts a pause short, which then begins anew. */
+/**
+ * The limit for all looks together. A page that reads in between cuts a pause short, and the pause then begins anew.
+ */
 const LIMIT_MS = 5000;
 
 /**
- * How things stand after a write, on a server whose reads may be a moment behind it: looks again while `isShown` does not
- * find it, or, where none is given, while there is nothing at all. Then the last answer counts, and `shows` says whether it
- * holds the write. For the query cache it is one read: pages keep what they show, and join it.
+ * Reads how things stand after a write, on a server whose reads may lag a moment behind. It looks again until `isShown`
+ * finds the write or, without `isShown`, until there is any answer. The last answer counts in any case, and `shows`
+ * says whether it holds the write. For the query cache this is one read: pages keep what they show, and join it.
  */
 export async function readResult<Answer, Key extends QueryKey>(
   queries: QueryClient,
@@ -25,7 +27,7 @@ export async function readResult<Answer, Key extends QueryKey>(
   isShown?: (answer: NoInfer<Answer>) => boolean,
 ): Promise<{ answer: Answer; shows: boolean }> {
   const ask = query.queryFn as QueryFunction<Answer, Key>;
-  // Some answer null for what they don't know.
+  // Some servers answer null for what they don't know.
   const shows = isShown ?? ((answer) => answer !== null);
   const pauses = [...PAUSES_MS];
   // Not the phone's clock, which may be put right meanwhile.
@@ -57,11 +59,11 @@ export async function readResult<Answer, Key extends QueryKey>(
   try {
     for (;;) {
       const answer = await readNow(queries, { ...query, queryFn: look });
-      // A page may have read it anew meanwhile, and only once.
+      // This may be the answer to a page that has read the same meanwhile, and only once.
       if (shows(answer) || isLast) return { answer, shows: shows(answer) };
     }
   } finally {
-    // The cache may ask this function again later.
+    // The cache may call `look` again later, which then reads only once.
     isOver = true;
   }
 }

@@ -1,13 +1,13 @@
 const running = new Set<Promise<unknown>>();
 
-/** What sends at once the writes that still wait, such as for further taps. */
+/** Functions that send at once the writes that still wait, such as for further taps. */
 export const waitingWrites = new Set<() => void>();
 
 export function sendWaitingWrites(): void {
   for (const send of waitingWrites) send();
 }
 
-/** The screen that sent something keeps of the answer what must not be lost, such as a delivery PIN. */
+/** How much time a screen has to keep what must not be lost of an answer, such as a delivery PIN. */
 const TAKE_ANSWER_MS = 300;
 
 /** Notes a write until its outcome is known. */
@@ -19,8 +19,8 @@ export function noteWrite<Answer>(write: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Before a session ends: sends what still waits, and waits until all writes are answered, after calling back if there
- * are any. Each has a time limit.
+ * Before a session ends: sends the writes that still wait, and waits until all are answered. If there are any, `onWait`
+ * is called first. Each write has a time limit.
  */
 export async function writesEnded(onWait?: () => void): Promise<void> {
   sendWaitingWrites();

@@ -1,4 +1,4 @@
-/** Answers whether the session is still the one it was made under. */
+/** Returns whether the session is still the one under which the guard was made. */
 export type SessionGuard = () => boolean;
 
 /**
@@ -24,12 +24,12 @@ export function sessionSlot<Session>(first: Session) {
     },
     /** For `trackedFetchText`: the reads of this session end with it. */
     endOfSession: () => reads.signal,
-    /** Lets the calls of this session end that are on their way, and begins no other. */
+    /** Lets the calls end that are on their way, and allows no new ones. */
     refuseNewCalls(): void {
       isEnding = true;
     },
     takesNewCalls: () => !isEnding,
-    /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
+    /** Take a guard before a wait. If it returns false afterwards, somebody else is being served: drop the result. */
     captureGuard(): SessionGuard {
       const captured = revision;
       return () => captured === revision;

@@ -4,7 +4,7 @@ import { sendWaitingWrites } from './runningWrites';
 
 const LONGEST_SLEEP_MS = 3_600_000;
 
-/** So long before its end the server still takes what waits for an earlier answer. */
+/** How long before the end of a session its waiting writes are sent, so that the server still takes them. */
 const LAST_WRITES_MS = 5000;
 
 /** How long to wait before looking at the clock again; 0 when the time has come, or when it can't be read. */

@@ -8,7 +8,7 @@ const NONE: readonly string[] = [];
 /** The lists that were filled in, each with what the server had written. */
 const filledIn = new WeakMap<object, unknown>();
 
-/** For `JSON.stringify`, where an answer goes out as it came. */
+/** For `JSON.stringify`: writes an answer as it came, without the lists that were filled in. */
 export const asItCame = (_name: string, value: unknown): unknown =>
   Array.isArray(value) && filledIn.has(value) ? filledIn.get(value) : value;
 
@@ -24,13 +24,13 @@ export function withEmptyLists<Answer>(answer: Answer, path: string): Answer {
   return answer;
 }
 
-/** The rows of a list stand under what the list stands under. */
+/** Fills in the missing lists of a record, or of each row of a list. */
 function fill(value: unknown, lists: readonly string[]): void {
   if (Array.isArray(value)) {
     for (const row of value) fill(row, lists);
   } else if (isRecord(value)) {
     for (const [name, held] of Object.entries(value)) {
-      // What people have typed into a form goes back to the server.
+      // `data` holds what people have typed into a form, and goes back to the server as it came.
       if (typeof held === 'object' && name !== 'data') fill(held, LISTS.get(name) ?? NONE);
     }
     for (const name of lists) {

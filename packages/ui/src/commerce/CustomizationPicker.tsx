@@ -17,7 +17,7 @@ interface PickerProps {
   value: CustomizationValue;
   /** Receives all choices, not only the changed one. */
   onChange: (value: CustomizationValue) => void;
-  /** Larger buttons, which can't go over a group's maximum. */
+  /** Draws larger buttons, and disables the others of a group once it has its maximum. */
   largeChoices?: boolean;
 }
 

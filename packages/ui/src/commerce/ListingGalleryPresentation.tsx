@@ -11,13 +11,14 @@ interface ListingGalleryPresentationProps {
   /** The product's name, for screen readers. */
   name: string;
   photoStyle?: PhotoStyle;
-  /** What server paths are joined to. */
+  /** The server's address, which is put in front of its paths. */
   baseUrl?: string;
 }
 
 /** The photos of a product page. */
 export function ListingGalleryPresentation({ photoStyle, baseUrl, ...listing }: ListingGalleryPresentationProps) {
-  // One photo stands alone until it is measured: several would have no height, and all below them would jump up and back.
+  // Only one photo is shown until the width is known: several would have no height, and all below them would jump up
+  // and back.
   const [width, setWidth] = useState(0);
   const photos = listingPhotos(listing);
   return (

@@ -3,7 +3,7 @@ import { RemoteImage } from '../media/RemoteImage';
 import { MediaPlaceholder } from '../states/MediaPlaceholder';
 import { useTheme } from '../theme/ThemeProvider';
 
-/** What a picture and the placeholder in its place both understand. */
+/** The styles that suit both a picture and the placeholder in its place. */
 export type PhotoStyle = StyleProp<
   Pick<ViewStyle, 'width' | 'maxWidth' | 'height' | 'aspectRatio' | 'alignSelf' | 'borderRadius' | 'backgroundColor'>
 >;

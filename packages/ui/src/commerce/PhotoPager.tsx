@@ -8,7 +8,7 @@ import { useReducedMotion } from '../theme/useReducedMotion';
 
 interface PhotoPagerProps {
   count: number;
-  /** Its own, and that of each photo. */
+  /** The width of the pager, and of each photo. */
   width: number;
   children: ReactNode;
 }
@@ -20,7 +20,7 @@ export function PhotoPager({ count, width, children }: PhotoPagerProps) {
   const scroller = useRef<ScrollView>(null);
   const [turnedTo, setTurnedTo] = useState(0);
   const position = Math.min(turnedTo, count - 1);
-  /** Where a button is leading. On the way there the scroller passes other photos, which must not count. */
+  /** The photo to which a button is scrolling. Those that it passes on the way must not count. */
   const target = useRef<number>(undefined);
 
   const goTo = (next: number) => {
@@ -48,7 +48,7 @@ export function PhotoPager({ count, width, children }: PhotoPagerProps) {
         onScrollBeginDrag={() => {
           target.current = undefined;
         }}
-        // A column of another width moves every photo: bring the present one back.
+        // When the width changes, every photo moves: bring the present one back.
         onContentSizeChange={() => scroller.current?.scrollTo({ x: position * width, animated: false })}
       >
         {children}

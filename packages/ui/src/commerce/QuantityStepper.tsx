@@ -15,7 +15,7 @@ interface QuantityStepperProps {
   onChange: (value: number) => void;
   min?: number;
   max?: number;
-  /** Sold in groups of so many. */
+  /** How many items make a group, if they are sold only in groups. */
   step?: number;
   /** What the minus and the plus button are called. */
   stepLabels?: readonly [less: string, more: string];

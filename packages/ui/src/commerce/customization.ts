@@ -13,7 +13,7 @@ export interface CustomizationOption {
   max_length?: number | null;
 }
 
-/** The buyer's choices by group key: a list for a "MULTI" group, else a text. They go to the cart unchanged. */
+/** The buyer's choices by group key: a list for a "MULTI" group, otherwise a text. They go to the cart unchanged. */
 export type CustomizationValue = Record<string, string | string[]>;
 
 export function chosenValues(option: CustomizationOption, value: CustomizationValue): string[] {

@@ -26,7 +26,7 @@ interface FactSection {
   notes: string[];
 }
 
-/** The facts in the order in which they are shown. What a merchant left out is said, not hidden. */
+/** The facts in the order in which they are shown. If a merchant left something out, the text says so. */
 export function factSections(offer: ListingFacts = {}): FactSection[] {
   const { description, condition, refurbished, brand } = offer;
   if (offer.prepared_food) {

@@ -8,7 +8,10 @@ export type CampaignDiscount =
   | { kind: 'NOT_A_DISCOUNT'; reference: number; price: number }
   | { kind: 'DISCOUNT'; reference: number; price: number; savings: number; percent: number };
 
-/** Compares a campaign price with its reference price, in whole hundredths so that no rounding error enters. */
+/**
+ * Compares a campaign price with its reference price, in whole hundredths so that no rounding error enters.
+ * @public
+ */
 export function campaignDiscount(referencePrice: Price, campaignPrice: Price): CampaignDiscount {
   const reference = hundredths(referencePrice);
   if (reference === 'missing') return { kind: 'NO_REFERENCE' };

@@ -27,8 +27,8 @@ export function formatDateTime(date: Moment): string {
 }
 
 /**
- * The end of a time in which somebody can do something, such as "5 Sept 2026, 09:05". One at midnight is the day before,
- * which still counts in full, and so does a day that came without an hour.
+ * A deadline such as "5 Sept 2026, 09:05". One at midnight is written as the day before, which still counts in full. So
+ * does a day that came without an hour.
  */
 export function formatDeadline(end: Moment): string {
   const clock = readClock(end);
@@ -39,8 +39,8 @@ export function formatDeadline(end: Moment): string {
 }
 
 /**
- * A date whose UTC fields show what a clock in Kampala shows: shops, restaurants and riders go by that one, also where the
- * phone is set to another zone.
+ * A date whose UTC fields show what a clock in Kampala shows: shops, restaurants and riders go by that clock, even if
+ * the phone is set to another zone.
  */
 function readClock(date: Moment): Date | undefined {
   if (date == null || date === '') return undefined;

@@ -1,4 +1,4 @@
-/** An amount such as "UGX 2,500.5". Text that is no number comes back as it is; "-" where the server left it out. */
+/** An amount such as "UGX 2,500.5". Text that is no number comes back as it is; "-" if the server left it out. */
 export function formatUgx(amount: number | string): string {
   if (amount == null) return '-';
   return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
@@ -11,7 +11,7 @@ export function formatMoneyText(amount: string, currency = 'UGX'): string {
   return `${currency} ${grouped(whole)}${/^0*$/.test(decimals) ? '' : `.${decimals}`}`;
 }
 
-/** The same as `formatUgx` without the currency, and with at most so many decimals. */
+/** An amount as `formatUgx` writes it, but without the currency and with at most `decimals` decimals. */
 export function formatNumber(value: number | string, decimals = 2): string {
   const number = Number(value);
   return Number.isNaN(number) ? String(value) : decimalText(number, decimals);

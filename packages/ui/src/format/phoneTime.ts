@@ -2,5 +2,5 @@
 export const phoneTime = (date: string): string =>
   new Date(date).toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
 
-/** The same in the form of `formatTime`: always "14:05". */
+/** A time by the phone's own clock in the form of `formatTime`: always "14:05". */
 export const phoneClock = (date: string | number): string => new Date(date).toTimeString().slice(0, 5);

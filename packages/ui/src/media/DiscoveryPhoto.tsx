@@ -20,7 +20,7 @@ export function DiscoveryPhoto({ retryKey, fallback, ...photo }: DiscoveryPhotoP
   );
 }
 
-/** What is shown while there is no picture, and watches the connection for as long. */
+/** Shown while there is no picture. It tries again when the connection comes back. */
 function Retrying({ onReconnect, children }: { onReconnect: () => void; children: ReactNode }) {
   useOnReconnect(onReconnect);
   return children;

@@ -37,7 +37,7 @@ export function RemoteImage({
   if (!address) return fallback;
   return (
     <Image
-      resizeMethod="resize" // else Android holds a photo at its full size for the smallest tile
+      resizeMethod="resize" // otherwise Android holds a photo at its full size for the smallest tile
       {...picture}
       key={address}
       source={{ uri: address }}
@@ -60,7 +60,7 @@ interface ImageSource {
   uri?: string | null;
   /** Tried when the first one fails. */
   fallbackUri?: string | null;
-  /** What server paths are joined to. */
+  /** The server's address, which is put in front of its paths. */
   baseUrl?: string;
 }
 

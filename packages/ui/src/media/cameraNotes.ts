@@ -2,7 +2,7 @@ import { keyValueStore } from '@marevo/device';
 
 interface CameraNote {
   since: number;
-  /** Who takes in the photo in the next run; nobody where the screen is gone by then. */
+  /** Names the screen that takes in the photo in the next run. Left out if that screen will be gone by then. */
   owner?: string;
 }
 
@@ -10,8 +10,8 @@ const KEY = 'marevo.camera';
 const MOST = 20;
 
 /**
- * Cheap phones end an app behind the open camera, and its photo stays in a folder that all cameras share. So each leaves
- * a note while it is open: the photo belongs to the last one before it.
+ * Cheap phones end an app behind the open camera, and its photo stays in a folder that all cameras share. So each
+ * camera leaves a note while it is open: a photo belongs to the last note before it.
  */
 export async function noteCamera(owner?: string): Promise<{ remove: () => Promise<void> }> {
   const notes = await readNotes();
@@ -20,7 +20,7 @@ export async function noteCamera(owner?: string): Promise<{ remove: () => Promis
   return { remove: async () => writeNotes((await readNotes()).filter((note) => note.since !== since)) };
 }
 
-/** When a lost photo of this owner was taken. Answered once. */
+/** When a lost photo of this owner was taken. Each note is returned only once. */
 export async function takeCameraNote(owner: string): Promise<{ since: number; until: number } | undefined> {
   const notes = await readNotes();
   const place = notes.findIndex((note) => note.owner === owner);

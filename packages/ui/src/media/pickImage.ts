@@ -15,9 +15,9 @@ interface PickImageOptions {
   searchPhoto?: boolean;
   chatPhoto?: boolean;
   productPhoto?: boolean;
-  /** Who asks `takeLostImage` for the photo when the app ends behind the camera. */
+  /** Names the caller that asks `takeLostImage` for the photo if the app ends behind the camera. */
   keptFor?: string;
-  /** The photo is not there yet, but would be lost from now on. */
+  /** Called when the user has chosen a photo that the phone is still preparing: from now on, leaving would lose it. */
   onChosen?: () => void;
 }
 
@@ -67,7 +67,7 @@ async function allowCamera(): Promise<void> {
   throw new Error(reason);
 }
 
-/** Photos travel over poor connections: only as good as their purpose needs. */
+/** Photos travel over poor connections, so each is only as good as its purpose needs. */
 function quality({ searchPhoto, chatPhoto, productPhoto }: PickImageOptions): number {
   if (searchPhoto || chatPhoto) return 0.4;
   return productPhoto ? 0.5 : 0.6;

@@ -1,5 +1,6 @@
 import { discardFile, fileSize, pickVideoFile, readFileRange } from '@marevo/device';
 
+/** @public */
 export interface PickedVideo {
   fileName: string;
   mediaType: string;

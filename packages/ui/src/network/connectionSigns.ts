@@ -1,13 +1,13 @@
 import { isOnline, setOnline } from './networkMonitor';
 
 const UNSTEADY = { returns: 5, withinMs: 30_000 } as const;
-/** After so long without any answer, a lost call is a lost connection also then. */
+/** How long no answer must have come before an unsteady connection counts as lost. */
 const SILENCE_MS = 5000;
 
 let returns: number[] = [];
 let answeredAt = 0;
 
-/** The platform API can be reached. */
+/** An answer has come, so the platform API can be reached. */
 export function noteAnswer(): void {
   answeredAt = Date.now();
   if (!isOnline()) returns = [...returns, answeredAt].slice(-UNSTEADY.returns);
@@ -15,14 +15,14 @@ export function noteAnswer(): void {
 }
 
 /**
- * A call got no answer, so the connection counts as lost. Each time it comes back, pages read everything again: where some
- * calls are cut off and others answered, they would never stop.
+ * A call got no answer, so the connection counts as lost, unless it has just come back several times. Each time it
+ * does, pages read everything again: if some calls are cut off and others answered, they would never stop.
  */
 export function noteLostCall(): void {
   const now = Date.now();
   const [first = 0] = returns;
   const isUnsteady = returns.length === UNSTEADY.returns && now - first < UNSTEADY.withinMs;
   if (!isUnsteady || now - answeredAt > SILENCE_MS) setOnline(false);
-  // It goes on: the next 30 seconds begin now.
+  // The connection is still unsteady, so the 30 seconds begin again.
   else returns.fill(now);
 }

@@ -1,3 +1,3 @@
-/** For what comes from outside: neither a list nor null. */
+/** Checks what comes from outside: a record is neither a list nor null. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,4 +1,4 @@
-/** A write without an answer may have been done: who reads only "No connection" does it a second time. */
+/** A write without an answer may have been done: a user who reads only "No connection" would do it a second time. */
 export const IT_MAY_HAVE_GONE_THROUGH = 'It may have gone through: check the status before you try again.';
 
 const MAY_HAVE_GONE_THROUGH = `No answer from Marevo in time. ${IT_MAY_HAVE_GONE_THROUGH}`;
@@ -6,8 +6,8 @@ const MAY_HAVE_GONE_THROUGH = `No answer from Marevo in time. ${IT_MAY_HAVE_GONE
 export const CHECK_THE_DATE = 'Check the date and time of this phone.';
 
 /**
- * What to tell where nothing gets through. A phone whose date has fallen back to 1970 trusts no server, however good its
- * connection is.
+ * What to tell the user when nothing gets through. A phone whose date has fallen back to 1970 trusts no server, however
+ * good its connection is.
  */
 export const unreachable = (text: string): string => (new Date().getFullYear() < 2026 ? CHECK_THE_DATE : text);
 
@@ -17,7 +17,7 @@ export class NetworkUnavailableError extends Error {
 
   constructor(
     message?: string,
-    /** A write that started with a connection, and lost it. */
+    /** Whether a write began with a connection and lost it. */
     readonly mayHaveReachedServer = false,
   ) {
     super(mayHaveReachedServer ? (message ?? MAY_HAVE_GONE_THROUGH) : unreachable(message ?? 'No connection'));
@@ -36,7 +36,7 @@ export class RequestTimeoutError extends Error {
   }
 }
 
-/** A last look on the device has kept a write back: nothing was sent. */
+/** The device itself has kept a write back: nothing was sent. */
 export class NotSentError extends Error {
   override name = 'NotSentError';
 }
@@ -51,14 +51,14 @@ export class OfflineAuthoritativeActionError extends NotSentError {
 }
 
 /**
- * Somebody else is served by now than when the call was made. A write may have been done all the same, but nobody looks
- * for it: that would read, and perhaps change, what belongs to the next one.
+ * The app serves somebody else by now than when the call was made. A write may have been done all the same, but the app
+ * doesn't look for it: it would read, and perhaps change, what belongs to the next customer.
  */
 export class SessionChangedError extends Error {
   override name = 'SessionChangedError';
 }
 
-/** The session has ended before anything was sent: whoever tapped has left, and need not be told. */
+/** The session has ended before anything was sent. The user who tapped has left, and need not be told. */
 export class LeftUnsentError extends NotSentError {
   override name = 'LeftUnsentError';
 }

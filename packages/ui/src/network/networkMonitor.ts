@@ -4,7 +4,7 @@ export interface NetworkStatus {
   servedFromCacheAt: number | null;
 }
 
-/** Any answer within it means that the platform API can be reached. */
+/** If it succeeds, the platform API can be reached. */
 export type NetworkProbe = () => Promise<unknown>;
 
 const PROBE_INTERVAL_MS = 15_000;
@@ -19,7 +19,7 @@ let probeTimer: ReturnType<typeof setInterval> | undefined;
 let hearsPlatform = false;
 const listeners = new Set<() => void>();
 
-/** The same object until the next change. */
+/** Returns the same object until the status changes. */
 export const networkStatus = () => status;
 
 /** Whether the platform API could be reached when it was last tried. */

@@ -1,6 +1,6 @@
 /**
- * How many reads are on their way at once. It is less than what `agents/plugins/ServerClientFactory.kt` lets out, so a
- * call that leaves here leaves the phone, and its time limit can begin; and a write always finds a place.
+ * How many reads may be on their way at once. `agents/plugins/ServerClientFactory.kt` lets out more calls than that, so
+ * a read that is sent here leaves the phone before its time limit runs, and a write always finds a place.
  */
 const READS_AT_ONCE = 24;
 

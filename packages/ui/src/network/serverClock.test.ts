@@ -15,7 +15,7 @@ beforeEach(() => jest.useFakeTimers({ now }));
 it('follows the server where the phone is wrong, and the phone where it is right', () => {
   hear({ serverTime: now });
   expect(serverNow()).toBe(now);
-  // A slow answer leaves open how far; the next one tells.
+  // A slow answer leaves open how wrong the phone's clock is; the next one tells.
   hear({ serverTime: now - HALF_AN_HOUR, tookMs: 15_000 });
   hear({ serverTime: now - HALF_AN_HOUR });
   expect(Math.abs(serverNow() - (now - HALF_AN_HOUR))).toBeLessThan(1_100);
@@ -24,7 +24,7 @@ it('follows the server where the phone is wrong, and the phone where it is right
   learnServerTime(new Response(''), now);
   expect(Math.abs(serverNow() - (now - HALF_AN_HOUR))).toBeLessThan(1_100);
 
-  // The owner sets the clock right.
+  // The owner sets the phone's clock right.
   jest.setSystemTime(now - HALF_AN_HOUR);
   hear({ serverTime: now - HALF_AN_HOUR });
   expect(Math.abs(serverNow() - Date.now())).toBeLessThan(1_100);

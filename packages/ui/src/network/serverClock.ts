@@ -12,7 +12,7 @@ export const serverNow = (): number => Date.now() + aheadMs;
 /** The server's clock showed the second in the answer's `Date` at some moment between `sentAt` and now. */
 export function learnServerTime({ headers }: Response, sentAt: number): void {
   const second = Date.parse(headers.get('date') ?? '');
-  // A copy that was kept on the way has an age, and the date of its original.
+  // An answer with an age is a copy that was kept on the way, and has the date of its original.
   if (Number.isNaN(second) || headers.has('age')) return;
   const least = second - Date.now();
   const most = second + 1000 - sentAt;

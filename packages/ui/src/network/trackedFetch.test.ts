@@ -41,7 +41,7 @@ test('where calls are cut off and answered in turn, only a silence tells that th
     return isOnline();
   };
   const seen: boolean[] = [];
-  jest.advanceTimersByTime(60_000); // longer than the returns of other tests count
+  jest.advanceTimersByTime(60_000); // so long that the returns of other tests no longer count
   for (let round = 0; round < 7; round += 1) {
     seen.push(await loseCall());
     await trackedFetch(URL);

@@ -13,8 +13,8 @@ interface TrackedOptions {
   /** For the whole call from when it is sent, the reading of the body included. Absent or 0: no limit. */
   timeoutMs?: number;
   /**
-   * Ends a read at once, as `SessionChangedError`: nobody waits for its answer any more. A write goes on, since it may have
-   * arrived.
+   * Ends a read at once, with a `SessionChangedError`: nobody waits for its answer any more. A write goes on, since it
+   * may have arrived.
    */
   endOfSession?: AbortSignal;
 }
@@ -24,7 +24,10 @@ export function trackedFetch(url: string, request?: TrackedRequest, options?: Tr
   return trackedResponse(url, request, options, async (res) => res);
 }
 
-/** The same with the answer's text. Where very many reads are on their way, another one waits for its turn. */
+/**
+ * Sends a request as `trackedFetch` does, and reads the answer's text. If very many reads are on their way, another one
+ * waits for its turn.
+ */
 export function trackedFetchText(
   url: string,
   request?: TrackedRequest,
@@ -53,7 +56,7 @@ async function trackedResponse<Result>(
 
   const answer = async () => {
     const sentAt = Date.now();
-    // Phones would keep the server's cookies past a sign-out.
+    // With credentials, phones would keep the server's cookies after a sign-out.
     const response = await fetch(url, { ...request, credentials: 'omit', signal: abort?.signal });
     // After the limit an answer changes nothing: the caller has been told that there was none.
     if (!outcomeKnown) {

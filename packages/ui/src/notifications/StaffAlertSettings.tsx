@@ -17,9 +17,9 @@ export interface AlertCategory {
 }
 
 interface StaffAlertSettingsProps {
-  /** Keep it the same between redraws: a new one loads the list again. */
+  /** Pass the same function each time: a new one loads the list again. */
   load: () => Promise<AlertCategory[]>;
-  /** Takes the category with its new state, and answers the new list. */
+  /** Takes the category with its new state, and returns the new list. */
   save: (change: Record<string, boolean>) => Promise<AlertCategory[]>;
   register: PushTokenAction;
 }

@@ -2,16 +2,19 @@ import { keyValueStore, push } from '@marevo/device';
 import { isOnline, subscribeNetwork } from '../network/networkMonitor';
 
 interface AlertsEndOptions {
-  /** Remembers on the phone that there is still something to end. */
+  /** Under this key the phone remembers that there are still alerts to end. */
   storageKey: string;
   isSignedIn: () => boolean;
 }
 
-/** For an app whose users sign out: no alert for them may reach this phone any more, whatever the platform API knows. */
+/**
+ * For an app whose users sign out: afterwards no alert for them may reach this phone, even if the platform API sends
+ * some.
+ */
 export function alertsEnd({ storageKey, isSignedIn }: AlertsEndOptions) {
   /** The push service must hear of it, so without a connection this waits for one. */
   async function tryToEnd(): Promise<void> {
-    // Whoever has signed in meanwhile wants alerts of their own.
+    // Somebody has signed in meanwhile, and wants alerts of their own.
     if (isSignedIn()) return;
     try {
       await push.unregister();

@@ -1,3 +1,4 @@
+/** @public */
 export const DEEP_LINK_OBJECT_TYPES = [
   'PRODUCT',
   'MERCHANT_PRODUCT',

@@ -23,6 +23,9 @@ export function parseNotificationTarget(data?: Record<string, unknown> | null): 
   return isFilled(orderId) ? { type: 'ORDER', id: orderId, open: 'detail' } : null;
 }
 
-/** The path inside the app that leads to a target. */
+/**
+ * The path inside the app that leads to a target.
+ * @public
+ */
 export const deepLinkPath = ({ type, id, open }: Pick<NotificationTarget, 'type' | 'id' | 'open'>): string =>
   `/open/${type}/${encodeURIComponent(id)}${open === 'conversation' ? '/conversation' : ''}`;

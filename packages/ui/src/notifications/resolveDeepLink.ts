@@ -5,7 +5,9 @@ interface DeepLinkScreen {
   params?: object;
 }
 
-/** For each object type that an app can show, the screen for one object. An app gives the type of its own screens. */
+/**
+ * For each object type that an app can show, the screen for one object. `Screen` is the type of the app's own screens.
+ */
 export type DeepLinkScreens<Screen extends DeepLinkScreen> = Partial<
   Record<DeepLinkObjectType, (id: string) => Screen | null | undefined>
 >;
@@ -27,7 +29,7 @@ export function resolveDeepLink<Screen extends DeepLinkScreen>(
   { type, id, mode }: DeepLink,
   screens: DeepLinkScreens<Screen>,
   conversationTypes: readonly DeepLinkObjectType[],
-  /** It opens without parameters. */
+  /** A screen that opens without parameters. */
   fallbackScreen: Screen['screen'],
 ): DeepLinkResolution<Screen> {
   const fallback = { screen: fallbackScreen } as Screen;

@@ -26,7 +26,8 @@ export async function enableStaffPush(
     const token = await push.token();
     if (!token) return 'failed';
     await register(token);
-    // Registered all the same: switched on again, the alerts come by themselves.
+    // The phone is registered even if its alerts are switched off: once the user switches them on, they come by
+    // themselves.
     return (await push.isSilenced()) ? 'permission-denied' : 'subscribed';
   } catch {
     return 'failed';

@@ -5,14 +5,17 @@ import { subscribeStaffNotificationTaps } from './subscribeStaffNotificationTaps
 
 interface StaffPushOptions {
   signedIn: boolean;
-  /** Keep it the same between redraws: a new one registers the phone again. */
+  /** Pass the same function each time: a new one registers the phone again. */
   register: PushTokenAction;
   onTarget: (target: NotificationTarget) => void;
   /** Also follow the tap that opened the app, once somebody is signed in. */
   replayLast?: boolean;
 }
 
-/** While its screen is shown, keeps the phone registered for alerts and follows taps on them. */
+/**
+ * While its screen is shown, keeps the phone registered for alerts and follows taps on them.
+ * @public
+ */
 export function useStaffPush({ signedIn, register, onTarget, replayLast = false }: StaffPushOptions): void {
   useEffect(() => {
     if (signedIn) enableStaffPush(register, { prompt: false }).catch(() => undefined);

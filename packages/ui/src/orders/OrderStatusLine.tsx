@@ -10,7 +10,7 @@ interface OrderStatusLineProps extends Pick<StatusLineProps, 'hideLabel' | 'at' 
   hideSteps?: boolean;
 }
 
-/** Where an order stands, in the words of who reads it. */
+/** Where an order stands, in words for the audience that reads them. */
 export function OrderStatusLine({ state, audience, hideSteps = false, ...rest }: OrderStatusLineProps) {
   const tone = orderStatusTone(state);
   return (

@@ -12,10 +12,10 @@ interface PinDigitsProps {
   testID?: string;
 }
 
-/** As much as "You're offline." takes from the page, with the room below the digits. */
+/** How many points "You're offline." takes from the page, with the room below the digits. */
 const NOTICE = 100;
 
-/** A PIN to read out to whoever hands the goods over. It stays in sight when the connection goes. */
+/** A PIN that the user reads out to the person who hands the goods over. It stays in sight when the connection goes. */
 export function PinDigits({ pin, name, letterSpacing = 8, testID }: PinDigitsProps) {
   const { online } = useNetworkStatus();
   return (

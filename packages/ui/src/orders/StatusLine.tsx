@@ -13,7 +13,7 @@ export interface StatusLineProps {
   steps?: readonly string[];
   /** The position of the step reached. */
   reached?: number | null;
-  /** Shown when no step is. */
+  /** Shown in place of the steps if none is reached. */
   offTrackNote?: string;
   waitingOn?: string | null;
   at?: string | null;

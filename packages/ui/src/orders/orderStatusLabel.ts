@@ -32,7 +32,7 @@ const customer = {
   RESOLVED_REFUND: 'Refunded',
 };
 
-/** What the app knows of an order or of one of its lines; the server may send newer states. */
+/** The states of an order, or of one of its lines, that the app knows. The server may send newer ones. */
 export type OrderState = keyof typeof customer;
 
 export const isOrderState = (state: string): state is OrderState => Object.hasOwn(customer, state);
@@ -69,7 +69,7 @@ const merchant: Record<OrderState, string> = {
   RESOLVED_REFUND: 'Resolved, refunded',
 };
 
-/** The words for a state, for each of those who read about it. */
+/** The words for each state, for each of the people who read about it. */
 export const ORDER_STATUS_LABEL = {
   customer,
   merchant,

@@ -10,7 +10,7 @@ export const ORDER_STEPS = [
   'Complete',
 ] as const;
 
-/** Null: not on the journey. */
+/** How far each state has come; null if it is not on the journey. */
 const REACHED: Record<OrderState, number | null> = {
   NEW: 0,
   MERCHANT_NOTIFIED: 0,

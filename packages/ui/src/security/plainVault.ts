@@ -3,7 +3,7 @@ import { type SessionVault, secureKey, type VaultStore } from './sessionVault';
 
 const ignore = () => undefined;
 
-/** Uses the secure store where there is one. A value that an older version kept in plain storage moves there. */
+/** Uses the secure store if there is one. A value that an older version kept in plain storage moves there. */
 export function plainVault(key: string, store: VaultStore): SessionVault {
   const entry = secureKey(key);
 

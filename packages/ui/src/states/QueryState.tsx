@@ -12,12 +12,12 @@ interface QueryStateProps<Data> {
   /** A shape, or content of your own. */
   skeleton?: SkeletonShape | ReactNode;
   skeletonRows?: number;
-  /** Without it a list with no items is empty. */
+  /** If it is left out, a list without items counts as empty. */
   isEmpty?: (data: Data) => boolean;
   /** Shown in place of the content when the data is empty. */
   empty?: EmptyStateProps;
   errorTitle?: string;
-  /** For "Try again", where more than this query is to be read. */
+  /** What "Try again" does, if more than this query is to be read. */
   onRetry?: () => unknown;
   compact?: boolean;
   /** Names the error view, with "-error" after it. */

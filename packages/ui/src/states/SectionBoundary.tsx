@@ -3,8 +3,8 @@ import { InlineAlert } from '../controls/cards/InlineAlert';
 import { CatchFailure } from './CatchFailure';
 
 /**
- * Keeps a part that fails while drawing from taking the rest of its page with it. `label` names the part; null says nothing,
- * where there is no room for it.
+ * Keeps a part that fails while drawing from taking the rest of its page with it. `label` names the part in the notice;
+ * null is for parts without room for a notice.
  */
 export function SectionBoundary({
   children,

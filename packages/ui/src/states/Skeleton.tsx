@@ -25,7 +25,7 @@ export function Skeleton({ width = '100%', height = 14, radius = TOKENS.radius.s
   );
 }
 
-/** An opacity that fades and returns without end, or stands still where less motion is asked for. */
+/** An opacity that fades and returns without end, or stands still if the user wants less motion. */
 function usePulse() {
   const [opacity] = useState(() => new Animated.Value(1));
   const still = useReducedMotion();

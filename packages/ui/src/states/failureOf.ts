@@ -1,9 +1,9 @@
 import type { QueryStatus } from './queryView';
 
 /**
- * What `LoadError` says of a query that failed. Beside an earlier answer it is small, and tells that this one stands
- * there; `isShown` is false where the page shows none. A `title` before it is for a page without an answer, one after it
- * for both.
+ * The properties of `LoadError` for a query that failed. If the page still shows an earlier answer, the notice is small
+ * and says so; set `isShown` to false if the page doesn't show it. A `title` that is set before these properties is for
+ * a page without an answer, one after them for both.
  */
 export const failureOf = (
   { data, error, isFetching, refetch }: Pick<QueryStatus<unknown>, 'data' | 'error' | 'isFetching' | 'refetch'>,

@@ -11,7 +11,7 @@ export interface SentCall {
   body: any;
 }
 
-/** A value is answered as JSON; a function may also fail, wait, or answer a `Response`. */
+/** A value is sent as JSON; a function may also fail, wait, or return a `Response`. */
 type Answer = unknown | ((sent: SentCall) => unknown);
 
 /** Answers by call; a test may change them on the way. A call without one is refused with 404. */
@@ -25,11 +25,11 @@ export const noAnswer = (): never => {
   throw new TypeError('Network request failed');
 };
 
-/** Like an answer that takes too long: the connection itself stands, and all but a read may have arrived. */
+/** Like an answer that takes too long: the connection itself stands, and a write may have arrived. */
 export const lateAnswer = ({ call = '' }: Partial<SentCall> = {}) =>
   Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(!call.startsWith('GET '))) });
 
-/** As some servers write it. A whole answer, and a row of a list, stay. */
+/** Leaves out empty lists, as some servers do. A whole answer, and a row of a list, stay. */
 const withoutEmptyLists = (name: string, value: unknown) =>
   Array.isArray(value) && value.length === 0 && !/^\d*$/.test(name) ? undefined : value;
 

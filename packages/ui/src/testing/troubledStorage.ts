@@ -30,9 +30,9 @@ export function troubledStorage() {
 
   return {
     storage,
-    /** What lies on the device, without trouble. */
+    /** What lies on the device. Calls of it meet no trouble. */
     memory,
-    /** The call is counted from now, from 0. */
+    /** `at` counts the calls from now on, beginning with 0. */
     planTrouble(at: number, when: 'before' | 'after', trouble: () => unknown) {
       calls = 0;
       plan = { at, when, trouble };

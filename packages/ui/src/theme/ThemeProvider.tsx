@@ -9,7 +9,7 @@ export const ThemeContext = createContext<Theme | undefined>(undefined);
 /** Whether the phone's letters are so large that an amount may not fit beside its currency. */
 export const LargeLettersContext = createContext(false);
 
-/** From so many times the usual size on. */
+/** Letters of this many times the usual size, or more, count as large. */
 export const LARGE_LETTERS = 1.3;
 
 /** The theme of the nearest provider, or the neutral one without any. */

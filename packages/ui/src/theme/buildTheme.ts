@@ -9,9 +9,9 @@ interface ThemeBase {
   primaryAction: string;
   alert: string;
   text: string;
-  /** Second accent; whoever uses it takes `primaryAction` where a theme has none. */
+  /** The second accent. Use `primaryAction` if a theme has none. */
   chromeAccent?: string;
-  /** Background of chats; whoever uses it takes `surface` where a theme has none. */
+  /** The background of chats. Use `surface` if a theme has none. */
   conversationSurface?: string;
   success?: string | null;
   warning?: string | null;

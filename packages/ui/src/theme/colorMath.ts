@@ -2,7 +2,10 @@ type Channels = [red: number, green: number, blue: number];
 
 const NAMED: Record<string, string> = { white: '#ffffff', black: '#000000' };
 
-/** The channels of a colour written with three or six hexadecimal digits. Text without such digits reads as black. */
+/**
+ * The channels of a colour written with three or six hexadecimal digits. Text without such digits reads as black.
+ * @public
+ */
 export function hexToRgb(hex: string): Channels {
   const digits = hex.replace('#', '');
   const wide = digits.length === 3 ? [...digits].map((digit) => digit + digit).join('') : digits;
@@ -21,7 +24,10 @@ export function colorMix(first: string, percent: number, second: string): string
   return `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** Relative luminance as WCAG 2.0 defines it. */
+/**
+ * Relative luminance as WCAG 2.0 defines it.
+ * @public
+ */
 export function relativeLuminance(hex: string): number {
   const [red, green, blue] = hexToRgb(hex).map((channel) => {
     const c = channel / 255;

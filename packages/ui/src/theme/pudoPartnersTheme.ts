@@ -4,7 +4,7 @@ import { PALETTE } from './palette';
 
 const { teal, coral, paper, ink } = PALETTE;
 
-/** The colours of the agents' app, apart from the others since its start needs no more. */
+/** The colours of the agents' app. They stand apart from those of other apps, which its start doesn't need. */
 export const pudoPartnersTheme: Theme = buildTheme({
   brand: 'pudo-partners',
   surface: paper,

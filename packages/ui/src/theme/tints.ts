@@ -28,7 +28,7 @@ export function tintForeground(color: string, theme: Theme, percent = 55): strin
   return colorMix(color, percent, theme.text);
 }
 
-/** The colour as it can be read on this fill: moved towards the text colour no further than that takes. */
+/** The colour as it can be read on this fill: moved towards the text colour only as far as needed. */
 export function readableOn(fill: string, color: string, theme: Theme): string {
   let percent = 100;
   while (percent > 0 && !meetsAA(tintForeground(color, theme, percent), fill)) percent -= 10;
@@ -39,7 +39,10 @@ export function tintChrome(color: string, theme: Theme, percent: number): string
   return colorMix(color, percent, theme.chrome);
 }
 
-/** Colours of the logo mark on the background `knockout`. */
+/**
+ * Colours of the logo mark on the background `knockout`.
+ * @public
+ */
 export function logoColors(knockout: string, theme: Theme) {
   const mark = contrastRatio(PALETTE.teal, knockout) >= 3 ? PALETTE.teal : theme.chromeText;
   return { mark, knockout, spark: PALETTE.coral };

@@ -12,7 +12,10 @@ function apply(value: boolean) {
   for (const listener of listeners) listener();
 }
 
-/** For what moves only later: asks the phone ahead, so that `isMotionReduced` knows by then. */
+/**
+ * Asks the phone ahead of time whether the user wants less motion, so that `isMotionReduced` knows when something
+ * moves.
+ */
 export function followReducedMotion(): void {
   if (started) return;
   started = true;

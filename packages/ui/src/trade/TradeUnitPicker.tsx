@@ -21,7 +21,7 @@ interface TradeUnitPickerProps {
 /** Shown before the seller asks for more. */
 const USUAL: readonly TradeUnit[] = ['BOX', 'CARTON', 'SACK', 'CRATE', 'DOZEN', 'KG', 'LITRE'];
 
-/** Asks a seller by what goods are sold. The pictures tell it without reading. */
+/** Asks a seller in which unit goods are sold. The pictures show it to sellers who can't read the words. */
 export function TradeUnitPicker({
   value,
   onChange,
@@ -29,7 +29,10 @@ export function TradeUnitPicker({
   testID = 'trade-unit-picker',
 }: TradeUnitPickerProps) {
   const current = value.toUpperCase();
-  /** The unit that was chosen when the others were opened: until they close, none changes its place. */
+  /**
+   * The unit that was chosen when the seller opened the other units. It stays among the usual ones until these close,
+   * so that no tile changes its place.
+   */
   const [openedAt, setOpenedAt] = useState<string>();
   const showsAll = openedAt !== undefined;
   const isUsual = (unit: TradeUnit) => unit === (openedAt ?? current) || USUAL.includes(unit);
@@ -118,9 +121,9 @@ function UnitTile({ unit, isCurrent, disabled, onPress, testID }: UnitTileProps)
 }
 
 const styles = StyleSheet.create({
-  // Three tiles leave so much of each row.
+  // The two gaps share what three tiles of 30% leave of a row.
   units: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.9%', rowGap: TOKENS.space[3] },
-  // The edge stays inside, so that a thicker one moves nothing.
+  // The border is taken from the padding, so that the thicker one of the chosen tile moves nothing.
   tile: { width: '30%', minWidth: 82, borderWidth: 1, borderRadius: TOKENS.radius.md, padding: TOKENS.space[2] },
   current: { borderWidth: 3, padding: TOKENS.space[2] - 2 },
   pale: { opacity: 0.5 },

@@ -25,9 +25,9 @@ export const TRADE_UNITS = [
 
 export type TradeUnit = (typeof TRADE_UNITS)[number];
 
-/** The word for a unit within a sentence. What to call goods without one, each place says in its own words. */
+/** The word for a unit within a sentence, or `otherwise` for goods without one. */
 export const tradeUnitText = (unit: string | null | undefined, otherwise: string): string =>
   unit ? codeWords(unit) : otherwise;
 
-/** The same where a shop speaks of its goods: without a unit they are sold as they stand in its stock. */
+/** The word for a unit in texts about a shop's goods. Without a unit, they are sold as they stand in its stock. */
 export const unitLabel = (unit: string | null | undefined) => tradeUnitText(unit, 'stock item');

@@ -5,10 +5,10 @@ export const MAX_QUANTITY = 1_000_000;
 
 const QUICK_QUANTITIES = [5, 10, 20, 25, 50, 100, 200, 500, 1000];
 
-/** What an offer says of the quantities that its shop sells, in trade units. */
+/** The quantities in which a shop sells what it offers, in trade units. */
 export interface QuantityLimits {
   minimum: number;
-  /** Sold in groups of so many; none for any count. */
+  /** How many units make a group, if the shop sells only whole groups. */
   multiple?: number | null;
   stock: number;
 }

@@ -81,7 +81,7 @@ function Evidence({ report, help }: FoodCaseProps) {
 function Reply({ report, help }: FoodCaseProps) {
   const { text, change, isShown, isClosed, isSent, failure, isSending, send } = useDisputeReply(report, help.writes);
   if (!isShown) return null;
-  // It takes the place of what was tapped, and calls nobody back who has scrolled on.
+  // Takes the place of the tapped button. It doesn't scroll back to itself: the customer may have moved on.
   const answer = isSent && <InlineAlert tone="success">Your reply was sent to Marevo.</InlineAlert>;
   if (isClosed && isSent) return answer;
   return (

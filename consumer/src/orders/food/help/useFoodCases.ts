@@ -31,9 +31,9 @@ export function useFoodCases(orderId: string) {
     online,
     reports: cases.data?.disputes ?? [],
     refunds: refunds.data?.refunds ?? [],
-    /** None are listed while they are being read, either. */
+    /** Tells "no refunds" from "not read yet": the list is empty in both cases. */
     areRefundsRead: refunds.isSuccess,
-    /** What is sent relies on the reports that are there already. */
+    /** The reports are recent enough to send something that depends on them. */
     casesFresh,
     allFresh: casesFresh && refundsFresh,
     query: cases,

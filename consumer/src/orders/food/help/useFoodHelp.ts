@@ -9,7 +9,7 @@ import type { FoodReportDraft } from './useFoodReport';
 const NOT_CONFIRMED = 'Could not confirm this action. Refresh your reports before trying again.';
 const NOT_CHECKED = 'Could not check your earlier reports. Try again before sending.';
 
-/** What was written about a problem that has its report is told there, or to support. */
+/** For a problem that was reported before: says where the customer can write what was not sent. */
 const reportedBefore = ({ case_number, can_reply, evidence_needed }: Dispute): string => {
   const canReply = can_reply && !evidence_needed;
   const where = canReply ? `in "Reply to Marevo" of report ${case_number}` : 'under "Talk to Marevo or cancel order"';
@@ -37,7 +37,7 @@ export function useFoodHelp(orderId: string) {
   });
   const { busy, write } = writes;
   const [last, setLast] = useState<Dispute>();
-  /** That was just reported, or stood there already. */
+  /** The problem that was just reported, or turned out to have its report already. */
   const [found, setFound] = useState<Problem>();
 
   const isListed = cases.reports.some(({ dispute_id }) => dispute_id === last?.dispute_id);
@@ -85,7 +85,7 @@ export function useFoodHelp(orderId: string) {
     reports,
     foundId: reports.find((one) => isSameProblem(one, found))?.dispute_id,
     busy,
-    /** Nothing may be sent on the ground of old reports. */
+    /** While the reports may be out of date, nothing is sent: the problem may have been reported meanwhile. */
     canSend: casesFresh && !busy,
     hasReport: (draft: FoodReportDraft) => reports.some((one) => isSameProblem(one, problemOf(draft))),
     sendReport,

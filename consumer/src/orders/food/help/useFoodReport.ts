@@ -29,7 +29,7 @@ export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
   const onlyLine = lines.length === 1 ? lines[0]?.order_line_id : undefined;
   const lineId = onlyLine ?? draft.lineId;
   const itemsOf = (line: string | undefined) => items.filter(({ order_line_id }) => order_line_id === line);
-  /** Where a line holds a single dish, nobody has to choose it. */
+  /** If a line holds a single dish, it is chosen for the customer. */
   const onlyItem = (line: string | undefined, about: FoodIssue | undefined) => {
     const ids = about?.item ? itemsOf(line).map(({ order_line_item_id }) => order_line_item_id) : [];
     return ids.length === 1 ? ids : [];
@@ -46,7 +46,7 @@ export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
     isComplete: issue !== undefined && lineId !== undefined && (!issue.item || itemIds.length > 0),
     showAll: () => change({ showsAll: true }),
     chooseIssue: (next: FoodIssue) => change({ issue: next, itemIds: onlyItem(onlyLine, next) }),
-    /** What follows is about something else than a report without an answer. */
+    /** Lets go of a report without an answer: what follows is about another problem. */
     changeIssue: () => {
       form.clear();
       change({ ...draft, issue: undefined, itemIds: [] });

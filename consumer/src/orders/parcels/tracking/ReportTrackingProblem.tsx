@@ -30,7 +30,7 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
     retry: false,
   });
   const writes = useCustomerWrites({ record: `tracking ${packageId}`, query, failureText: NOT_SENT });
-  /** That of the last report. */
+  /** The kind of the last report, which the next one begins with. */
   const [lastKind, setLastKind] = useState('');
   const form = useCustomerForm(
     `tracking ${packageId}`,
@@ -100,7 +100,7 @@ function ReportForm({ packageId, issues, writes, form, onSent }: ReportFormProps
       sends: report,
       form,
       send: () => withoutRecord(reportTrackingIssue(packageId, report)),
-      // The id of the request keeps a second try from being counted twice.
+      // The server knows the id of the request, so a second try isn't counted as another report.
       isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) === true,
       isFinal: true,
       onDone: () => onSent(kind),

@@ -14,7 +14,7 @@ const IN_PROGRESS = [
   'AWAITING_MERCHANT_DECISION',
 ];
 
-/** No money comes back, so the fee is not taken off it. */
+/** A return that ends like this brings no money back, so the fee is not taken off it. */
 const WITHOUT_REFUND = [
   'HANDOVER_EXPIRED',
   'RETURN_CANCELLED',

@@ -24,7 +24,7 @@ export function Attachments({ attachments, disabled }: { attachments: Attachment
             {photos.length > 0 ? `Photos attached: ${photos.length}` : 'Attach a photo (optional)'}
           </Button>
           <PhotoDraftStrip
-            // Whatever kind of picture it is: it is recognised by its bytes.
+            // Any type will do: a picture is recognised by its bytes.
             photos={photos.map(({ file }) => ({ base64: file, mediaType: 'image/jpeg' }))}
             onRemove={(position) => !disabled && removePhoto(position)}
           />

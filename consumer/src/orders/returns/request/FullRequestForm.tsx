@@ -23,7 +23,7 @@ const REASONS = optionsOf(RETURN_REASON_LABEL);
 const CONDITIONS = optionsOf(RETURN_CONDITION_LABEL);
 const PACKAGING = optionsOf({ yes: 'Yes', no: 'No' });
 
-/** All on one page, with photos and a video that go with the request. */
+/** Asks for everything on one page, with photos and a video that go with the request. */
 export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const state = useReturnForm({ orderId, item, parts: false, showsPreview: true });

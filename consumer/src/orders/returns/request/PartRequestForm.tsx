@@ -43,7 +43,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
 
   return (
     <Stack gap={4}>
-      {/* The button to the next step may stand far below where that begins. */}
+      {/* Shows the next step from its beginning: the button that leads there may stand far below. */}
       <IntoView key={step}>
         <Stack gap={4}>
           <Muted text={`Step ${step + 1} of 4`} />

@@ -25,16 +25,16 @@ export interface ReturnNotice {
 interface Request {
   /** A last look before the request: when it fails, nothing was sent. */
   check?: () => Promise<void>;
-  /** Answers the id of the new return, if the server names it. */
+  /** Returns the id of the new return, if the server names it. */
   request: () => Promise<string | undefined>;
-  /** What belongs to a return that exists now. Answers what the customer should know of it. */
+  /** Sends what belongs to the new return, such as photos. Returns what the customer should know of that. */
   complete?: (caseId: string | undefined) => Promise<ReturnNotice | undefined>;
   onRefused?: () => unknown;
 }
 
 interface Failure {
   text: string;
-  /** The return may have been requested all the same: no second request before that is known. */
+  /** The return may have been requested all the same: nobody may request it again before that is known. */
   isUnclear: boolean;
 }
 
@@ -43,26 +43,26 @@ interface ReturnWorkView {
   failures: Readonly<Record<string, Failure | undefined>>;
   /** The item whose return was requested last. */
   doneItemId?: string;
-  /** What the customer should know of it. */
+  /** What the customer should know of that return. */
   notice?: ReturnNotice;
 }
 
 /**
- * The requests to return items of one order, one at a time. It outlives the page: no second request for the same tap, or
- * for the same lost answer.
+ * The requests to return items of one order, one at a time. This outlives the page: otherwise a user who comes back
+ * could send the same request again while it is on its way, or after its answer was lost.
  */
 class ReturnWork extends ViewStore<ReturnWorkView> {
-  /** By item, what to do with a return that may have been requested, once it is found. */
+  /** For each item whose return may have been requested: what to do with that return once it is found. */
   private readonly unclear = new Map<string, { earlierId?: string; complete: Request['complete'] }>();
 
-  /** By item whose return was requested and does not show yet, the return that it had before. */
+  /** For each item whose return was requested but does not show yet: the return that it had before. */
   private readonly late = new Map<string, { earlierId?: string; isSameSession: SessionGuard }>();
 
   constructor(private readonly orderId: string) {
     super({ failures: {} });
   }
 
-  /** Answers whether the return is requested. An earlier return of the same item is no sign of that. */
+  /** Requests a return, and tells whether that worked. An earlier return of the item (`earlierId`) is no sign of it. */
   send = (itemId: string, earlierId: string | undefined, { check, request, complete, onRefused }: Request) =>
     this.run(itemId, 'send', async () => {
       let isSent = false;
@@ -89,7 +89,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
       }
     });
 
-  /** After an unclear outcome: looks whether the request arrived, and else frees the form. */
+  /** After an unclear outcome: looks whether the request arrived, and otherwise frees the form. */
   lookAgain = (itemId: string, shownId?: string) =>
     this.run(itemId, 'look', async () => {
       const { earlierId, complete } = this.unclear.get(itemId) ?? {};
@@ -104,13 +104,13 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
       }
     });
 
-  /** A return is shown: unless it was there before the request, it may be the one whose answer was lost. */
+  /** For a return on the page: unless it was there before the request, it may be the one whose answer was lost. */
   checkShown = async (itemId: string, shownId: string): Promise<boolean> =>
     this.view.failures[itemId]?.isUnclear === true &&
     this.unclear.get(itemId)?.earlierId !== shownId &&
     this.lookAgain(itemId, shownId);
 
-  /** Its return is requested, and the server does not show it yet: another request would be a second one. */
+  /** The return of this item is requested, but the server does not show it yet: nobody may request it again now. */
   isLate = ({ order_line_item_id: itemId, return: shown }: ReturnableItem): boolean => {
     const late = this.late.get(itemId);
     if (late?.isSameSession() && late.earlierId === shown?.return_case_id) return true;
@@ -139,7 +139,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     this.show({ failures: { ...this.view.failures, [itemId]: failure } });
   }
 
-  /** Nobody is led to a return that stood there already, and was found without a tap. */
+  /** `isShown`: the return was on the page already, and was found without a tap, so nobody is led to it. */
   private finish(itemId: string, notice: ReturnNotice | undefined, isShown = false): void {
     this.unclear.delete(itemId);
     this.fail(itemId, undefined);
@@ -206,7 +206,7 @@ export function useReturnSending({ orderId, item, form, clear, onDone, onBack, c
   const itemId = item.order_line_item_id;
   const [earlierId] = useState(item.return?.return_case_id);
   const finish = async (caseId: string | undefined) => {
-    // Its photos take minutes on a poor line.
+    // The photos take minutes on a poor line, so users who leave meanwhile are warned.
     const notice = complete && (await warnIfLeftDuring(complete(caseId), PHOTOS_LEFT));
     clear();
     return notice;
@@ -220,10 +220,10 @@ export function useReturnSending({ orderId, item, form, clear, onDone, onBack, c
   const isLocked = sending.busy || sending.failure?.isUnclear === true;
   return {
     ...sending,
-    /** Nothing may be changed while it is on its way, or may have arrived. */
+    /** Nothing may be changed while the request is on its way, or may have arrived. */
     isLocked,
     send: () => void send(),
-    /** Drops what was not sent. What may have arrived is kept, for the case that it has not. */
+    /** Drops a request that was not sent. One that may have arrived is kept, in case it has not. */
     leave: () => {
       if (!isLocked) {
         clear();

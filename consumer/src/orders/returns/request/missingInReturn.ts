@@ -9,7 +9,7 @@ export interface ReturnAnswers {
   reason: string;
   condition: string;
   packaging: string;
-  /** Where it goes; undefined as long as nobody can choose that. */
+  /** Where the item goes. Undefined as long as the customer can't choose that. */
   destination?: string;
   /** What its customer would get back, once that is known. */
   refund?: string;
@@ -21,7 +21,7 @@ export const missingInReturn = (answers: ReturnAnswers) => ({
   reason: answers.reasonCode === '' && 'Choose a reason.',
   condition: !lookUp(RETURN_CONDITION_LABEL, answers.condition) && 'Choose the condition of the item.',
   packaging: !['yes', 'no'].includes(answers.packaging) && 'Say whether you still have the original packaging.',
-  // Else people would write the details for nothing.
+  // Comes before the details: otherwise customers would write those for nothing.
   refund: Number(answers.refund) < 0 && 'The return costs more than you get back.',
   details: answers.reason === '' && 'Tell us more about the problem.',
   destination: answers.destination === '' && 'Choose where to take the item.',
@@ -30,10 +30,10 @@ export const missingInReturn = (answers: ReturnAnswers) => ({
 type Missing = ReturnType<typeof missingInReturn>;
 export type ReturnQuestion = keyof Missing;
 
-/** What the price of a return hangs on: it is told before its customer has written a word. */
+/** What the price of a return depends on: with these, the customer sees it before they have written a word. */
 export const PRICED_BY: readonly ReturnQuestion[] = ['quantity', 'reason', 'condition', 'packaging', 'destination'];
 
-/** The first thing that is missing, or that these questions need. */
+/** The first thing that is missing: of all questions, or only of these. */
 export const firstMissing = (
   missing: Missing,
   questions = Object.keys(missing) as readonly ReturnQuestion[],

@@ -39,14 +39,14 @@ const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact M
 
 interface ReturnEvidence {
   orderId: string;
-  /** Of the return, if the server has named it. */
+  /** The id of the return, if the server has named it. */
   caseId: string | undefined;
   evidence: readonly Evidence[];
 }
 
 /**
  * Sends what was attached, one after the other. What did not arrive can be sent again from the return, unless it was
- * refused. Answers what the customer should know of that.
+ * refused. Returns what the customer should know of that.
  */
 export async function sendReturnEvidence({
   orderId,
@@ -59,7 +59,7 @@ export async function sendReturnEvidence({
   const unsent = unsentEvidence(`return ${caseId}`);
   let isComplete = true;
   for (const [place, one] of evidence.entries()) {
-    // Any of the earlier ones may have arrived, also without an answer.
+    // Each of the earlier files may have arrived, even without an answer: this one has only if there is one more.
     const earlier = evidence.slice(0, place).filter(({ kind }) => kind === one.kind).length;
     const isThere = async () => filesSent(await getOrderReturns(orderId), caseId, one.kind) > earlier;
     try {

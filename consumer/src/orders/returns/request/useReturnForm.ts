@@ -70,7 +70,7 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
     choices,
     /** All is answered, and its price is known. */
     isReady: body !== undefined,
-    /** Answers the id of the new return. */
+    /** Requests the return, and gives its id. */
     request: async () => {
       if (!body) throw new NotSentError('Check the return details first.');
       return (await requestReturn(at, body))?.return_case_id;
@@ -86,7 +86,7 @@ interface Read {
   isError: boolean;
 }
 
-/** What money hangs on must have been read for this form, and not be in doubt. */
+/** Whether a read that money depends on was made for this form, and is not in doubt. */
 const isRead = ({ isFetchedAfterMount, isFetching, isError }: Read) => isFetchedAfterMount && !isFetching && !isError;
 
 const returnDestinationsQuery = ({ orderId, itemId }: ReturnedItem) =>

@@ -7,7 +7,7 @@ interface CancelReturnProps extends Pick<StatusProps, 'isTimeOver'> {
   about?: string;
 }
 
-/** Cancels at once, so what that costs stands above it. */
+/** The button cancels at once, so what the customer loses by that stands above it. */
 export const CancelReturn = ({ actions: { running, busy, cancel }, isTimeOver, about }: CancelReturnProps) => (
   <>
     {isTimeOver && <ThemedText>The time for returns has passed: if you cancel, you can't return it later.</ThemedText>}

@@ -17,7 +17,10 @@ const NOT_HANDED_OVER = ['RETURN_REQUESTED', 'HANDOVER_EXPIRED', 'RETURN_CANCELL
 
 const isHandedOver = (now?: ReturnCase) => now !== undefined && !NOT_HANDED_OVER.includes(now.state);
 
-/** At the return point, staff check the item and read out their PIN. Who has handed it over reads so in the same place. */
+/**
+ * At the return point, staff check the item and read out their PIN, which is typed here. After the handover, the same
+ * place says that it is done.
+ */
 export function HandOver({ orderId, r, onChanged, description, successText }: HandOverProps) {
   const [isSent, setSent] = useState(false);
   const caseId = r.return_case_id;
@@ -29,7 +32,7 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
         arrivedAnyway(error, findHandedOver, isOutcomeUnclear),
       );
     } finally {
-      // Also after a failure: an earlier try may have arrived. A read that fails, too, is tried again online.
+      // Even after a failure, an earlier try may have arrived. If this read fails, too, it is tried again online.
       void onChanged();
     }
   };

@@ -9,6 +9,6 @@ export interface StatusProps {
   isTimeOver: boolean;
   /** The return may have changed: resolves when it has been read again. */
   onChanged: () => Promise<unknown>;
-  /** Its buyer has cancelled it: it may go from the page with that. */
+  /** The customer has cancelled the return, which may go from the page with that. */
   onCancelled: () => void;
 }

@@ -14,5 +14,5 @@ const countOf = (evidence: ReturnCase['evidence'], kind: string) =>
 export const filesSent = (items: readonly ReturnableItem[], caseId: string, kind: string): number =>
   countOf(items.find((item) => item.return?.return_case_id === caseId)?.return?.evidence, kind);
 
-/** For a part of the section that reads the returns: only reads them again. */
+/** The returns as the section around this part has read them. Here they are only read again. */
 export const useShownReturns = (orderId: string) => useQuery({ ...orderReturnsQuery(orderId), enabled: false });

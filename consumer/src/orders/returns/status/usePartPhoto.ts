@@ -34,7 +34,7 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
       sends: photo.base64,
       form,
       send: () => withoutRecord(addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 })),
-      // The same photo twice does no harm.
+      // If nobody can tell, the photo is sent again: the same one twice does no harm.
       isDone: (items) => before !== undefined && filesSent(items, caseId, 'PHOTO') > before,
       messageOf: () => NOT_CONFIRMED,
     });

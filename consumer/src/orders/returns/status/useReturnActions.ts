@@ -38,10 +38,10 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
   return {
     running,
     busy,
-    /** For the staff where the customer collects an item that comes back. */
+    /** The PIN for the staff, when the customer collects an item that comes back. */
     pin,
     problem: failureOf(),
-    /** Whoever has just asked for the money wants to see where it is. */
+    /** The customer has just asked for the money, and wants to see where it is. */
     isRefundSent,
     sendRefund: act(
       'payout',
@@ -52,7 +52,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
     getPin: act(
       'collectionPin',
       async () => setPin((await getCollectionPin(caseId))?.pin),
-      // Each try gives a PIN.
+      // Nothing shows a lost PIN, but each try gives one.
       () => false,
     ),
     cancel: act(

@@ -8,7 +8,7 @@ import { useAppUpdate } from './useAppUpdate';
 
 interface AppUpdateNoticeProps {
   app: ReleasedApp;
-  /** As the user knows it. */
+  /** The name by which the user knows the app. */
   appName: string;
   enabled: boolean;
 }
@@ -22,7 +22,7 @@ export function AppUpdateNotice({ app, appName, enabled }: AppUpdateNoticeProps)
   const { kind, release } = decision;
   if (kind === 'optional' && release.versionCode === setAside) return null;
   return (
-    // It speaks for the brand, not for the app: the same colours everywhere.
+    // The notice speaks for the brand, not for the app, so it has the same colours in every app.
     <ThemeContext value={operationsTheme}>
       {kind === 'required' ? (
         <RequiredUpdate appName={appName} release={release} />

@@ -4,7 +4,7 @@ export type UpdateDecision = { kind: 'none' } | { kind: 'optional' | 'required';
 
 export const NO_UPDATE: UpdateDecision = { kind: 'none' };
 
-/** What the manifest means for the installed build. One that is unfit or meant for another app means nothing. */
+/** What the manifest means for the installed build. A manifest that is unfit, or meant for another app, is ignored. */
 export function decideUpdate(
   app: ReleasedApp,
   installedCode: number | null,

@@ -15,7 +15,7 @@ export const FrameNotice = ({ below, ...notice }: FrameNoticeProps) => (
   <InlineAlert {...notice} style={[styles.bar, { marginBottom: below }]} />
 );
 
-/** What an outer frame has to say; the `OfflineBanner` in it shows it in this place. */
+/** What an outer frame has to say. The `OfflineBanner` inside that frame shows it in its own place. */
 export const OuterNoticeContext = createContext<string | undefined>(undefined);
 
 // From edge to edge, so that the page keeps most of the room.

@@ -24,7 +24,7 @@ function FailingReads({ client, below }: BannerProps & { client: QueryClient }) 
   const { online } = useNetworkStatus();
   const count = useFailingReadCount(client);
   const { busy, run } = useOneAction();
-  // A read that has no data yet does not count as failed while it is tried again.
+  // A read without data doesn't count as failed while it is tried again, so the banner stays while `busy`, too.
   if (!online || (count === 0 && !busy)) return null;
   return (
     <FrameNotice

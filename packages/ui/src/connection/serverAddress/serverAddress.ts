@@ -28,7 +28,7 @@ export async function configureServerAddress(
 /** Null as long as the app has not configured one. */
 export const currentServerAddress = () => current;
 
-/** Answers the address as it was saved. It is in effect at once, also when the device can't keep it. */
+/** Returns the address as it was saved. It is in effect at once, also when the device can't keep it. */
 export async function saveServerAddress(text: string): Promise<string> {
   if (!host) throw new Error('configureServerAddress was not called');
   const address = normaliseServerAddress(text);

@@ -24,7 +24,7 @@ const signOver = () => {
   account = 'xyz';
 };
 
-/** As the app that shops for customers does it. */
+/** Configures the storage as the customer's shop does. */
 function configure() {
   const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);
   const { storage } = device;

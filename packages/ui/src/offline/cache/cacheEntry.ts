@@ -6,7 +6,7 @@ export interface CacheEntry<Data> {
   data: Data;
 }
 
-/** Whether it was kept. A copy is a convenience: nothing fails for want of it. */
+/** Returns whether the copy was kept. It is a convenience: nothing fails without it. */
 export async function writeCacheEntry(
   storage: KeyValueStorage,
   key: string,

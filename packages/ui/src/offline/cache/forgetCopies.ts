@@ -3,7 +3,9 @@ import { captureAccount, scopedKey } from '../storage/offlineStorage';
 
 let timesForgotten = 0;
 
-/** Answers whether copies were forgotten since: what was asked for before must then not be kept. */
+/**
+ * Returns a function that says whether copies were forgotten since. What was asked for before must then not be kept.
+ */
 export function captureCopies(): () => boolean {
   const before = timesForgotten;
   return () => timesForgotten !== before;
@@ -14,7 +16,7 @@ export function forgetCopies(): Promise<void> {
   timesForgotten += 1;
   const { storage } = captureAccount();
   const prefixes = [scopedKey('cache', ''), scopedKey('cacheidx', '')];
-  // A change of the index that has begun would bring the old names back.
+  // Waits for a change of the index that has begun: otherwise it would bring the old names back.
   return inTurn('cache index', async () => {
     const keys = await storage.getAllKeys();
     const meant = keys.filter((key) => prefixes.some((prefix) => key.startsWith(prefix)));

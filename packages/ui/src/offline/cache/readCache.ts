@@ -8,6 +8,7 @@ export async function readCache<Data>(name: string): Promise<CacheEntry<Data> | 
   return account.valid() ? entry : null;
 }
 
+/** @public */
 export async function writeCache(name: string, data: unknown): Promise<void> {
   const { storage, mayKeep } = captureAccount();
   if (mayKeep) await writeCacheEntry(storage, scopedKey('cache', name), data);

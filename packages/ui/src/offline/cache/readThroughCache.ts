@@ -12,13 +12,13 @@ interface CachedReading<Data> {
   /** In characters, for the whole entry. */
   maxLength?: number;
   accepts?: (data: Data) => boolean;
-  /** The copy was written or given out. */
+  /** Called when the copy has been written or given out. */
   onUse?: () => void;
 }
 
 /**
- * Keeps the answer, and gives the kept one while there is no network. It never goes to another account. Online, an answer
- * can be cut off, too: a copy would then pass for how things stand now.
+ * Keeps the answer, and returns the kept copy while there is no network, but never to another account. If a call is
+ * only cut off while the phone is online, it fails: the copy would pass for how things stand now.
  */
 export async function readThroughCache<Data>(reading: CachedReading<Data>): Promise<Data> {
   const { account, name, read, mayKeep, maxLength, accepts = () => true, onUse } = reading;

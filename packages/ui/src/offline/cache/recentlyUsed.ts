@@ -4,7 +4,7 @@ import { scopedKey } from '../storage/offlineStorage';
 
 const MAX_ENTRIES = 200;
 
-/** Puts the entry first in the account's index and removes what falls off its end. Nobody waits for it. */
+/** Puts the entry first in the account's index and removes what falls off its end. The caller doesn't wait for that. */
 export function touchRecentlyUsed(storage: KeyValueStorage, name: string): void {
   const indexKey = scopedKey('cacheidx', 'gets');
   const entriesKey = scopedKey('cache', '');

@@ -5,11 +5,11 @@ export interface ChatStorage {
   storage: KeyValueStorage;
   key: string;
   legacyKey: string;
-  /** Still the account and the store of the capture. */
+  /** False once the account or the store is no longer that of the capture. */
   valid(): boolean;
-  /** Valid, and what a signed-in person writes is kept sealed. */
+  /** Whether the capture is valid, somebody is signed in, and the store seals what it keeps. */
   secure(): boolean;
-  /** Whether the phone gives out the key for that. */
+  /** Whether the phone gives out the key for sealing. */
   canSeal(): Promise<boolean>;
 }
 

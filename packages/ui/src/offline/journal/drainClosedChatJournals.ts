@@ -55,7 +55,10 @@ async function drain(send: Send, mayGoOn: () => boolean, isPermanent: (error: un
   return sent;
 }
 
-/** Photo parts and chats that are being opened have a ":" in theirs. */
+/**
+ * Whether a key is that of a thread. Those of photo parts, of chats that are being opened and of questions to Marevo AI
+ * hold a ":".
+ */
 const isThread = (threadKey: string) => /^[A-Za-z0-9-]{1,128}$/.test(threadKey);
 
 const REFUSED = { failed: true, permanent: true, reason: 'Message not sent. Open the chat to review it.' };

@@ -139,7 +139,7 @@ it.each([
   await chat.saveDraftPhotos(draftPhotos);
   const keys = await photoKeys();
 
-  // The record is read first, then the first photo is written.
+  // Calls 0 and 1 read the record and write the first photo; call 2 writes this one.
   if (trouble) device.planTrouble(2, 'after', trouble);
   await expect(chat.saveDraftPhotos([...draftPhotos, photo])).rejects.toThrow(reason);
   expect((await chat.load()).draftPhotos).toEqual(draftPhotos);

@@ -59,7 +59,7 @@ export function journalStore({ storage, key, legacyKey, valid, secure }: ChatSto
     return base64;
   }
 
-  /** All of them or none. */
+  /** Writes all photos, or leaves none. */
   async function writePhotos(photos: PhotoToStore[]): Promise<StoredPhoto[]> {
     const stored: StoredPhoto[] = [];
     try {

@@ -17,23 +17,23 @@ export interface SavedChat {
 
 /** What one account has typed in one thread and not delivered yet. */
 export interface ChatJournalHandle {
-  /** Still the account and the store for which it was opened. */
+  /** False once the account or the store is no longer the one for which the journal was opened. */
   valid(): boolean;
-  /** Valid, and able to keep things; otherwise every operation fails. */
+  /** Whether the journal is valid and can keep things. If not, every operation fails. */
   secure(): boolean;
-  /** Some phones never give out the key with which things are kept. */
+  /** Whether the phone gives out the key with which things are kept. Some phones never do. */
   canSeal(): Promise<boolean>;
   load(): Promise<SavedChat>;
   draft(text: string): Promise<void>;
   saveDraftPhotos(photos: DraftPhoto[]): Promise<void>;
-  /** Also clears the draft. A message that is there already changes nothing. */
+  /** Adds the message and clears the draft. Does nothing if the message is there already. */
   enqueue(message: PendingChatMessage): Promise<void>;
   fail(cid: string, changes: Partial<StoredMessage>): Promise<void>;
-  /** With a draft, the text goes back into the composer in the same step. */
+  /** Removes a message. If a `draft` is given, that text goes back into the composer in the same step. */
   remove(cid: string, draft?: string): Promise<void>;
 }
 
-/** The handle belongs to the account of this moment. */
+/** The handle belongs to the account that is signed in at the call. */
 export function openChatJournal(threadKey: string): ChatJournalHandle {
   const chat = captureChatStorage(threadKey);
   const { read, write, readPhoto, writePhotos, removePhotos } = journalStore(chat);
@@ -52,7 +52,7 @@ export function openChatJournal(threadKey: string): ChatJournalHandle {
       photos.push({ dataBase64 });
       previews.push(`data:${photo.mime};base64,${dataBase64}`);
     }
-    // Without one of its photos it must not go out, nor may it keep the chat from opening.
+    // A message that has lost a photo must not be sent, nor may it keep the chat from opening.
     const isWhole = photos.length === media.length;
     const state = isWhole ? message : { ...message, ...LOST_PHOTO };
     return { ...state, photos, previews, queued: !state.failed && !state.permanent };

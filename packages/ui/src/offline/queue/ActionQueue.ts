@@ -12,7 +12,7 @@ type Records = readonly OfflineAction[];
 
 /**
  * The records of one session, in memory and on the device. When the account changes, the queue is closed and another
- * takes its place: whatever still waits here can then neither show nor write anything.
+ * takes its place: what the closed queue was still waiting for can then neither show nor write anything.
  */
 export class ActionQueue {
   records: Records = [];
@@ -32,7 +32,7 @@ export class ActionQueue {
     return this.isLoaded && !this.isClosed;
   }
 
-  /** Without the one that may yet turn out not to fit on the device. */
+  /** The records without the one that is being written, which may not fit on the device. */
   get settled(): Records {
     return this.records.filter((record) => record !== this.beingWritten);
   }
@@ -41,7 +41,10 @@ export class ActionQueue {
     return this.isClosed ? undefined : nextToSend(this.settled, canSend);
   }
 
-  /** Reads the stored records once; without sign-in at each call, since the account may have changed unnoticed. */
+  /**
+   * Reads the stored records once. In an app without sign-in it reads them at each call, since the account may have
+   * changed unnoticed.
+   */
   async load(): Promise<void> {
     if (this.session === null || (this.isLoaded && this.session !== undefined)) return;
     this.loading ??= this.read().finally(() => {
@@ -54,13 +57,16 @@ export class ActionQueue {
     if (!this.isLoaded) await this.load();
   }
 
-  /** Shows the records and keeps them. If the device can't write them now, `keepUp` does. */
+  /** Shows the records and keeps them. If the device can't write them now, `keepUp` does so later. */
   async change(records: Records): Promise<void> {
     this.show(records);
     await this.save().catch(ignore);
   }
 
-  /** Writes what the device could not take before: else it would bring back, and send, what was discarded. */
+  /**
+   * Writes what the device could not take before. Otherwise the next start would bring back, and send, what was
+   * discarded.
+   */
   async keepUp(): Promise<void> {
     if (this.isReady && this.stored !== this.records) await this.save().catch(ignore);
   }
@@ -79,9 +85,9 @@ export class ActionQueue {
     });
   }
 
-  /** Answers how many were removed. */
+  /** Returns how many records were removed. */
   async removeWhere(test: (record: OfflineAction) => boolean, alsoWrite: AlsoWrite = []): Promise<number> {
-    // An app without sign-in may remove what it has never shown, such as PINs of the last run.
+    // An app without sign-in may remove actions before it has loaded them, such as PINs of the last run.
     if (this.session === undefined) await this.loadOnce();
     const kept = this.records.filter((record) => !test(record));
     const removed = this.records.length - kept.length;
@@ -100,7 +106,7 @@ export class ActionQueue {
     this.onChange();
   }
 
-  /** What has not been read yet must not be written over. */
+  /** Fails until the stored records have been read, since it would write over them. */
   private async save(alsoWrite: AlsoWrite = []): Promise<void> {
     if (!this.isReady) throw new Error('Saved messages are not ready. Try again.');
     const { records } = this;
@@ -114,7 +120,7 @@ export class ActionQueue {
     const before = this.records;
     const { records, hasLeftovers } = await readQueue();
     if (this.isClosed) return;
-    // Something was sent or queued meanwhile: the text is older than that.
+    // Something was sent or queued during the read, so these records are out of date.
     if (this.records !== before) return this.read();
     this.isLoaded = true;
     this.stored = records;
@@ -130,7 +136,8 @@ export class ActionQueue {
     try {
       await this.save(alsoWrite);
     } catch (error) {
-      // Another change may have written it meanwhile: undo that too, or it would be sent after the next start.
+      // Another change may have written this record meanwhile: remove it there, too, or it would be sent after the next
+      // start.
       if (needsSignIn) await this.change(this.records.filter((other) => other !== record));
       throw error;
     } finally {

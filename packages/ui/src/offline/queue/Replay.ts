@@ -14,7 +14,7 @@ export class Replay {
 
   constructor(private readonly queue: ActionQueue) {}
 
-  /** Joins the pass under way, if there is one. */
+  /** Sends what waits, or joins the pass that is under way. */
   run(): Promise<void> {
     if (!this.queue.isReady) return Promise.resolve();
     this.pass ??= this.sendAll();
@@ -28,8 +28,8 @@ export class Replay {
   private async sendAll(): Promise<void> {
     try {
       await this.queue.dropExpiredPins().catch(() => undefined);
-      // Each record is looked up right before it is sent: one discarded meanwhile stays here, and what was queued or
-      // retried meanwhile goes out too.
+      // Each record is looked up right before it is sent: one that was discarded meanwhile is not sent, and one that
+      // was queued or retried meanwhile is.
       for (;;) {
         await this.queue.keepUp();
         const record = this.next();

@@ -35,7 +35,7 @@ const posItem: Record<keyof PosItem, FieldRule> = {
   customization: anything,
 };
 
-/** The fields of each kind beside `kind`. */
+/** The fields that each kind has beside `kind`, with their rules. */
 export const ACTION_FIELDS: { [Kind in ActionKind]: RulesFor<Kind> } = {
   SEND_CHAT_DRAFT: {
     draftId: id,

@@ -31,7 +31,7 @@ export const anything: FieldRule = () => true;
 
 const ISO_DATE_TIME = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}/;
 
-/** Only ISO 8601: what else parses differs from one phone to the next. */
+/** Only ISO 8601: which other forms can be read differs from one phone to the next. */
 export const dateTime: FieldRule = (value) =>
   typeof value === 'string' && ISO_DATE_TIME.test(value) && !Number.isNaN(Date.parse(value));
 

@@ -1,4 +1,6 @@
+/** @public */
 export const SYNC_BACKOFF_BASE_MS = 2000;
+/** @public */
 export const SYNC_BACKOFF_CAP_MS = 300_000;
 
 interface BackoffOptions {

@@ -8,7 +8,7 @@ import { Replay } from './Replay';
 import type { AlsoWrite } from './storedQueue';
 
 interface WriteOptions {
-  /** Kept in the same step as the queue: all or nothing, where the device can do that. */
+  /** Written in the same step as the queue: all or nothing, if the device can do that. */
   alsoWrite?: AlsoWrite;
 }
 
@@ -42,7 +42,7 @@ export function setOfflineQueueSession(session: string | null): void {
   showChange();
 }
 
-/** The same list until the next change. */
+/** Returns the same list until the queue changes. */
 export const getOfflineQueue = () => shown;
 
 /** Calls the listener after each change, until the returned function is called. */
@@ -62,7 +62,10 @@ export async function startOfflineQueue(): Promise<void> {
   void started.run();
 }
 
-/** Resolves once nothing more can be sent for now. */
+/**
+ * Resolves once nothing more can be sent for now.
+ * @public
+ */
 export const flushOfflineQueue = (): Promise<void> => replay.run();
 
 /** Resolves once the action is kept on the device. */
@@ -86,17 +89,22 @@ export function retryOfflineAction(id: string): Promise<void> {
 export const discardOfflineAction = (id: string): Promise<void> =>
   queue.change(queue.records.filter((record) => record.id !== id));
 
-/** Answers how many were removed. */
+/** Returns how many actions were removed. */
 export const discardOfflineActionsWhere = (
   test: (action: QueueableAction) => boolean,
   { alsoWrite = [] }: WriteOptions = {},
 ): Promise<number> => queue.removeWhere(({ action }) => test(action), alsoWrite);
 
-/** Removes every action that carries a PIN. */
+/**
+ * Removes every action that carries a PIN.
+ * @public
+ */
 export const clearOfflineSecrets = (): Promise<number> => discardOfflineActionsWhere(carriesPin);
 
+/** @public */
 export const purgeExpiredPinActions = (now?: number): Promise<number> => queue.dropExpiredPins(now);
 
+/** @public */
 export const lastOfflineRetryDelayMs = (): number | null => replay.lastDelayMs;
 
 function followNetwork(): void {

@@ -7,7 +7,10 @@ type Records = readonly OfflineAction[];
 /** What became of a record that was handed to its handler. */
 export type ReplayOutcome = { result: 'sent' } | { result: 'noConnection' } | { result: 'refused'; reason: string };
 
-/** A PIN that lies on a phone for longer is dropped. */
+/**
+ * A PIN that lies on a phone for longer is dropped.
+ * @public
+ */
 export const PIN_ACTION_MAX_AGE_MS = 43_200_000;
 
 export function nextToSend(records: Records, canSend: (kind: ActionKind) => boolean): OfflineAction | undefined {
@@ -19,7 +22,7 @@ export function failureOutcome(error: unknown): ReplayOutcome {
   return { result: 'refused', reason: error instanceof Error ? error.message : 'Failed to send' };
 }
 
-/** A record that was discarded while it was being sent stays away. */
+/** A record that was discarded while it was being sent does not come back. */
 export function afterOutcome(records: Records, id: string, outcome: ReplayOutcome): Records {
   if (outcome.result === 'noConnection') return records;
   if (outcome.result === 'sent') return records.filter((record) => record.id !== id);

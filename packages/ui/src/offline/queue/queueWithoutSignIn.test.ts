@@ -13,7 +13,7 @@ import { registerOfflineReplayHandler } from './replayHandlers';
 
 const KEY = 'marevo_test_queue_anon_items';
 
-// No host binds the queue in this file.
+// Nothing in this file binds the queue to a session.
 test('an app without sign-in queues at once, and sends when it is asked to', async () => {
   const { storage, memory, planTrouble } = troubledStorage();
   configureOfflineStorage({ storage, app: 'test', scope: () => null });
@@ -36,7 +36,7 @@ test('an app without sign-in queues at once, and sends when it is asked to', asy
   await expect(loadOfflineQueue()).rejects.toThrow('Busy');
   expect(await memory.getItem(KEY)).toContain('damaged');
 
-  // What the device has not told yet is neither lost nor out of reach.
+  // Actions that could not be read yet are not lost, and can still be discarded.
   const isUnwanted = (action: QueueableAction) => 'conversationId' in action && action.conversationId === 'c0';
   expect(await discardOfflineActionsWhere(isUnwanted)).toBe(1);
   expect(JSON.parse((await memory.getItem(KEY)) ?? '')).toEqual([old]);
@@ -45,7 +45,7 @@ test('an app without sign-in queues at once, and sends when it is asked to', asy
   expect(JSON.parse((await memory.getItem(KEY)) ?? '')).toMatchObject([old, { action: { conversationId: 'c2' } }]);
   expect(send).not.toHaveBeenCalled();
 
-  // All is sent while the device is still about to answer what was stored before.
+  // Everything is sent while the device is still reading what was stored before.
   planTrouble(0, 'after', async () => {
     void flushOfflineQueue();
     await new Promise(setImmediate);

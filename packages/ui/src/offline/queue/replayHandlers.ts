@@ -7,6 +7,7 @@ export const CLIENT_OPERATION_HEADER = 'x-client-operation-id';
 /**
  * Sends an action that waited. Resolves once the server took it; a `NetworkUnavailableError` means "later", any other
  * failure is shown to the user.
+ * @public
  */
 export type OfflineReplayHandler<Kind extends ActionKind = ActionKind> = (
   action: ActionOfKind<Kind>,

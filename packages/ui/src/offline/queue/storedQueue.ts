@@ -16,7 +16,7 @@ interface StoredQueue {
 const queueKey = () => scopedKey('queue', 'items');
 
 /**
- * The queue of the account of this moment. It fails if the device does not answer: to take that for an empty queue would
+ * The queue of the signed-in account. It fails if the device does not answer: to take that for an empty queue would
  * lose what is stored.
  */
 export function readQueue(): Promise<StoredQueue> {
@@ -50,7 +50,7 @@ function parseList(text: string): unknown[] | undefined {
   }
 }
 
-/** Nothing for a record that is damaged, or of a kind that this app does not use. */
+/** An empty list for a record that is damaged, or of a kind that this app does not use. */
 function readRecord(stored: unknown): OfflineAction[] {
   const { id, queuedAt, status, error, action } = Object(stored);
   if (typeof id !== 'string' || !Number.isFinite(queuedAt) || !['PENDING', 'FAILED'].includes(status)) return [];

@@ -7,12 +7,16 @@ type SecureStore = Pick<typeof deviceSecureStore, 'get' | 'set'>;
 
 const isKeyText = (text: string) => /^[0-9a-f]{64}$/i.test(text);
 
-/** Its key is made at the first use and lies in the secure store under the given name. It never leaves the phone. */
+/**
+ * The sealer's key is made at the first use and lies in the secure store under the given name. It never leaves the
+ * phone.
+ */
 export function createNativeOfflineSealer(keyName: string, secureStore: SecureStore, cipher: Cipher): OfflineSealer {
   const loadKey = async () => {
     const kept = await secureStore.get(keyName);
     if (kept && isKeyText(kept)) return cipher.importKey(kept);
-    // No key at all: nothing opens with it. Left in its place, it would block all that is kept on this phone.
+    // What was kept is no key, and nothing opens with it. Left in its place, it would block all that is kept on this
+    // phone.
     if (kept) await secureStore.set(`${keyName}.unreadable`, kept, 'afterFirstUnlock');
     const key = await cipher.generateKey();
     await secureStore.set(keyName, await cipher.exportKey(key), 'afterFirstUnlock');

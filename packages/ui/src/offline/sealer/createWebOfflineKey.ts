@@ -15,7 +15,10 @@ const endOf = (transaction: IDBTransaction) =>
     transaction.onabort = () => reject(transaction.error);
   });
 
-/** For browser builds. Null where the browser can't keep a key; otherwise gives the key, made at the first call. */
+/**
+ * For browser builds. Null where the browser can't keep a key; otherwise gives the key, made at the first call.
+ * @public
+ */
 export function createWebOfflineKey(databaseName: string): WebKeySource | null {
   if (!globalThis.indexedDB) return null;
   return async () => {
@@ -34,11 +37,11 @@ const keptKey = (transaction: IDBTransaction): Promise<CryptoKey | undefined> =>
   resultOf(transaction.objectStore(STORE).get(ENTRY));
 
 async function keepNewKey(database: IDBDatabase): Promise<CryptoKey> {
-  // It can't be exported: a script in the page may use it, yet never take it away.
+  // The key can't be exported: a script in the page may use it, yet never take it away.
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   const transaction = database.transaction(STORE, 'readwrite');
   const end = endOf(transaction);
-  // Another tab may have been faster.
+  // Another tab may have kept a key meanwhile.
   const other = await keptKey(transaction);
   if (!other) transaction.objectStore(STORE).put(key, ENTRY);
   await end;

@@ -2,7 +2,7 @@
 export interface OfflineSealer {
   /** Begins every sealed text. */
   readonly prefix: string;
-  /** The context is not kept in the sealed text, yet it opens only with the same one. */
+  /** The sealed text doesn't hold the context, yet opens only with the same one. */
   seal(text: string, context: string): Promise<string>;
   /** Fails with `UnreadableTextError` if the text can never be opened; with another error if it can't be now. */
   open(sealedText: string, context: string): Promise<string>;

@@ -8,7 +8,7 @@ const NONCE_BYTES = 12;
 const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), (char) => char.charCodeAt(0));
 
-/** Browsers have it, on https and localhost; phones don't. */
+/** Browsers have this cipher, on https and localhost; phones don't. */
 export const hasWebCipher = (): boolean => globalThis.crypto?.subtle !== undefined;
 
 /** For browser builds: the key stays inside the browser's own cipher. */

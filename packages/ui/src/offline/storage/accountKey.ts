@@ -1,4 +1,4 @@
-/** Written out in full, so that two accounts never share a key. */
+/** Writes the account's name out in full, so that two accounts never share a key. */
 export function exactOfflineAccountKey(account: string): string {
   const units = Array.from({ length: account.length }, (_, index) => account.charCodeAt(index));
   return `v2-${units.map((unit) => unit.toString(16).padStart(4, '0')).join('')}`;

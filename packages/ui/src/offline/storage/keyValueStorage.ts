@@ -2,7 +2,7 @@
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
-  /** All of them or none. Not every store can do that. */
+  /** Writes all items or none. Not every store can do that. */
   setMany?(items: [key: string, value: string][]): Promise<void>;
   removeItem(key: string): Promise<void>;
   getAllKeys(): Promise<readonly string[]>;

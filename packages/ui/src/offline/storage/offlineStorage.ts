@@ -26,7 +26,7 @@ export interface OfflineStorageOptions {
   /** Account data is kept sealed or not at all. */
   requireEncryptedStorage?: boolean;
   sealer?: OfflineSealer | null;
-  /** For browsers: used where there is no sealer. */
+  /** For browsers: used if there is no `sealer`. */
   encryptionKey?: WebKeySource | null;
 }
 
@@ -55,8 +55,8 @@ let current: Configuration = {
 
 /**
  * There is one offline storage for the whole process, and the last caller wins: the agents app sets its own at the
- * start, and again after an assisted session has set another. Each call starts over; what was begun before it ends as
- * after a change of the account.
+ * start, and again after an assisted session has set another. Each call starts over: work that was begun before it ends
+ * as it does after a change of the account.
  */
 export function configureOfflineStorage(options: OfflineStorageOptions): void {
   const { storage: base, app, scope, scopeRevision = () => 0, sealer, encryptionKey } = options;
@@ -83,7 +83,10 @@ export const getOfflineStorage = (): KeyValueStorage => current.storage;
 
 export const offlineEncryptionStatus = (): OfflineEncryptionState => current.encryption;
 
-/** A key for the account of this moment. Make it before the first wait: after one, another account may be signed in. */
+/**
+ * A key for the account that is signed in now. Make it before the first wait: after one, another account may be signed
+ * in.
+ */
 export function scopedKey(name: string, suffix: string): string {
   const account = current.scope();
   const accountKey = current.exactScope ? exactOfflineAccountKey : hashedAccountKey;
@@ -93,7 +96,7 @@ export function scopedKey(name: string, suffix: string): string {
 export async function migrateOfflineStorageToEncrypted(): Promise<{ migrated: number; remaining: number }> {
   const configuration = current;
   const counts = (await configuration.migrate?.()) ?? { migrated: 0, remaining: 0 };
-  // Only its own state: another configuration may have been set while this one was busy.
+  // Changes only the configuration that was migrated: another may have been set meanwhile.
   if (configuration.migrate) {
     configuration.encryption = counts.remaining === 0 ? 'ENCRYPTED' : 'PLAINTEXT_MIGRATION_PENDING';
   }
@@ -107,13 +110,13 @@ export interface AccountCapture {
   hasAccount: boolean;
   /** Whether the store seals what it keeps. */
   encrypted: boolean;
-  /** Some phones never give out the key for it. */
+  /** Whether the phone gives out the key for sealing. Some phones never do. */
   canSeal(): Promise<boolean>;
   /** Whether data of this account may be kept on the device. */
   mayKeep: boolean;
 }
 
-/** The store and the account of this moment. Test `valid()` after every wait before you use what came back. */
+/** Notes the store and the signed-in account. Test `valid()` after every wait before you use what came back. */
 export function captureAccount(): AccountCapture {
   const configuration = current;
   const { storage, guarded, encryption, sealer } = configuration;

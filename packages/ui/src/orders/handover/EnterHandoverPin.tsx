@@ -14,7 +14,7 @@ import { captureHandoverPlace, type HandoverPlace } from './handoverPlace';
 interface EnterHandoverPinProps<Result> {
   title: string;
   description?: string;
-  /** Sends the PIN; only its success moves anything on. */
+  /** Sends the PIN. Nothing counts as handed over before this succeeds. */
   confirm: (pin: string, place: HandoverPlace) => Promise<Result>;
   buttonLabel?: string;
   successText?: string;
@@ -28,7 +28,7 @@ type Outcome = { state: 'done' } | { state: 'failed'; problem: string };
 
 const PIN_LENGTH = 4;
 
-/** For whoever hands something over: takes the PIN that the receiver reads out. */
+/** For the person who hands something over: takes the PIN that the receiver reads out. */
 export function EnterHandoverPin<Result>({
   title,
   description = 'Ask the person receiving the parcel to open it in their Marevo app and read you their PIN.',
@@ -92,7 +92,7 @@ export function EnterHandoverPin<Result>({
         >
           {buttonLabel}
         </Button>
-        {/* Above the button, what comes and goes would move another one under the finger. */}
+        {/* These notices come and go. Above the button, they would move another one under the finger. */}
         {outcome?.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
         {busy && <InlineAlert>Checking PIN. Handover is not confirmed yet.</InlineAlert>}
         {outcome?.state === 'done' && <AnswerAlert tone="success">{successText}</AnswerAlert>}

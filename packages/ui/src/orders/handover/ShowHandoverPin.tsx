@@ -15,17 +15,18 @@ import { captureHandoverPlace, type HandoverPlace } from './handoverPlace';
 import { isPast } from './isPast';
 import { useServerClock } from './useServerClock';
 
+/** @public */
 export interface HandoverPin {
   /** Four digits. */
   pin: string;
   expires_at?: string | null;
-  /** What to do with it. */
+  /** What the user should do with the PIN. */
   instruction?: string | null;
 }
 
 interface ShowHandoverPinProps {
   title: string;
-  /** Stands there until there is a PIN. */
+  /** Shown until there is a PIN. */
   description?: string;
   /** Asks the server for a PIN. */
   generate: (place: HandoverPlace) => Promise<HandoverPin>;
@@ -34,7 +35,7 @@ interface ShowHandoverPinProps {
   testID?: string;
 }
 
-/** For whoever receives something: asks for a PIN, which they read out to the person who hands it over. */
+/** For the receiver: asks for a PIN, which they read out to the person who hands something over. */
 export function ShowHandoverPin({
   title,
   description = 'Check the parcel first, then show your PIN.',

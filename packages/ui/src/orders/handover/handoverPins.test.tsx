@@ -67,7 +67,7 @@ it('sends the typed PIN once, and takes a new one after a refusal', async () => 
   await press('Confirm handover');
   expect(confirm.mock.calls).toEqual([['1234', { capturedAt: NOW }]]);
   expect(screen.getByRole('alert')).toHaveTextContent('Wrong PIN.');
-  // It goes with the next digit, and must not draw another button to where this one stood.
+  // The alert goes with the next digit. It stands below the button, so that no other one moves to where this one stood.
   expect(JSON.stringify(screen.toJSON())).toMatch(/"Confirm handover".*"Wrong PIN\."/);
   expect(field.props.value).toBe('');
 

@@ -8,7 +8,7 @@ interface PickupQrCodeProps {
   testID?: string;
 }
 
-/** The PIN of an order for whoever hands it over: they scan it in place of typing. */
+/** The PIN of an order as a QR code. The person who hands the order over scans it in place of typing. */
 export const PickupQrCode = ({ orderId, pin, size, testID }: PickupQrCodeProps) => (
   <QrCode value={encodePickupQr(orderId, pin)} size={size} label="Pickup PIN QR code" testID={testID} />
 );

@@ -2,7 +2,10 @@ import { sanitizePin } from '../../media/sanitizePin';
 
 const PREFIX = 'marevo-pin:v1:';
 
-/** What the side that scans a code tells its user. */
+/**
+ * What the side that scans a code tells its user.
+ * @public
+ */
 export const PICKUP_QR_ERRORS = {
   NOT_MAREVO: 'That is not a Marevo PIN code. Ask the customer to open the order in the Marevo app, or type the PIN.',
   WRONG_ORDER: 'That code is for a different order. Check the order, or type the PIN.',
@@ -16,7 +19,10 @@ type PickupQrPayload = `${typeof PREFIX}${string}:${string}`;
 
 export const encodePickupQr = (orderId: string, pin: string): PickupQrPayload => `${PREFIX}${orderId}:${pin}`;
 
-/** Reads a scanned text for the order that is being handed over. An order id may hold ":" itself. */
+/**
+ * Reads a scanned text for the order that is being handed over. An order id may hold ":" itself.
+ * @public
+ */
 export function decodePickupQr(scanned: string, expectedOrderId: string, pinLength = 4): DecodedPin {
   const rest = scanned.startsWith(PREFIX) ? scanned.slice(PREFIX.length) : '';
   const end = rest.lastIndexOf(':');

@@ -40,7 +40,7 @@ export function AppLockPanel({ onUnlock }: { onUnlock: () => void }) {
           <Button block onPress={ask} testID="app-lock-unlock">
             Unlock
           </Button>
-          {/* Without a screen lock there is nothing to pass: the way out is to set one up again. */}
+          {/* If the phone has lost its screen lock, the user has to set one up again to get into the app. */}
           {!enrolled && <EnrollButton />}
         </Stack>
       </Card>

@@ -25,7 +25,7 @@ export function AppLockSettings() {
     refresh().catch(() => undefined);
   }, [refresh]);
 
-  // Nothing is typed here: below a chat, it would cover the message box.
+  // Hidden while the user types: below a chat, it would cover the message box.
   if (!lock || isKeyboardUp) return null;
   const { supported, enrolled, enabled } = lock;
   if (!supported) {

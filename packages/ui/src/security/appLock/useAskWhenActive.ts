@@ -16,7 +16,8 @@ export function useAskWhenActive(ask: () => Promise<void>): () => Promise<void> 
   }, [ask]);
 
   useEffect(() => {
-    // The phone's PIN prompt may itself send the app to the background. After a refusal it must not come up again.
+    // The phone's PIN prompt may itself send the app to the background. If the user refuses it, the return to the app
+    // must not bring it up again.
     let leftForPrompt = false;
     if (AppState.currentState !== 'background') void askNow();
     const subscription = AppState.addEventListener('change', (state) => {

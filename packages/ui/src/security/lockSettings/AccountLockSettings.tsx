@@ -35,10 +35,10 @@ export function AccountLockSettings({ api }: { api: SecurityApi }) {
 
   const alert = (text: string) => setNotice({ tone: 'alert', text });
 
-  /** The phone's own lock covers the app only for the methods that the phone checks. */
+  /** Stores the method, and switches the phone's own lock on only for the methods that the phone checks. */
   const save = async (method: LockMethod, store: () => Promise<unknown>) => {
     setNotice(undefined);
-    // Of a changed PIN nothing can be read, but the lock shows whether it is a new one.
+    // After a lost answer, the server can tell whether the method is a new one, but not whether a PIN was changed.
     const isNew = async () => lock.state === 'known' && lock.method !== method && (await api.get()).method === method;
     try {
       await store().catch((error) => arrivedAnyway(error, isNew));

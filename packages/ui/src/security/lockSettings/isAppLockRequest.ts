@@ -11,20 +11,21 @@ const NAMES_PIN = /\b(?:my|momo)?(?:pin|password|passcode)(?:code|s)?(?![a-z])/i
 const PIN =
   /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)|(?:\b(?:\d|zero|one|two|three|four|five|six|seven|eight|nine)\b[ ,.-]*){4}/i;
 
-/** They are as long as a PIN, or have a part that is. */
+/** Numbers that are no PIN, although they, or a part of them, are as long as one. */
 const OTHER_NUMBERS = [
   /\b(?:MRV[ -]?|(?:order(?: number| no\.?)?(?: is|:)?|pin for) ?#?)\d{6}\b/gi,
   /(?:\b0|\+\d{3}[ -]?)[2-9]\d(?:\d[ -]?\d{3}[ -]?\d{3}|[ -]?\d{3}[ -]?\d{4})\b/g,
   /\b(?:paid|ugx|shs?) ?\d+\b|\b\d+\/=/gi,
   /\b(?:under|below|for|about|than|pay) \d{2,3}000\b/gi,
-  // Behind what it is for, as in "cement 38500". These words name nothing, and may lead to a PIN.
+  // A price behind the name of something, as in "cement 38500". The words in this list name nothing, and a PIN may
+  // follow them.
   /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine)[a-z]{4,} \d{2,3}[05]00\b/gi,
 ];
 
 const holdsPin = (text: string) =>
   PIN.test(OTHER_NUMBERS.reduce((left, numbers) => left.replace(numbers, ''), plainDigits(text)));
 
-/** Whatever stands beside it. A password may be any word. */
+/** These phrases keep a message on the phone whatever else it says, since a password may be any word. */
 const ABOUT_THE_LOCK = anyOf(
   '(?:app|screen|pattern) ?lock',
   'lock (?:on )?(?:(?:the|this|my) )?app',
@@ -53,8 +54,8 @@ const ABOUT_AN_ORDER = anyOf(
 );
 
 /**
- * Whether a chat message stays on the phone, since it may hold a PIN or wants something of the app's lock. Once the lock
- * settings stand in the chat, many type the PIN that these ask for into the message box (`isAskedFor`).
+ * Whether a chat message stays on the phone, since it may hold a PIN or is about the app's lock. `isAskedFor` says that
+ * the lock settings stand in the chat: many users type the PIN that these ask for into the message box.
  */
 export const isAppLockRequest = (text: string, isAskedFor = false): boolean =>
   ((isAskedFor || NAMES_PIN.test(text)) && holdsPin(text)) ||

@@ -10,7 +10,7 @@ export type SentCode = { state: 'sending' } | { state: 'failed' } | { state: 'se
 interface CodeFormProps {
   sentCode: SentCode;
   busy: boolean;
-  /** `empty` is for a code that was refused. */
+  /** `empty` clears the field after a code was refused. */
   onSubmit: (code: string, empty: () => void) => void;
 }
 

@@ -41,9 +41,9 @@ export function PatternGrid({ value, onChange }: PatternGridProps) {
 
 interface DotProps {
   name: string;
-  /** Shared by all dots. */
+  /** All dots count as one control, so that quick taps on several of them are no double taps. */
   group: object;
-  /** 0: not touched yet. */
+  /** The dot's place in the pattern; 0 if it is not touched yet. */
   place: number;
   onPress: () => void;
 }

@@ -8,11 +8,11 @@ import { APP_PIN, SHORTEST_PATTERN } from './secretRules';
 interface SecretFormProps {
   method: SecretMethod;
   busy: boolean;
-  /** Answers whether the secret was right. */
+  /** Returns whether the secret was right. */
   onSubmit: (secret: string) => Promise<boolean>;
 }
 
-/** Asks for the app PIN or the pattern; a wrong one is emptied. */
+/** Asks for the app PIN or the pattern, and clears a wrong one. */
 export function SecretForm({ method, busy, onSubmit }: SecretFormProps) {
   const [pin, setPin] = useState('');
   const [dots, setDots] = useState<string[]>([]);

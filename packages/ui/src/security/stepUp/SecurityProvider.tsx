@@ -20,7 +20,7 @@ interface SecurityProviderProps {
 
 const SecurityApiContext = createContext<SecurityApi | null>(null);
 
-/** Null where no `SecurityProvider` stands around. */
+/** Null outside a `SecurityProvider`. */
 export const useSecurityApi = (): SecurityApi | null => useContext(SecurityApiContext);
 
 /** Shows the server's challenges over the app, and locks the app for accounts with an app PIN or a pattern. */
@@ -70,7 +70,7 @@ async function readLock(): Promise<string[] | null> {
   return isSecretMethod(method) ? [method, 'CODE'] : null;
 }
 
-/** For users who cannot or will not type their secret. */
+/** Lets in users who cannot or will not type their secret, if they pass the phone's own lock. */
 async function passesDeviceLock(): Promise<boolean> {
   try {
     return (await appLockStatus()).enrolled && (await unlockWithDevice());

@@ -49,7 +49,7 @@ export function StepUpSheet({ api, action, methods, onDone }: StepUpSheetProps) 
     void sendCode();
   }, [usesCode, sendCode]);
 
-  /** Answers whether the server took it. */
+  /** Returns whether the server has accepted the proof. */
   const confirm = async (proof: Parameters<SecurityApi['stepUp']>[0], onRefused = () => {}): Promise<boolean> => {
     let confirmed = false;
     await run('confirm', async () => {

@@ -8,22 +8,22 @@ export type AuthChallenge =
   | { kind: 'REGISTER'; reason: string; message: string };
 
 /**
- * Answers true when the user has done it and the refused call should be sent again. It must answer every challenge,
- * also one that it does not serve: the call waits for it.
+ * Returns true when the user has done what the server wants, and the refused call should be sent again. It must settle
+ * every challenge, also one that it does not serve: the call waits for it.
  */
 export type AuthChallengeHandler = (challenge: AuthChallenge) => Promise<boolean>;
 
 let handler: AuthChallengeHandler | null = null;
 
 /**
- * There is one handler for the whole process, and the last caller wins: an assisted session sets its own, so whoever
- * had one before sets it again afterwards.
+ * There is one handler for the whole process, and the last caller wins: an assisted session sets its own, so a caller
+ * that had set one before sets it again afterwards.
  */
 export function setAuthChallengeHandler(next: AuthChallengeHandler | null): void {
   handler = next;
 }
 
-/** Asks the user through the installed handler; false at once where there is none. */
+/** Asks the user through the installed handler; false at once if there is none. */
 export async function resolveAuthChallenge(challenge: AuthChallenge): Promise<boolean> {
   return handler ? handler(challenge) : false;
 }
@@ -45,7 +45,10 @@ export function challengeFromError(status: number, body: unknown): AuthChallenge
 
 const ONLY_THE_CUSTOMER = 'The customer must confirm who they are, on their own phone.';
 
-/** For an agent, who may choose the customer's area, but never confirm who the customer is: a server may leave that to us. */
+/**
+ * Explains a refusal to an agent, who may choose the customer's area, but never confirm who the customer is. The server
+ * may have given no reason.
+ */
 export function refusalToAgent(error: ApiError): ApiError {
   const { status, body } = error;
   const challenge = challengeFromError(status, body);

@@ -11,7 +11,7 @@ export const isSecretMethod = (method: unknown): method is SecretMethod =>
 
 const KEY = 'marevo.security.method';
 
-/** The method as last heard of, so that the app locks without a connection too. */
+/** The method that the server named last, so that the app locks without a connection too. */
 export async function knownLockMethod(): Promise<string | null> {
   try {
     return await getOfflineStorage().getItem(KEY);

@@ -4,5 +4,5 @@ export const APP_PIN = { shortest: 4, longest: 6 } as const;
 /** In dots. */
 export const SHORTEST_PATTERN = 4;
 
-/** How many digits of a one-time code are typed before it can be sent, and at most. */
+/** The least and the most digits of a one-time code. */
 export const STEP_UP_CODE = { shortest: 4, longest: 6 } as const;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type AuthChallenge, setAuthChallengeHandler } from './authChallenge';
 
 export interface OpenChallenge {
-  /** Another one for each challenge. */
+  /** A new one for each challenge. */
   id: number;
   challenge: AuthChallenge;
   finish: (answered: boolean) => void;

@@ -10,13 +10,13 @@ export function CollectionItems({ list }: { list: SellerList }) {
   const { page, state, dispatch, isTileView, isSimple, bulk, online, read, resolveImage } = list;
   const { chosen, isAllChosen, layout } = state;
   const isLarge = useWindowDimensions().fontScale > 1.3;
-  // The screen around makes this one anew each time it is drawn, and no row is drawn again for that.
+  // The screen passes a new `onOpen` each time it is drawn. The rows need not be drawn again for that.
   const onOpen = useRef(list.onOpen);
   onOpen.current = list.onOpen;
   const open = useCallback((item: CollectionItem) => onOpen.current(item), []);
   const choose = useCallback((id: string) => dispatch({ type: 'itemToggled', id }), [dispatch]);
 
-  // Whoever types the next letter meanwhile does not wait until the rows for the last one are drawn.
+  // The rows are drawn later, so that a seller who types on need not wait for them after each letter.
   const shown = page && !isTileView ? list.view : undefined;
   const isLater = useDeferredValue(shown) !== shown;
   if (!page || isTileView || isLater || page.items.length === 0) return null;

@@ -40,7 +40,7 @@ export function CollectionPath({ list: { frame, label, state, browse } }: { list
 
 interface StepProps {
   name: string;
-  /** It leads up from the open category. */
+  /** The step leads up from the open category. */
   isAbove: boolean;
   disabled?: boolean;
   onPress: () => void;

@@ -21,13 +21,13 @@ interface CollectionRowProps {
   item: CollectionItem;
   /** The address of its picture. */
   image?: string | null;
-  /** The phone shows large letters: two cards beside each other hold neither a name nor an amount. */
+  /** The phone shows large letters: two cards beside each other would have no room for a name or an amount. */
   isLarge: boolean;
   layout: 'grid' | 'list';
   isSimple: boolean;
   stockSeen: StockSeen;
   isChosen: boolean;
-  /** Absent where nothing is chosen for a change. */
+  /** Whether the seller can tick the item now. Left out if items have no box to tick. */
   mayChoose?: boolean;
   onChoose: (id: string) => void;
   onOpen: (item: CollectionItem) => void;
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   wide: { width: '100%', height: 120 },
   large: { width: 96, height: 96, borderRadius: TOKENS.radius.md },
   small: { width: 56, height: 56, borderRadius: TOKENS.radius.md },
-  // One line, and alone in it: its text gets longer when the connection goes, and must not move the rows below.
+  // Has a line to itself: the text gets longer when the connection goes, and must not move the rows below.
   stock: { width: '100%' },
   facts: { flexGrow: 1, flexShrink: 1, gap: TOKENS.space[1], padding: TOKENS.space[2] },
 });

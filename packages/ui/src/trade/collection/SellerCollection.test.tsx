@@ -131,7 +131,7 @@ it('previews again only what may still go through, under a new key', async () =>
   apply.mockResolvedValueOnce({ complete: false, replayed: false, summary, results });
   await press('Apply to 1');
   screen.getByText('g2: not allowed — Sold by weight.');
-  // What is chosen for the next change says nothing of the last one.
+  // What the seller chooses for the next change must not alter what is previewed again.
   tick('Goods 5');
   fireEvent.press(screen.getByTestId('collection-action'));
   await settle();

@@ -21,7 +21,7 @@ import { type SellerList, useSellerCollection } from './useSellerCollection';
 /** A seller's goods: searched, by category, page by page, and changed many at once. */
 export function SellerCollection(props: SellerCollectionProps) {
   const { contextKey, cacheScope, scope } = props;
-  // Another list has nothing of this one: no words, no choice.
+  // Another list starts afresh, without the search words and the chosen items of this one.
   return <Collection key={JSON.stringify([contextKey, cacheScope, scope])} {...props} />;
 }
 
@@ -62,7 +62,7 @@ function Collection(props: SellerCollectionProps) {
       <CountLine list={list} />
       <CollectionItems list={list} />
       <PageButtons list={list} />
-      {/* Below the goods, of which it must push none away. */}
+      {/* Stands below the goods, so that it moves none of them when it appears. */}
       {isSimple && !list.online && (
         <InlineAlert tone="warning">
           No internet. Showing saved stock, not live counts. Connect to make changes.
@@ -82,7 +82,7 @@ function HistoryNotice({ list: { frame, label, bulk } }: { list: SellerList }) {
   return <InlineAlert>{`${label}: historical listings only. New selling is unavailable here. ${may}`}</InlineAlert>;
 }
 
-/** Where categories stand in place of their items. */
+/** Switches between categories and their items, in a list that begins with categories. */
 function ShowAll({ list: { leadsByTiles, state, dispatch, isSimple, bulk } }: { list: SellerList }) {
   if (!leadsByTiles) return null;
   return (
@@ -129,7 +129,7 @@ function CountLine({ list: { page, pages, current, state } }: { list: SellerList
       {page.total === 0 ? 'Nothing here yet.' : countOf(page.total, 'item') + place}
     </ThemedText>
   );
-  // The button that turns the page stands at its end, and the next page begins up here.
+  // The button that turns the page stands at its end, so the top of the next page is brought into view.
   return state.turns > 0 ? <IntoView key={state.turns}>{line}</IntoView> : line;
 }
 

@@ -10,16 +10,16 @@ export interface SellerCollectionProps {
   statusFilters: readonly { key: string; label: string }[];
   /** Narrows the list; goes along with each load, and with a change of all that matches. */
   scope?: string;
-  /** Names the business and its sign-in: nothing is shown to another. */
+  /** Names the business and its sign-in, so that its goods are shown to no other. */
   cacheScope?: string;
   load: (query: SellerCollectionQuery) => Promise<SellerCollectionPage>;
-  /** None: nothing is changed in bulk. */
+  /** If there are none, nothing can be changed in bulk. */
   actions: readonly BulkAction[];
   /** Works out what a change would do, and changes nothing. */
   preview: (request: BulkPreviewRequest) => Promise<BulkPreview>;
   /** Makes a previewed change; a second call with the same key changes nothing twice. */
   apply: (request: BulkApplyRequest) => Promise<BulkApplyResult>;
-  /** Makes an address of a picture's reference. */
+  /** Turns a picture's reference into its address. */
   resolveImage?: (reference: string) => string | undefined;
   onOpen: (item: CollectionItem) => void;
   tileNoun?: string;

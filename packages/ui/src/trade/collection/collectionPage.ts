@@ -5,7 +5,7 @@ export const PAGE = 24;
 
 export type CollectionSort = 'newest' | 'name' | 'price-asc' | 'price-desc';
 
-/** What is asked of the server. What is not asked for is absent. */
+/** What the list asks of the server. What it doesn't ask for is left out. */
 export interface SellerCollectionQuery {
   /** The first item of the page. */
   offset: string;
@@ -19,7 +19,7 @@ export interface SellerCollectionQuery {
 }
 
 export interface SellerCollectionPage {
-  /** Over all pages. */
+  /** How many items there are on all pages. */
   total: number;
   items: CollectionItem[];
   /** The categories below the open one. */
@@ -28,9 +28,9 @@ export interface SellerCollectionPage {
   canWrite?: boolean;
   /** The name of the whole list. */
   label?: string;
-  /** From below the whole list down to the open category. */
+  /** The path to the open category, without the whole list at its start. */
   breadcrumb: { id: string; name: string }[];
-  /** It holds only listings of the past. */
+  /** The list holds only listings of the past. */
   historyOnly?: boolean;
 }
 
@@ -65,7 +65,7 @@ export interface CollectionItem {
   areaSqm?: number | string | null;
   /** The smallest order. */
   moq?: number | null;
-  /** Such as "BOX"; none for goods that are sold one by one. */
+  /** Such as "BOX". Left out for goods that are sold one by one. */
   tradeUnit?: string | null;
   unitsPerTradeUnit?: number | null;
   /** Absent while nobody has counted. */

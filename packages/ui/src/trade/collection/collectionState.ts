@@ -9,15 +9,15 @@ export interface CollectionState {
   status: string;
   sort: CollectionSort;
   layout: 'grid' | 'list';
-  /** Where categories stand in place of their items: the items are shown all the same. */
+  /** The seller has asked for the items, in a list that begins with categories. */
   showsAll: boolean;
-  /** Where items are only looked at first: the seller is choosing some. */
+  /** In a plain stock list: the seller has asked to choose items for a change. */
   isChoosing: boolean;
   /** The first item of the page. */
   offset: number;
   /** How often the seller has turned to another page of this view. */
   turns: number;
-  /** Chosen one by one, first one first. */
+  /** The items that the seller has ticked, in that order. */
   chosen: readonly string[];
   /** Every item that matches is chosen, on all pages. */
   isAllChosen: boolean;
@@ -114,7 +114,7 @@ function toggled(state: CollectionState, id: string): CollectionState {
   return { ...state, refusal: undefined, chosen: [...chosen, id] };
 }
 
-/** What of the list is looked at, for the server. */
+/** The search words and the status by which the server narrows the list. */
 const filters = ({ typed, status }: CollectionState) => ({
   ...(typed.trim() && { q: typed.trim() }),
   ...(status !== 'all' && { status }),

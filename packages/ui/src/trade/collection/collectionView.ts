@@ -16,7 +16,7 @@ export function collectionView({ state, page, contextKey, isSimple }: Seen) {
   const isUnfiltered = typed.trim() === '' && status === 'all';
   const isBrowsing = isSimple && !isChoosing;
   const coversAll = page !== undefined && tiles.reduce((sum, { count }) => sum + count, 0) === page.total;
-  /** Categories may stand in place of their items. */
+  /** Whether the list begins with categories in place of items. */
   const leadsByTiles = (contextKey === 'STORE' || (isBrowsing && coversAll)) && tiles.length > 0 && isUnfiltered;
   return {
     tiles: !isSimple || (isBrowsing && isUnfiltered && !showsAll) ? tiles : [],
@@ -27,7 +27,7 @@ export function collectionView({ state, page, contextKey, isSimple }: Seen) {
   };
 }
 
-/** Where the last page begins, when this one is behind the end of the list. */
+/** Where the page begins, or the last page if this one lies behind the end of the list. */
 export function offsetWithin(offset: number, total: number): number {
   return offset > 0 && offset >= total ? Math.max(0, Math.floor((total - 1) / PAGE) * PAGE) : offset;
 }

@@ -23,7 +23,7 @@ export function stockText({ availableSellingUnits: left, tradeUnit }: Collection
   return seen === 'before' ? `Last check: ${text}` : text;
 }
 
-/** What else is known of it, in one line; empty for nothing. */
+/** What else is known of the item, in one line. An empty text if there is nothing. */
 export function detailsText(item: CollectionItem, isSimple: boolean): string {
   const { variant, vehicle, kind, section, category, location, areaSqm, moq, tradeUnit, unitsPerTradeUnit } = item;
   if (isSimple) {
@@ -42,7 +42,7 @@ export function detailsText(item: CollectionItem, isSimple: boolean): string {
   return joined(parts, ' · ');
 }
 
-/** The words on its badge; none without a status. */
+/** The words on the item's badge. Without a status they are empty, except in a plain stock list. */
 export function statusText(status: string | null | undefined, isSimple: boolean): string {
   if (!isSimple) return codeWords(status ?? '');
   if (status === 'HIDDEN_BY_MAREVO') return 'Hidden by Marevo';

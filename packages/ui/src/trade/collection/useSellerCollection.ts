@@ -7,7 +7,7 @@ import { type CollectionAction, collectionQuery, collectionState, startCollectio
 import { collectionView, offsetWithin } from './collectionView';
 import type { SellerCollectionProps } from './SellerCollectionProps';
 
-/** What of the list is looked at, what is chosen in it, and the change that is under way. */
+/** What the seller sees of the list, has chosen in it, and is changing. */
 export function useSellerCollection(props: SellerCollectionProps) {
   const { contextKey, scope, cacheScope = 'default', initialStatus = 'all' } = props;
   const isSimple = props.simpleWholesale === true && contextKey === 'OFFERS';

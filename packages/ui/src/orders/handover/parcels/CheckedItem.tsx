@@ -16,7 +16,7 @@ interface CheckedItemProps {
   item: HandoverItem;
   decision?: HandoverDecision;
   note: string;
-  /** How many there are. */
+  /** How many photos there are of the parcel. */
   photos: number;
   counter: boolean;
   /** The check is on its way, or has led to a PIN. */

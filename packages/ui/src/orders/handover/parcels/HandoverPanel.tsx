@@ -15,14 +15,14 @@ import { type HandoverMode, useHandovers } from './useHandovers';
 
 interface HandoverPanelProps extends HandoverMode {
   api: HandoverApi;
-  /** The reads stand below it. */
+  /** The query keys of all that the panel reads begin with it. */
   queryKey: readonly unknown[];
 }
 
 interface Notice {
   tone: 'info' | 'alert';
   text: string;
-  /** It holds only while this handover waits. */
+  /** The notice is shown only while this handover waits. */
   handoverId?: string;
 }
 
@@ -129,7 +129,9 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
   );
 }
 
-/** The server may have done it all the same. A photo that could not be taken, for one, never got there. */
+/**
+ * Whether the server may have done what failed here. If, for example, the photo could not be taken, nothing was sent.
+ */
 const mayHaveArrived = (error: unknown): boolean =>
   error instanceof Error &&
   (('status' in error && isOutcomeUnclear(error)) ||

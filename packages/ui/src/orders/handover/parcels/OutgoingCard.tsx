@@ -9,7 +9,7 @@ import { SenderPin } from './SenderPin';
 
 const NEEDS_ATTENTION = ['DISPUTED', 'PARTIALLY_ACCEPTED'];
 
-/** A handover as its sender sees it, and each one that is over. */
+/** A handover as its sender sees it. Those that are over are shown to the receiver in this form, too. */
 export function OutgoingCard(props: HandoverCardProps) {
   const { h, counter } = props;
   const isSender = h.role === 'SENDER';

@@ -20,7 +20,10 @@ interface StartCardProps extends Pick<HandoverCardProps, 'online' | 'guided' | '
 export function StartCard({ candidate, api, online, guided, onDone, onError }: StartCardProps) {
   const { receiver_type: receiverType, receiver_id: receiverId, receiver_name: name, parcels } = candidate;
   const [chosen, setChosen] = useState(() => (guided ? [] : parcels.map(({ leg_id }) => leg_id)));
-  /** The last try: the server takes a repeat with the same key for the same handover, so it must hold the same parcels. */
+  /**
+   * The last try. The server takes a second one with the same key for the same handover, so other parcels need another
+   * key.
+   */
   const attempt = useRef<{ key: string; legs: string }>(undefined);
   const { busy, run } = useOneAction();
   const receiver = partyName({ name, type: receiverType });

@@ -36,7 +36,7 @@ export type HandoverDecision = 'RECEIVED' | 'MISSING' | 'DAMAGED' | 'WRONG_PARCE
 /** One leg of a parcel's journey. */
 export interface HandoverParcel {
   leg_id: string;
-  /** Its name. */
+  /** The merchant's name. */
   merchant: string;
   leg_reference_code: string;
   items: { quantity: number; name: string }[];
@@ -100,7 +100,10 @@ export interface HandoverCardProps {
   online: boolean;
   guided: boolean;
   counter: boolean;
-  /** Shows what came of an action and reads everything again. Some news hold only while this handover waits. */
+  /**
+   * Shows what came of an action and reads everything again. With `whileWaiting`, the text goes once this handover no
+   * longer waits.
+   */
   onDone: (text: string, whileWaiting?: boolean) => void;
   onError: (error: unknown) => void;
 }

@@ -14,7 +14,10 @@ export const needsReason = (decision: HandoverDecision | undefined): boolean =>
 
 export const refusalOf = ({ parcel }: HandoverItem): string | null => parcel?.build_intake?.refusal || null;
 
-/** A parcel that must not be taken is marked as received: it may have been refused after the check. */
+/**
+ * Whether a parcel that must not be taken is marked as received. It may have been refused since the receiver checked
+ * it.
+ */
 export const takesRefusedParcel = ({ items }: Handover, { decisions }: Findings): boolean =>
   items.some((item) => refusalOf(item) && decisions[item.item_id] === 'RECEIVED');
 
@@ -25,7 +28,7 @@ export const isComplete = (h: Handover, findings: Findings): boolean =>
     return decision && (!needsReason(decision) || findings.notes[id]?.trim());
   });
 
-/** The check as the server takes it. Only a complete one. */
+/** The check as the server takes it. Call it only when the check is complete. */
 export const handoverCheck = ({ version, items }: Handover, { decisions, notes }: Findings): HandoverCheck => ({
   version,
   decisions: items.flatMap(({ item_id: itemId }) => {

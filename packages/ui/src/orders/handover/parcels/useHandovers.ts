@@ -6,7 +6,7 @@ import type { HandoverApi } from './handover';
 const POLL_MS = { counter: 3000, guided: 30_000 };
 
 export interface HandoverMode {
-  /** No parcel is chosen at first, and nothing is done on old news. */
+  /** No parcel is chosen at first, and the user can act only if the last read has succeeded. */
   guided?: boolean;
   /** A device at a counter that only hands parcels over, or only receives them. */
   counterMode?: 'send' | 'receive';

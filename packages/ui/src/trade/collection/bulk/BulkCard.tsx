@@ -8,7 +8,7 @@ import { BulkResult } from './BulkResult';
 import { ChooseChange } from './ChooseChange';
 import { PreviewedChange } from './PreviewedChange';
 
-/** From the chosen items over a change and its preview to what became of each. */
+/** Leads the seller from the chosen items to a change, its preview and its result. */
 export function BulkCard({ list }: { list: SellerList }) {
   const { bulk } = list;
   const { preview, result } = bulk;
@@ -38,7 +38,7 @@ function NextStep({ list }: { list: SellerList }) {
   };
   if (preview) return <PreviewedChange preview={preview} list={list} onBack={back} />;
   if (!isOn) return null;
-  // A long preview ends far below what then takes its place.
+  // "Back" stands at the end of a long preview, so the form that takes its place is brought into view.
   return returns > 0 ? (
     <IntoView>
       <ChooseChange list={list} />

@@ -22,11 +22,11 @@ interface BulkView {
 const NOTHING = { asked: undefined, preview: undefined, result: undefined, error: undefined };
 
 /**
- * The change of many items that is being prepared or made in one list. It outlives the screen: a change whose outcome is
- * unknown keeps its preview and key until the server has answered for them, else "-10 %" could be made twice.
+ * The change of many items that is being prepared or made in one list. It outlives the screen: while nobody knows
+ * whether a change was made, its preview and key are kept. With a new key, "-10 %" could be made twice.
  */
 export class BulkWork extends ViewStore<BulkView> {
-  /** Made for the preview, and the same on each try to apply it. */
+  /** Made with each preview, and sent with every try to apply it. */
   private key = '';
   /** Rises whenever the seller turns to something else. */
   private round = 0;
@@ -35,7 +35,7 @@ export class BulkWork extends ViewStore<BulkView> {
     super({ isUnclear: false });
   }
 
-  /** One is shown to the seller. */
+  /** Whether there is a preview or a result for the seller to see. */
   hasChange = (): boolean => this.view.preview !== undefined || this.view.result !== undefined;
 
   preview = (asked: BulkPreviewRequest, send: (request: BulkPreviewRequest) => Promise<BulkPreview>): Promise<void> =>
@@ -63,7 +63,7 @@ export class BulkWork extends ViewStore<BulkView> {
       await onDone();
     });
 
-  /** The seller turns to something else. A change that may be under way stays. */
+  /** Drops the preview and the result when the seller turns to something else. A change that may be under way stays. */
   forget = (): void => {
     this.round += 1;
     if (this.view.running !== 'apply' && !this.view.isUnclear) this.show(NOTHING);
@@ -77,7 +77,7 @@ export class BulkWork extends ViewStore<BulkView> {
     this.forget();
   }
 
-  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
+  /** `running` is set at the tap, before the first wait, so a second tap meanwhile does nothing. */
   private async run(running: 'preview' | 'apply', work: () => Promise<void>): Promise<void> {
     if (this.view.running) return;
     this.show({ running, error: undefined });
@@ -91,5 +91,5 @@ export class BulkWork extends ViewStore<BulkView> {
   }
 }
 
-/** By the sign-in's own cache, so that nothing of it is left for the next user. */
+/** Kept by the query cache of the sign-in, so that nothing is left for the next user. */
 export const bulkWork = perOwner<QueryClient, BulkWork>(() => new BulkWork());

@@ -16,7 +16,7 @@ interface PreviewedChangeProps {
 }
 
 const MOST_SHOWN = 200;
-/** As many as fill the screen, drawn before the others. */
+/** How many items fill the screen: these are drawn before the others. */
 const FIRST_SHOWN = 12;
 
 /** What the change would do to each item, and the tap that makes it. */
@@ -54,7 +54,7 @@ export function PreviewedChange({ preview, list, onBack }: PreviewedChangeProps)
   );
 }
 
-/** Drawn once for each preview: there may be many. */
+/** Memoised, since there may be many items: they are drawn once for each preview. */
 const PreviewItems = memo(function PreviewItems({ preview: { action, items } }: { preview: BulkPreview }) {
   const hidden = items.length - MOST_SHOWN;
   const shown = useDeferredValue(MOST_SHOWN, FIRST_SHOWN);

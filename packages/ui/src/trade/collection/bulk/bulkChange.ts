@@ -23,7 +23,7 @@ export interface BulkPreviewRequest {
 
 /** What a change would do. Nothing has changed yet. */
 export interface BulkPreview {
-  /** Names the change for whoever worked it out. */
+  /** Names the previewed change when it is applied. */
   operationId: string;
   action: string;
   summary: { eligible: number; blocked: number; withWarnings: number };
@@ -34,7 +34,7 @@ export interface BulkPreviewItem {
   id: string;
   name?: string | null;
   eligible: boolean;
-  /** Amounts for a change of prices, else codes. */
+  /** An amount if the change is about prices, otherwise a code. */
   before?: MoneyText | null;
   after?: MoneyText | null;
   commission?: { rate_percent: MoneyText; commission: MoneyText; proceeds: MoneyText } | null;
@@ -44,7 +44,7 @@ export interface BulkPreviewItem {
 
 export interface BulkApplyRequest {
   operationId: string;
-  /** The same on each try of one change. */
+  /** Stays the same on each try of one change, so that it is made only once. */
   idempotencyKey: string;
 }
 

@@ -6,7 +6,7 @@ import type { BulkAction, BulkApplyResult, BulkItemOutcome, BulkPreview, BulkPre
 
 const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
 
-/** The field for what a change asks for, where that is typed. */
+/** The text field for a change's value, if that is typed. */
 const VALUE_FIELDS = {
   percent: { label: 'Change (%) e.g. -10 or 5', read: typedPercent, problem: 'Enter a number such as -10 or 5.' },
   number: { label: 'Number', read: typedCount, problem: 'Enter a whole number.' },
@@ -14,7 +14,7 @@ const VALUE_FIELDS = {
 
 export const valueField = ({ value }: BulkAction) => VALUE_FIELDS[value === 'percent' ? value : 'number'];
 
-/** What was typed for a change, as it is sent. Nothing for what can't be read. */
+/** What the seller has typed for a change, as the server takes it. Undefined if it can't be read. */
 export function sentValue(change: BulkAction, typed: string): string | undefined {
   if (change.value === 'choice') return typed;
   return change.value === 'price' ? typedAmount(typed, { cents: true }) : valueField(change).read(typed);
@@ -30,7 +30,7 @@ export function previewSummary({ summary: { eligible, blocked, withWarnings } }:
   return `${eligible} will change · ${blocked} will not${notes}. Nothing has changed yet.`;
 }
 
-/** What an item is and what it would be; none where neither is known. */
+/** An item's value before and after the change. Undefined if neither is known. */
 export function changeText(action: string, { before, after }: BulkPreviewItem): string | undefined {
   if ((before ?? after ?? null) === null) return undefined;
   const side = (value: BulkPreviewItem['before']) => {
@@ -56,6 +56,6 @@ export function resultSummary({ summary, replayed }: BulkApplyResult): string {
 export const outcomeText = ({ id, name, outcome, reason }: BulkItemOutcome): string =>
   `${name || id}: ${codeWords(outcome)}${reason ? ` — ${reason}` : ''}`;
 
-/** Those that may go through when they are looked at again. */
+/** The items whose change may go through after another preview. */
 export const worthAnotherTry = ({ results }: BulkApplyResult): string[] =>
   results.filter(({ outcome }) => outcome === 'CONFLICT' || outcome === 'RETRYABLE_FAILURE').map(({ id }) => id);

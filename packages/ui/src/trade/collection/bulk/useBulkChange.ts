@@ -14,7 +14,7 @@ interface ListAround {
   latest?: SellerCollectionPage;
   /** The last load has failed. */
   hasFailed: boolean;
-  /** The seller is at choosing items. */
+  /** The seller may choose items in the present view. */
   mayChoose: boolean;
   /** Nothing can be sent now. */
   isStopped: boolean;
@@ -32,14 +32,14 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
   const isOn = isWritable && mayChoose;
   useEnd(isOn, () => {
     dispatch({ type: 'bulkEnded' });
-    // After a failed load the seller still reads what has become of the change.
+    // If the list can't be loaded, the seller still needs to read what became of the change.
     if (!hasFailed || !result) work.forget();
   });
 
   const total = latest?.total ?? 0;
   const chosenCount = state.isAllChosen ? total : state.chosen.length;
   const isOffered = actions.some(({ action }) => action === preview?.action);
-  // To ask once more what became of a change, no fresh list is needed.
+  // To find out what became of an unclear change, the seller may apply it again even without a fresh list.
   const mayApply = (isOn || isUnclear) && !isStopped && isOffered && (preview?.summary.eligible ?? 0) > 0;
 
   const ask = (items: Pick<BulkPreviewRequest, 'ids' | 'matching'>, { action, value = '' }: BulkPreviewRequest) => {
@@ -56,10 +56,16 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
     isStopped,
     total,
     chosenCount,
-    /** A change can be chosen. In a mode of its own that is so before the first tick, which then moves nothing. */
+    /**
+     * Whether the seller can choose a change. In the mode for choosing items (`isChoosing`), that is so before the
+     * first tick, which then moves nothing on the page.
+     */
     isReady: isOn && (state.isChoosing || chosenCount > 0),
     mayApply,
-    /** A change that may have been made keeps its preview, unless it can't be asked for again anyway. */
+    /**
+     * The preview of a change that may have been made stays, so that the seller can apply it again to find out. If that
+     * change is no longer offered, it may go.
+     */
     mayGoBack: !isUnclear || !isOffered,
     previewChosen: () => ask(chosenItems(state, scope), state),
     previewAgain: (ids: string[]) => ask({ ids }, asked ?? state),
@@ -75,7 +81,7 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
   };
 }
 
-/** Runs `onEnd` when it is no longer on. */
+/** Runs `onEnd` when `isOn` turns false. */
 function useEnd(isOn: boolean, onEnd: () => void) {
   const wasOn = useRef(false);
   useEffect(() => {
