@@ -16,6 +16,7 @@ import { serverMessage } from '../api/serverMessage';
 import { CartReader, type HoldsIt } from './CartReader';
 import { cartQuery, filledCart } from './cartQuery';
 import type { CartAction, CartProgress } from './cartWait';
+import { isAdditionUnclear } from './isAdditionUnclear';
 import { type LineChange, pauseMs, refusalText, sendChange, showsChange } from './lineChange';
 import { showsAddition } from './showsAddition';
 import { waitingWrite } from './waitingWrite';
@@ -24,7 +25,7 @@ import { withQuantity } from './withQuantity';
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
 const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
 
-/** `isUnclear`: nobody knows what the cart holds. `at` tells each failure from the last, to be brought into view anew. */
+/** `isUnclear`: nobody knows what the cart holds. `at`: the same text a second time is a new failure, and comes into view. */
 const noticeOf = (text: string, isUnclear: boolean) => ({ at: Date.now(), text, isUnclear });
 
 interface WantedChange extends LineChange {
@@ -32,17 +33,17 @@ interface WantedChange extends LineChange {
 }
 
 interface Addition<Answer> {
-  /** "ask": the assistant is asked, and may put something there; all else goes on. */
+  /** "ask": the assistant is asked, and may add something. Other changes of the cart go on meanwhile. */
   action?: CartAction | 'ask';
-  /** Whether something got in, by this answer. Then the cart is read until it shows that. */
+  /** Whether something may be in the cart after this answer. The cart is then read until it shows it. */
   isIn?: (answer: Answer) => boolean;
-  /** Whether a cart shows it. Where this is left out, it has to hold more than before. */
+  /** Whether a cart shows it. Without this function, a cart that holds more than before shows it. */
   holdsIt?: HoldsIt;
-  /** What is added, where that is known. */
+  /** What is added, if that is known. Its line takes no taps until the cart shows it. */
   offerId?: string;
 }
 
-/** For `isIn`, where any answer but a refusal tells that something got in. */
+/** For `isIn`, if each answer that is no failure means that something was added. */
 export const surelyIn = () => true;
 
 interface CartWorkView extends CartProgress {
@@ -60,15 +61,15 @@ const NO_FAILURE = { notice: undefined, needsCheck: false };
 
 const followers = perSignIn((): { noteUnread?: (isUnread: boolean) => void } => ({}));
 
-/** Who is told that something was put into the customer's cart, and whether it was read since. They outlive the visit. */
+/** Is told when something was put into the customer's cart, and when the cart was read since. It outlives the visit. */
 export const cartFollower = () => followers(accountKey('cart'));
 
 /**
  * Sends what changes the customer's cart, one thing after another. It belongs to the open shop: what was tapped goes on when
- * the cart is closed, and whoever opens it again sees what is on its way, and what went wrong meanwhile.
+ * the cart is closed. A user who opens the cart again sees what is on its way, and what went wrong meanwhile.
  *
  * - Quick taps: each shows at once, and after a pause the last number goes out as one change.
- * - A lost answer: the cart is read. Where it does not show the change, its user is asked to check the cart. Nothing is sent
+ * - A lost answer: the cart is read. If it does not show the change, the user is asked to check the cart. Nothing is sent
  *   a second time by itself.
  * - A late server, which still answers the cart of before: the page keeps what was tapped, and `CartReader` reads on. Further
  *   taps go out meanwhile; only the order waits.
@@ -95,65 +96,63 @@ class CartWork extends ViewStore<CartWorkView> {
   };
 
   /**
-   * Puts something into the cart, in turn with what was tapped there, which would else undo it. Until that is answered and the
-   * cart read again, nothing is ordered.
+   * Puts something into the cart, after all that was tapped there before: a change that goes out later would undo it. Nothing
+   * is ordered until this is answered and the cart read again.
    */
   add = <Answer>(send: () => Promise<Answer>, addition: Addition<Answer> = {}): Promise<Answer> => {
     const { action = 'add', isIn = () => false, offerId } = addition;
     const isSameSession = captureSessionGuard();
     this.sendNow();
     const follower = cartFollower();
-    // Whoever leaves before the answer has added it all the same. An older read may still come in between.
-    follower.noteUnread?.(true);
-    const noteEnd = (error?: unknown) => isOutcomeUnclear(error) && follower.noteUnread?.(true);
+    const noteUnread = () => follower.noteUnread?.(true);
+    // Now, since the user may leave before the answer, and again with the answer: the cart may have been read in between.
+    noteUnread();
     const write = waitingWrite(() => {
       const sent = send();
-      sent.then(() => noteEnd(), noteEnd);
+      sent.then(noteUnread, (error) => isAdditionUnclear(error) && noteUnread());
       return sent;
     });
     const openLine = this.shutLine(offerId);
     const answer = new Promise<Answer>((resolve, reject) => {
       const sendAndRead = async () => {
-        const holdsIt = addition.holdsIt ?? showsAddition(this.reader.held(), offerId);
-        const isAlone = this.reader.showsAll();
-        const readUntilShown = this.reader.beforeSending(holdsIt);
-        let isAwaited = false;
-        await write.send().then(
-          (end) => {
-            isAwaited = isIn(end);
-            resolve(end);
-          },
-          (error) => {
-            // It may have got in, and its user is told to look into the cart.
-            isAwaited = action !== 'ask' && isOutcomeUnclear(error);
-            reject(error);
-          },
-        );
+        const showsIt = addition.holdsIt ?? showsAddition(this.reader.held(), offerId);
+        const wasUpToDate = this.reader.showsAll();
+        const readUntilShown = this.reader.beforeSending(showsIt);
+
+        const sent = write.send();
+        // The caller gets the answer first, and does not wait until the cart is read.
+        sent.then(resolve, reject);
+        const mayBeIn = await sent.then(isIn, isAdditionUnclear);
         if (!isSameSession()) return;
+
         const held = this.reader.held();
-        // The cart on this phone has counted it already.
-        if (isAlone && held && holdsIt(held)) openLine();
-        await (isAwaited ? readUntilShown(action === 'ask' ? 'add' : action) : this.reader.readOnce()).then(
+        // Its line has the right number already, since this phone has counted what was added.
+        if (wasUpToDate && held && showsIt(held)) openLine();
+        // Most answers of the assistant add nothing: without one, there is nothing to wait for.
+        const reading = mayBeIn && action !== 'ask' ? readUntilShown(action) : this.reader.readOnce();
+        await reading.then(
           () => follower.noteUnread?.(false),
           () => undefined,
         );
       };
+      // However it ends, its line takes taps again once the cart shows all.
       const turn = () => sendAndRead().finally(() => void this.reader.whenShown().then(openLine));
       if (action !== 'ask') return this.run(action, turn);
+      // The assistant may take long: other changes of the cart go on meanwhile.
       this.show({ asked: this.view.asked + 1 });
       this.run('change', async () => void turn().finally(() => this.show({ asked: this.view.asked - 1 })));
     });
     return noteWrite(answer);
   };
 
-  /** Waits until the cart shows what was added, or nobody waits for that any more. */
+  /** Waits until the cart shows what was added, or `CartReader` has given up after 5 s. */
   whenShown = async (): Promise<void> => {
     // The turn of an addition ends once the cart was read for the first time.
     await inTurn(this, async () => undefined);
     await this.reader.whenShown();
   };
 
-  /** No further tap on a stepper follows: its user has turned to something else. */
+  /** Sends what still waits for further taps on a stepper: the user has turned to something else. */
   sendNow = (): void => {
     for (const id of this.waiting.keys()) this.sendInTurn(id);
   };
@@ -177,18 +176,18 @@ class CartWork extends ViewStore<CartWorkView> {
       }
     });
 
-  /** The cart is closed. It is read anew when it is opened again, and its user is told of a failure once. */
+  /** The cart is closed. It is read anew when it is opened again, and a failure that the user has read is not told again. */
   close = (): void => {
     const { notice } = this.view;
     if (!notice || !mayBeUnread(notice.at)) this.show(NO_FAILURE);
   };
 
-  /** Another page lies over it, which may change it: a refusal is past then. What nobody knows waits for "Check my cart". */
+  /** Another page lies over the cart, and may change it: a refusal is past then. An unclear change still waits for a check. */
   cover = (): void => {
     if (!this.view.notice?.isUnclear) this.close();
   };
 
-  /** A tap on the line of what is on its way would undo it. Answers how to let it take taps again. */
+  /** A tap on the line of something on its way would undo the addition. Returns a function that lets it take taps again. */
   private shutLine(offerId?: string): () => void {
     const added = { offerId };
     this.show({ adding: [...this.view.adding, added] });
@@ -205,7 +204,7 @@ class CartWork extends ViewStore<CartWorkView> {
 
   private sendInTurn(id: string): void {
     this.run('change', async () => {
-      // Such a change names the cart as it is.
+      // A change of vehicle parts or building materials names the version of the cart, which must be the newest.
       if (this.waiting.get(id)?.change.contents.hasPartsOrBuild) await this.reader.whenShown();
       await this.send(id);
     });

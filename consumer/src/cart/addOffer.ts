@@ -1,11 +1,12 @@
-import { ApiError, readNow } from '@marevo/ui/client';
-import { arrivedAnyway, isOutcomeUnclear } from '@marevo/ui/writes';
+import { readNow } from '@marevo/ui/client';
+import { arrivedAnyway } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartWork, surelyIn } from './CartWork';
 import { CART_FRESH_MS, cartQuery } from './cartQuery';
+import { isAdditionUnclear } from './isAdditionUnclear';
 import { withQuantity } from './withQuantity';
 
 /** Puts an offer into the customer's cart. */
@@ -50,10 +51,6 @@ function knownCart(queries: QueryClient): ConsumerCart | undefined {
 
 export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
   (items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
-
-/** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
-export const isAdditionUnclear = (error: unknown): boolean =>
-  isOutcomeUnclear(error) && !(error instanceof ApiError && error.status === 429);
 
 export const UNCONFIRMED_ADDITION = 'We could not confirm the addition. Check your cart before adding more.';
 

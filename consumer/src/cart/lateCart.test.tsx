@@ -1,4 +1,5 @@
 import { NetworkUnavailableError } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { addCartItem, type CartItem, type NewCartItem } from '../api/calls/cart';
@@ -70,6 +71,14 @@ it('waits for what was added, and only for that', async () => {
   await act(() => cartWork(queries).add(async () => 'all were skipped'));
   await waitMs(6000);
   expect(reads()).toBe(before + 1);
+  const tooManyCalls = () => Promise.reject(new ApiError(429, 'Wait a minute.'));
+  await act(() =>
+    cartWork(queries)
+      .add(tooManyCalls)
+      .catch(() => undefined),
+  );
+  await waitMs(6000);
+  expect(reads()).toBe(before + 2);
   await act(() => addOffer(queries, { merchant_product_id: 'Rice', quantity: 1 }));
   await waitMs(100);
   screen.getByText('Adding to your cart…');

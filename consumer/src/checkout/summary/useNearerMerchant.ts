@@ -4,18 +4,21 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
-import { isAdditionUnclear, piecesOf } from '../../cart/addOffer';
+import { piecesOf } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
+import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { waitingWrite } from '../../cart/waitingWrite';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
 
-/** By cart and offer: how many pieces are there once a change that was begun has added them. It outlives the checkout. */
+/**
+ * By cart and offer: how many pieces the cart holds once a switch that was begun has arrived. It outlives the checkout.
+ */
 const begun = new Map<string, number>();
 
-/** By the same: the version from which on the cart shows the last change. Older reads still hold what was taken out. */
+/** By the same key: the first version of the cart that shows the last switch. Older ones hold what was taken out. */
 const changes = perOwner((_: QueryClient, _key) => ({ shownFrom: 0 }));
 
 /** Takes an item from another merchant. The new one is added first, so a failure on the way loses nothing. */
@@ -28,7 +31,7 @@ async function change(queries: QueryClient, alternative: NearerAlternative): Pro
   const last = changes(queries, key);
   if (piecesOf(current, cart) === 0 || version < last.shownFrom) return;
   const pieces = piecesOf(offerId, cart);
-  // Whoever leaves the shop meanwhile would else leave both in the cart.
+  // Goes out even if the user leaves the shop meanwhile: otherwise both items would stay in the cart.
   const removal = waitingWrite(() => removeCartItem({ merchantProductId: current }));
   // A try whose answer was lost may have added it.
   const isAdded = pieces >= (begun.get(key) ?? Number.POSITIVE_INFINITY);
@@ -43,7 +46,7 @@ async function change(queries: QueryClient, alternative: NearerAlternative): Pro
       removal.giveUp();
       if (isAdditionUnclear(error)) return UNCLEAR;
       begun.delete(key);
-      // When its user left meanwhile, the old one went out of the cart all the same.
+      // If the user has left the shop meanwhile, the old item went out of the cart all the same.
       return isSameSession() ? errorMessage(error) : UNCLEAR;
     }
   }
@@ -53,7 +56,7 @@ async function change(queries: QueryClient, alternative: NearerAlternative): Pro
     return UNCLEAR;
   }
   begun.delete(key);
-  // One was added, one removed.
+  // Adding one item and removing the other have each raised the version by one.
   last.shownFrom = version + 2;
 }
 
@@ -73,7 +76,7 @@ export function useNearerMerchant() {
           holdsIt: (now) => piecesOf(alternative.current_merchant_product_id, now) === 0,
           offerId: alternative.alternative_merchant_product_id,
         })
-        // Nothing was begun yet: the cart is as it was.
+        // The session ended before anything was sent: the cart is as it was.
         .catch((error) => (error instanceof SessionChangedError ? undefined : errorMessage(error)));
       setProblem(failure);
       noteAddition(`${name} from the nearer merchant`, failure);

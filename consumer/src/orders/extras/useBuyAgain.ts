@@ -1,6 +1,6 @@
 import { warnIfLeftDuring } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { isOutcomeUnclear, useKeptAction } from '@marevo/ui/writes';
+import { useKeptAction } from '@marevo/ui/writes';
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
@@ -9,6 +9,7 @@ import { serverMessage } from '../../api/serverMessage';
 import { UNCONFIRMED_ADDITION } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
+import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { type Price, unitsOf } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
@@ -43,7 +44,7 @@ async function paidMeanwhile(queries: QueryClient, orderId: string): Promise<str
 }
 
 /**
- * Shows an order's items at today's prices once asked, and puts them into the cart once.
+ * Shows an order's items at today's prices once the customer asks for them, and puts them into the cart once.
  * `insteadOfPaying`: they are bought in place of those of this order.
  */
 export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
@@ -66,7 +67,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
     name: previous.name,
     price: current.unit_price ?? previous.unit_price,
   }));
-  // The frame around all screens reads the cart.
+  // Not read here: the frame around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
   const isBoughtAgain = useIsBoughtAgain(orderId);
 
@@ -93,7 +94,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
         setOutcome({ state: 'added', result, isAny, prices: items.flatMap(({ current }) => current.unit_price ?? []) });
         if (isAny) boughtAgain(orderId).note(goods);
       } catch (error) {
-        const isUnclear = isOutcomeUnclear(error);
+        const isUnclear = isAdditionUnclear(error);
         const problem = isUnclear ? UNCONFIRMED_ADDITION : serverMessage(error, FAILED);
         noteAddition(names, problem);
         setOutcome({ state: isUnclear ? 'unclear' : 'refused', problem });
@@ -107,7 +108,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
     preview,
     outcome,
     count: itemKeys.length,
-    /** How many pieces of them the cart holds already, and how many more it gets. */
+    /** How many pieces of these goods the cart holds already, and how many more it gets. */
     held: unitsOf(goods, cart),
     more: items.reduce((pieces, { previous }) => pieces + previous.quantity, 0),
     canAdd,
@@ -115,7 +116,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
     add,
     /** Nothing is left to offer in place of paying. */
     isOver: insteadOfPaying && isBoughtAgain && outcome.state === 'none',
-    /** Who has looked into the cart knows whether the items are there. */
+    /** A user who has looked into the cart knows whether the items are there. */
     cartSeen: () => setOutcome((last) => (last.state === 'unclear' ? { state: 'none' } : last)),
   };
 }

@@ -25,9 +25,9 @@ export function BuyAgainCard() {
   const { busy, outcome, buy } = useBuyUsual();
   const usual = data?.usual;
   const { data: detail } = useQuery({ ...productDetailQuery(usual?.product_id ?? ''), enabled: Boolean(usual) });
-  const offerId = usual && (usualOffer(detail, usual) ?? usual).merchant_product_id;
+  const offerId = usual ? (usualOffer(detail, usual) ?? usual).merchant_product_id : undefined;
   const variants = useQuery({ ...listingVariantsQuery(offerId ?? ''), enabled: Boolean(detail && offerId) });
-  // Nobody buys what isn't named, with its size and colour.
+  // Not shown without a name, size and colour: nobody buys what they can't tell apart.
   if (!usual || !detail || variants.isLoading) return null;
   const variant = Object.values(variants.data?.current.options ?? {}).join(' · ');
   const { purchase_count: count, currently_available: isAvailable } = usual;
@@ -47,7 +47,7 @@ export function BuyAgainCard() {
             icon="rotate"
             loading={busy}
             disabled={!isAvailable || isAdded}
-            onPress={() => buy(usual)}
+            onPress={() => buy(usual, offerId)}
             style={styles.button}
           >
             {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
@@ -73,7 +73,7 @@ function lastPriceOf({ usual, purchases }: PurchaseHistory): string | undefined 
 }
 
 const styles = StyleSheet.create({
-  // Level with its button. "Checking current price…" takes two lines there: the name keeps its place.
+  // Keeps the name level with its button, even while that says "Checking current price…" on two lines.
   name: { flex: 1, minHeight: TOKENS.touchTarget, justifyContent: 'center' },
   button: { maxWidth: '50%' },
 });

@@ -8,6 +8,7 @@ import { getProductDetail } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
 import { additionProblem, addOfferNow } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
+import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
 import { useNoteAddition } from '../../cart/missingGoods';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -16,13 +17,17 @@ import type { ProductDetailRecord } from '../../records/goods/productDetail';
 
 type Usual = NonNullable<PurchaseHistory['usual']>;
 
-/** The same offer; a shop may list it anew, under another id. */
+/** The offer that the customer usually buys. The shop may have listed it anew, under another id. */
 export function usualOffer(product: Pick<ProductDetailRecord, 'merchants'> | undefined, usual: Usual) {
   const offers = product?.merchants?.filter(({ merchant_id }) => merchant_id === usual.merchant_id);
   return offers?.find(({ merchant_product_id }) => merchant_product_id === usual.merchant_product_id) ?? offers?.[0];
 }
 
-type Outcome = { state: 'none' } | { state: 'added'; offerId: string } | { state: 'failed'; problem: string };
+type Outcome =
+  | { state: 'none' }
+  | { state: 'added'; offerId: string }
+  /** `mayBeIn`: the answer was lost, and the item may be in the cart. */
+  | { state: 'failed'; problem: string; mayBeIn?: boolean };
 
 const USUAL = 'the usual purchase';
 const NOT_ADDED = 'Could not add that item right now.';
@@ -55,7 +60,7 @@ export function useBuyUsual() {
     try {
       await addOfferNow(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
     } catch (error) {
-      return { state: 'failed', problem: additionProblem(error, NOT_ADDED) };
+      return { state: 'failed', problem: additionProblem(error, NOT_ADDED), mayBeIn: isAdditionUnclear(error) };
     }
     return { state: 'added', offerId: offer.merchant_product_id };
   };
@@ -63,10 +68,11 @@ export function useBuyUsual() {
   return {
     busy,
     outcome,
-    buy: (usual: Usual) =>
+    /** `offerId`: the id of today's offer. Its line in the cart takes no taps until the cart shows what was added. */
+    buy: (usual: Usual, offerId = usual.merchant_product_id) =>
       void run('buy', async () => {
-        const isIn = ({ state }: Outcome) => state === 'added';
-        const bought = await cartWork(queries).add(() => buy(usual), { isIn, offerId: usual.merchant_product_id });
+        const isIn = (end: Outcome) => end.state === 'added' || (end.state === 'failed' && end.mayBeIn === true);
+        const bought = await cartWork(queries).add(() => buy(usual), { isIn, offerId });
         noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
         setOutcome(bought);
       }),

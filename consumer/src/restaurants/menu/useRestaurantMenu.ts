@@ -19,7 +19,7 @@ import { mealsInCart } from './mealsInCart';
 import { firstMenuState, type MealToAdd, type MenuState, menuState, withoutChosen } from './menuState';
 import { useMenuRead } from './useMenuRead';
 
-/** What was chosen from a menu and is not in the cart yet: it waits for whoever leaves the restaurant. */
+/** What was chosen from a menu and is not in the cart yet. It stays for a user who leaves the restaurant. */
 const keptMeals = perSignIn((): Pick<MenuState, 'chosen'> => ({ chosen: {} }));
 
 /** A restaurant's menu, what was chosen from it, and the way into the cart. */
@@ -50,7 +50,7 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   useFocusEffect(
     useCallback(() => {
       const leave = () => dispatch({ type: 'left' });
-      // Also for an answer that came meanwhile.
+      // Also clears what an answer has shown while the user was away.
       leave();
       return leave;
     }, []),
@@ -70,7 +70,8 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
       const id = meal.item.merchant_product_id;
       const keep = (now: RestaurantMenuRecord) => queries.setQueryData(queryKey, now);
       const outcome = await cartWork(queries).add(() => addDish(meal, { storeRef, keep }), {
-        isIn: ({ type }) => type === 'added',
+        // After a lost answer, the meal may be in the cart.
+        isIn: ({ type }) => type === 'added' || type === 'outcomeLost',
         offerId: id,
       });
       if (outcome.type === 'added') kept.chosen = withoutChosen(kept, id).chosen;
@@ -105,7 +106,7 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
     if (state.replacement && canOrder) void submit(state.replacement);
   };
 
-  /** After an addition whose answer was lost. Nothing is added again by itself. */
+  /** Reads the cart after a lost answer. The meal is not added again by itself. */
   const checkCart = () =>
     void run('check', async () => {
       const isSameSession = captureSessionGuard();
