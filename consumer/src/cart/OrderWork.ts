@@ -18,7 +18,12 @@ export interface SentCart {
   canBeFound: boolean;
 }
 
-/** What this phone knows of an order that was placed. */
+/**
+ * What this phone knows of an order that was placed:
+ * - what it is and where it goes: `isFood` to `door`
+ * - how it came here: `isFromBasket`, `isFromElsewhere`
+ * - what its user knows of it: `isFollowed` to `isAwaited`. The cart leads to it until it is both seen and settled (`isKept`).
+ */
 export interface PlacedOrder {
   orderId: string;
   isFood?: boolean;
@@ -27,17 +32,17 @@ export interface PlacedOrder {
   whereTo?: string;
   /** The door to which it is brought. No record of the server names one. */
   door?: string;
-  /** Of second-hand things: their basket leads to it, too. */
+  /** It is an order of second-hand things: their basket leads to it, too. */
   isFromBasket?: boolean;
   /** It was ordered on another phone. */
   isFromElsewhere?: boolean;
-  /** Its user was told of it, or has placed it here: of others, only the payment is known. */
+  /** Its user has placed it here, or was told of it. Of all other orders, only the payment is known. */
   isFollowed?: boolean;
   /** Its page was opened, or the list of orders. */
   isSeen?: boolean;
   /** It is paid, or takes no payment any more: nobody has to ask again. */
   isSettled?: boolean;
-  /** It waited for its payment when the phone ended the app: what came of that is news, also for who has seen it unpaid. */
+  /** It may have waited for its payment when the phone ended the app. Once it is paid, it counts as not seen again. */
   isAwaited?: boolean;
 }
 
@@ -64,10 +69,12 @@ interface OrderWorkView {
 
 const ORDER_MAY_COME_MS = 60 * 60_000;
 
-/** So long the phone remembers an order that nobody has seen, or that waits for its payment. */
+/** How long the phone remembers an order that nobody has seen, or that waits for its payment. */
 const KEPT_MS = 12 * 60 * 60_000;
 
-// They stand before the id of an order where this phone keeps it: it was seen; another phone has placed it.
+// The phone keeps one line of text, such as "1767225600000 c1 !o1 ~o2": when it was written, the cart whose order got no
+// answer, and the orders to which the cart leads. Without such a cart, two spaces follow the time. "!" stands before an order
+// that was seen, and "~" before one that another phone has placed.
 const SEEN = '!';
 const FROM_ELSEWHERE = '~';
 
@@ -79,12 +86,12 @@ const NOTHING: OrderWorkView = { knowsFoodInFlight: false, foodIsGone: false, or
  */
 export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
-  /** For after the app was ended: since when, the lost cart, and the ids of the orders to which the cart leads. */
+  /** Holds the line of text for the time after the phone has ended the app. */
   private readonly vault;
   private keptAt = 0;
   private kept = '';
   private isRestored = false;
-  /** Of the last order that was placed here, or may have been: it may still arrive once its user has looked. */
+  /** The cart of the last order that was placed here, or may have been: that order may arrive after its user has looked. */
   orderedCartId?: string;
   /** When the last order went out, if the connection broke before its answer: reads may still be a moment behind it. */
   cutOffSince?: number;
@@ -97,12 +104,11 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   set = (change: Partial<OrderWorkView>): void => this.show(change);
 
   /**
-   * Reads, once, what nobody knew yet when the app was ended. From then on this work knows better: whatever is noted before
-   * takes the place of what the phone has kept.
+   * Reads the line of text once, after the app was started. Whatever was noted before that is newer, and has taken its place.
    */
   restore = async (): Promise<void> => {
     if (this.isRestored) return;
-    // What can't be read now is looked for again the next time.
+    // If the phone can't read it now, the next call tries again.
     const record = await this.vault.get().catch(() => undefined);
     if (this.isRestored || record === undefined) return;
     this.isRestored = true;
@@ -130,7 +136,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     if (!unclear && lostCartId && serverNow() - this.keptAt > ORDER_MAY_COME_MS) this.show({ lostCartId: undefined });
   };
 
-  /** For as long as a checkout is open; answers how to end that. */
+  /** A checkout was opened. Returns a function to call when it is closed. */
   attend = () => {
     this.checkouts++;
     return () => {
@@ -152,7 +158,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   follow = ({ orderId, ...news }: PlacedOrder): void =>
     this.note(orderId, { isFollowed: true, isSeen: false, ...news });
 
-  /** An order that nobody follows yet counts as seen: it may be an old one. */
+  /** Notes what has become known of an order. One that is not known yet counts as seen: it may be an old one. */
   note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {
     const { orders } = this.view;
     const known = orders.find((one) => one.orderId === orderId);
@@ -187,11 +193,11 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.tidy();
   }
 
-  /** Cheap phones end the app before the answer comes, or while the customer pays. A full one stops no order. */
+  /** Also keeps it on the phone: cheap ones end the app before the answer comes, or while the customer pays. */
   protected override show(change: Partial<OrderWorkView>): void {
     super.show(change);
     const { running, unclear, foodCartInFlight } = this.view;
-    // Until its answer is here, an order may still be refused.
+    // While an order is on its way, it may still be refused.
     if (running !== 'order') this.orderedCartId = unclear?.cartId ?? foodCartInFlight ?? this.orderedCartId;
     const ids = this.view.orders
       .filter((one) => one.isFollowed && isKept(one))
@@ -201,10 +207,11 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.isRestored = true;
     this.kept = kept;
     this.keptAt = serverNow();
+    // An order goes on also if the phone is full.
     void (kept ? this.vault.set(`${this.keptAt} ${kept}`) : this.vault.remove()).catch(() => undefined);
   }
 
-  /** Without a checkout, only what its user must still learn is kept. */
+  /** Once no checkout is open, only what the user must still learn stays. */
   private tidy(): void {
     if (this.checkouts > 0) return;
     const { unclear, lostCartId, foodCartInFlight, notice, orders } = this.view;

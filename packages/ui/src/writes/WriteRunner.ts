@@ -27,23 +27,22 @@ interface Result<Seen, Answer> {
 /** A tap: what it sends, and what its form held. */
 interface Try<Seen, Answer> extends Attempt<Seen> {
   write: RecordWrite<Seen, Answer>;
-  words?: SentWords;
-  /** Its user has cleared the form. What follows is about something else, and changes nothing of it. */
-  isGivenUp?: boolean;
-  /** The user has tapped again and was told once more that nobody knows: the next tap is a decision. */
-  isKnownUnclear?: boolean;
+  /** "cleared": its user has cleared the form since. What they type next is about something else. */
+  words?: SentWords | 'cleared';
   /** It went out with a connection, and no read has shown since that it is not there. */
   mayHaveArrived?: boolean;
+  /** After a second tap, its user was told once more that nobody knows: the next tap sends it again. */
+  isToldTwice?: boolean;
 }
+
+/** What a read tells of an earlier try. A record that can't be read tells nothing. */
+type Look<Seen> = { hasArrived: boolean; now: Seen } | { hasArrived: 'unknown'; now?: Seen };
 
 /** What a read has shown of a try without an answer. */
 interface Found {
   name: string;
   state: 'done' | 'left' | 'missing';
 }
-
-/** The user may not see the record: it tells nothing, and never will. */
-const UNREADABLE = Symbol('unreadable');
 
 /**
  * Sends the writes of one record, so that nothing is done twice, and nothing is taken for something else.
@@ -61,6 +60,7 @@ const UNREADABLE = Symbol('unreadable');
  * to 5 s. The button stays shut meanwhile.
  */
 export class WriteRunner {
+  /** By the name of the write: the last try of which nobody knows what became. */
   private readonly unclear = new Map<string, Try<unknown, unknown>>();
 
   /** Whether nobody knows what became of a write: of this name, or any. */
@@ -72,124 +72,152 @@ export class WriteRunner {
   /** Ends once it is done; fails with what the user should know. */
   async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Seen, Answer>> {
     const tried = noted(write);
-    const first = this.unclear.get(write.name) as Try<Seen, unknown> | undefined;
-    if (!first) return this.send(tried);
-    const isRepeat = isSameContent(first.write.sends, write.sends);
-    if (first.isGivenUp && !isRepeat) {
+    const earlier = this.unclear.get(write.name) as Try<Seen, unknown> | undefined;
+    if (!earlier) return this.send(tried);
+
+    const isRepeat = isSameContent(earlier.write.sends, write.sends);
+    if (earlier.words === 'cleared' && !isRepeat) {
       this.unclear.delete(write.name);
       return this.send(tried);
     }
-    const now = await write.read(first.write.sends).catch((failure) => {
-      if (isDefiniteRefusal(failure)) return UNREADABLE;
-      throw failure instanceof SessionChangedError ? failure : inDoubt();
-    });
-    const hasArrived = now === UNREADABLE ? 'unknown' : isShown(first, now as Seen);
+
+    const { hasArrived, now } = await lookAgain(earlier, write);
     if (hasArrived === true) {
-      this.unclear.delete(write.name);
-      if (isRepeat) return { now: now as Seen, isRead: true, ...finish(tried) };
-      finish(first);
+      if (isRepeat) return this.endAsShown(tried, now);
+      this.endAsShown(earlier, now);
       if (write.isFinal) throw new RecordNews(FIRST_TRY_ARRIVED);
-      return this.send(Object.assign(tried, { now }));
+      // This one changes what the earlier one has made.
+      tried.now = now;
+      return this.send(tried);
     }
-    if (hasArrived === 'unknown' && !first.isKnownUnclear && !write.isDecided) {
-      first.isKnownUnclear = true;
+    if (hasArrived === false) this.requireAsSeen(write, now);
+    if (hasArrived === 'unknown' && !earlier.isToldTwice && !write.isDecided) {
+      earlier.isToldTwice = true;
       throw stillInDoubt();
     }
-    if (hasArrived === false) this.requireAsSeen(write, now as Seen);
-    // It may itself have gone on top of an even earlier one.
-    Object.assign(tried, { now: first.now, ...(isRepeat && { key: first.key }) });
-    return this.send(tried, isRepeat ? first : undefined);
+
+    // The earlier one may itself have changed what an even earlier one had made.
+    tried.now = earlier.now;
+    if (isRepeat) {
+      tried.key = earlier.key;
+      // Only the first of several tries knows what the record held before.
+      tried.write = { ...write, isDone: earlier.write.isDone };
+    }
+    return this.send(tried, isRepeat);
   }
 
-  /** The record was read by itself: answers what it shows of the tries without an answer. */
+  /** The record was read by itself. Returns what it shows of the tries without an answer. */
   settle(now: unknown): Found[] {
     return [...this.unclear.values()].flatMap((tried): Found[] => {
       const { name } = tried.write;
-      const isDone = isShown(tried, now);
-      if (isDone === false) return [{ name, state: 'missing' }];
-      if (isDone !== true) return [];
-      this.unclear.delete(name);
-      return [{ name, state: finish(tried).hasNewWords ? 'left' : 'done' }];
+      const hasArrived = lookFor(tried, now);
+      if (hasArrived === false) return [{ name, state: 'missing' }];
+      if (hasArrived !== true) return [];
+      return [{ name, state: this.endAsShown(tried, now).hasNewWords ? 'left' : 'done' }];
     });
   }
 
-  private async send<Seen, Answer>(
-    tried: Try<Seen, Answer>,
-    first?: Try<Seen, unknown>,
-  ): Promise<Result<Seen, Answer>> {
-    const { write } = tried;
+  /** `isRepeat`: an earlier try said the same, and nobody knows what became of it. */
+  private async send<Seen, Answer>(tried: Try<Seen, Answer>, isRepeat = false): Promise<Result<Seen, Answer>> {
+    const { write, key, now } = tried;
     if (write.prepare) await write.prepare();
     let answer: Answer;
     try {
-      answer = await withRecord(write.send({ key: tried.key, now: tried.now }));
+      answer = await withRecord(write.send({ key, now }));
     } catch (error) {
-      // Nothing was sent, which says nothing of an earlier try.
+      // This one never left the phone. What is known of an earlier try stays as it is.
       if (error instanceof NotSentError) throw error;
-      const isUnclear = isOutcomeUnclear(error);
-      // The first of several tries knows what the record held before.
-      const kept = first ? Object.assign(tried, { write: { ...write, isDone: first.write.isDone } }) : tried;
-      kept.mayHaveArrived = this.mayHaveArrived(write.name) || isInDoubt(inDoubt(error));
-      if (isUnclear || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
-      // Any other refusal says nothing of an earlier try that said something else.
-      else if (isConflict(error)) this.unclear.delete(write.name);
-      // Whoever is served now is somebody else: nothing may be read in their name.
-      if (error instanceof SessionChangedError) throw error;
-      return this.lookAfter(kept, { error, isUnclear, isRepeat: first !== undefined });
+      if (isOutcomeUnclear(error)) return this.afterNoAnswer(tried, error);
+      return isRepeat ? this.afterRefusedRepeat(tried, error) : this.afterRefusal(write, error);
     }
     this.unclear.delete(write.name);
     if (write.isAwaited) await this.waitUntilShown(tried, write.isAwaited);
     return { answer, isRead: write.isAwaited !== undefined, ...finish(tried, answer) };
   }
 
-  /** It is done. What the record still does not show by the end is kept like a write without an answer. */
+  /** The work may have been done: the record tells, now or later. */
+  private async afterNoAnswer<Seen, Answer>(tried: Try<Seen, Answer>, error: unknown): Promise<Result<Seen, Answer>> {
+    const { write } = tried;
+    tried.mayHaveArrived = this.mayHaveArrived(write.name) || isInDoubt(inDoubt(error));
+    this.keep(tried);
+    // Somebody else is served by now: nothing may be read in their name.
+    if (error instanceof SessionChangedError) throw error;
+    const now = await readAwaited(write).catch(() => {
+      throw inDoubt(error);
+    });
+    const hasArrived = lookFor(tried, now);
+    if (hasArrived === true) return this.endAsShown(tried, now);
+    if (hasArrived === 'unknown') {
+      tried.mayHaveArrived = true;
+      throw inDoubt();
+    }
+    this.requireAsSeen(write, now);
+    // The record shows nothing of it: the user may simply try again.
+    throw withoutDoubt(error);
+  }
+
+  /** The server may have refused it because the earlier try of the same was done: the record tells. */
+  private async afterRefusedRepeat<Seen, Answer>(
+    tried: Try<Seen, Answer>,
+    refusal: unknown,
+  ): Promise<Result<Seen, Answer>> {
+    const { write } = tried;
+    // Until it was read, nobody knows.
+    tried.mayHaveArrived = true;
+    this.keep(tried);
+    const now = await write.read().catch((failure) => {
+      if (!isDefiniteRefusal(failure)) throw inDoubt();
+      this.unclear.delete(write.name);
+      throw refusal;
+    });
+    if (lookFor(tried, now) === true) return this.endAsShown(tried, now);
+    this.unclear.delete(write.name);
+    if (isConflict(refusal)) this.requireAsSeen(write, now);
+    throw refusal;
+  }
+
+  /** Nothing was done. The record is read all the same: its page then shows why. */
+  private async afterRefusal<Seen, Answer>(write: RecordWrite<Seen, Answer>, refusal: unknown): Promise<never> {
+    // Only a conflict ends an earlier try that said something else. Other refusals say nothing of it.
+    if (isConflict(refusal)) this.unclear.delete(write.name);
+    const now = await write.read().catch(() => {
+      throw refusal;
+    });
+    if (isConflict(refusal)) this.requireAsSeen(write, now);
+    throw refusal;
+  }
+
+  /** It is done. If the record does not show it in time, it is kept like a write without an answer. */
   private async waitUntilShown<Seen, Answer>(
     tried: Try<Seen, Answer>,
     isAwaited: (now: Seen) => boolean,
   ): Promise<void> {
     const { write } = tried;
-    // A read that fails tells nothing: it is looked for again, unless somebody else is served by now.
-    const look = () =>
+    // A read that fails tells nothing: the record is read again, unless somebody else is served by now.
+    const readIsMissing = () =>
       write.read().then(isAwaited, (failure) => {
         if (failure instanceof SessionChangedError) throw failure;
         return true;
       });
-    const problem = await readAwaited({ read: look, isAwaited: (isMissing) => isMissing }).then(
-      (isMissing) => isMissing && notShownYet(),
-      (failure) => failure,
-    );
-    if (!problem) return;
-    const isDone = (now: Seen) => !isAwaited(now) || 'unknown';
-    Object.assign(tried, { write: { ...write, isDone }, mayHaveArrived: true });
-    this.unclear.set(write.name, tried as Try<unknown, unknown>);
-    throw problem;
+    try {
+      const isMissing = await readAwaited({ read: readIsMissing, isAwaited: (missing) => missing });
+      if (isMissing) throw notShownYet();
+    } catch (problem) {
+      tried.write = { ...write, isDone: (now) => !isAwaited(now) || 'unknown' };
+      tried.mayHaveArrived = true;
+      this.keep(tried);
+      throw problem;
+    }
   }
 
-  /** After a failure: a refusal stands, unless an earlier try of the same was unclear and is the reason for it. */
-  private async lookAfter<Seen, Answer>(
-    tried: Try<Seen, Answer>,
-    { error, isUnclear, isRepeat }: { error: unknown; isUnclear: boolean; isRepeat: boolean },
-  ): Promise<Result<Seen, Answer>> {
-    const { write } = tried;
-    const now = await (isUnclear ? readAwaited(write) : write.read()).catch((failure) => {
-      if (isUnclear) throw inDoubt(error);
-      if (!isRepeat) throw error;
-      if (!isDefiniteRefusal(failure)) throw inDoubt();
-      this.unclear.delete(write.name);
-      throw error;
-    });
-    const isDone = isShown(tried, now);
-    if (isDone === true && (isUnclear || isRepeat)) {
-      this.unclear.delete(write.name);
-      return { now, isRead: true, ...finish(tried) };
-    }
-    if (!isUnclear && isRepeat) this.unclear.delete(write.name);
-    if (isUnclear && isDone === 'unknown') {
-      tried.mayHaveArrived = true;
-      throw inDoubt();
-    }
-    if (isUnclear || isConflict(error)) this.requireAsSeen(write, now);
-    // The record was read and shows nothing of the write: it may be tried again.
-    throw isUnclear ? withoutDoubt(error) : error;
+  private keep<Seen, Answer>(tried: Try<Seen, Answer>): void {
+    this.unclear.set(tried.write.name, tried as Try<unknown, unknown>);
+  }
+
+  /** The record shows that it is done. */
+  private endAsShown<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): Result<Seen, Answer> {
+    this.unclear.delete(tried.write.name);
+    return { now, isRead: true, ...finish(tried) };
   }
 
   private requireAsSeen<Seen, Answer>({ name, isAsSeen, changedText }: RecordWrite<Seen, Answer>, now: Seen): void {
@@ -199,30 +227,45 @@ export class WriteRunner {
   }
 }
 
-function isShown<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): boolean | 'unknown' {
-  const isDone = tried.write.isDone(now);
-  // A copy kept on the phone says nothing of what was just written.
-  if (isDone === false && isOnline()) tried.mayHaveArrived = false;
-  return isDone;
+/** Before the next tap sends anything: reads whether the earlier try has arrived. */
+async function lookAgain<Seen, Answer>(
+  earlier: Try<Seen, unknown>,
+  write: RecordWrite<Seen, Answer>,
+): Promise<Look<Seen>> {
+  return write.read(earlier.write.sends).then(
+    (now) => ({ hasArrived: lookFor(earlier, now), now }),
+    (failure) => {
+      // The user may not see the record, now or later.
+      if (isDefiniteRefusal(failure)) return { hasArrived: 'unknown' };
+      throw failure instanceof SessionChangedError ? failure : inDoubt();
+    },
+  );
+}
+
+/** Whether the record shows it. If it does not, the try has not arrived, and notes that. */
+function lookFor<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): boolean | 'unknown' {
+  const hasArrived = tried.write.isDone(now);
+  // Without a connection, `now` is a copy on the phone: it says nothing of what was just written.
+  if (hasArrived === false && isOnline()) tried.mayHaveArrived = false;
+  return hasArrived;
 }
 
 /** At the tap: later ones, and later words, change nothing of it. */
 function noted<Seen, Answer>(write: RecordWrite<Seen, Answer>): Try<Seen, Answer> {
   const { newKey = requestKey } = write;
   const tried: Try<Seen, Answer> = { write, key: newKey() };
+  // The form may be cleared long after: this very object must learn of it, so a try is never copied.
   tried.words = write.form?.note(() => {
-    tried.isGivenUp = true;
+    tried.words = 'cleared';
   });
   return tried;
 }
 
-/** It is done, whoever has found that out. */
-function finish<Seen, Answer>(
-  { write, words, isGivenUp }: Try<Seen, Answer>,
-  answer?: Answer,
-): { hasNewWords: boolean } {
-  const hasNewWords = !isGivenUp && words?.arrive() === false;
+/** It is done, by its answer or by what a read has shown. */
+function finish<Seen, Answer>({ write, words }: Try<Seen, Answer>, answer?: Answer): { hasNewWords: boolean } {
+  const isCleared = words === 'cleared';
+  const hasNewWords = !isCleared && words?.arrive() === false;
   write.onDone?.(answer);
-  if (!hasNewWords && !isGivenUp) write.close?.(answer);
+  if (!hasNewWords && !isCleared) write.close?.(answer);
   return { hasNewWords };
 }
