@@ -48,7 +48,7 @@ it('closes the question for an area, the screen above Home and then the shop by 
   const amina = session('Amina');
   render(<ConsumerCommerce {...amina} />);
   expect(await screen.findByText('Choose your area')).toHaveProp('accessibilityLiveRegion', 'polite');
-  // Screen readers must not wander behind it.
+  // Screen readers must not wander behind the question.
   expect(screen.queryByRole('button', { name: 'Cart' })).toBeNull();
   const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   pressBack();

@@ -25,7 +25,7 @@ export function ConsumerCommerce({
   const { context, onExit } = session;
   const areaAsked = (chosen: boolean) => {
     areaPrompt?.onDone(chosen);
-    // Home names it, and other reads were refused for want of it.
+    // Home names the area, and other reads were refused for want of one.
     if (chosen) void queries.invalidateQueries();
   };
   return (
@@ -59,7 +59,7 @@ export function ConsumerCommerce({
   );
 }
 
-/** Back leads to the customer's other orders, and then to Home. One that is not paid yet opens at its ways to pay. */
+/** Opens an order, at its ways to pay if it is unpaid. Back leads to the other orders, and then to Home. */
 const atOrder = (orderId: string) => ({
   routes: [{ name: 'Home' }, { name: 'Orders' }, { name: 'OrderDetail', params: { orderId, payAt: Date.now() } }],
 });

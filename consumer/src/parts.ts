@@ -89,5 +89,5 @@ export { openAssistedSession } from './session/openAssistedSession';
 export { ConsumerNavigator } from './shell/ConsumerNavigator';
 export { VERTICALS } from './verticals/verticals';
 
-// Here a customer may sign in without an assisted session.
+// Usually the assisted session starts these services, but in the gallery a customer may sign in without one.
 startProcessServices();

@@ -17,7 +17,7 @@ function visit({ agent = 'm1', customer = 'amina' } = {}) {
   closeSession = beginAssistedCommerce('token', { assistanceId: 'a', account: `agent:${agent}:${customer}` });
 }
 
-/** The checkout of a cart, as whoever is served opens it. */
+/** Opens the checkout of a cart, for this agent and customer. */
 async function openCheckout({ cart = 'c1', ...who }: { agent?: string; customer?: string; cart?: string } = {}) {
   visit(who);
   const checkout = cartChoices(cart);
@@ -25,7 +25,7 @@ async function openCheckout({ cart = 'c1', ...who }: { agent?: string; customer?
   return checkout;
 }
 
-/** All that was asked of the phone so far is done. */
+/** Waits until the phone has done all that it was asked so far. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 const delay = <Answer>(ms: number, answer: Answer) =>
@@ -100,7 +100,7 @@ describe.each([
   ])('%s', async (_, found, recipientName) => {
     const checkout = await choose();
     await checkout.follow(cartOf('size 38').items);
-    // The checkout is not opened again.
+    // The goods are exchanged while the checkout is closed.
     for (const goods of [[], ['size 40']]) followCart(cartOf(...goods));
     await endVisit();
     visit({ customer: 'charles' });

@@ -17,7 +17,9 @@ import {
 import type { DeliveryOffer } from './model/seenChoices';
 import { NO_RECEIVER, type ReceiverForm } from './more/receiverForm';
 
-/** A phone that doesn't answer holds up no order. A cheap one may need seconds, while it also draws the checkout. */
+/**
+ * How long the checkout waits for what the phone has kept. A cheap phone may need seconds, as it also draws the page.
+ */
 const RESTORE_LIMIT_MS = 5000;
 
 interface CartChoicesView {
@@ -35,9 +37,9 @@ const isAmong = (lines: readonly string[], goods: Goods): boolean =>
   goods.some(({ cart_item_id }) => lines.includes(cart_item_id));
 
 /**
- * What was chosen for a cart, and who receives it. It outlives the checkout and, on the phone, the app. Whatever is exchanged
- * while the customer is served belongs to their order. At the next visit, that goes on if any of its goods is still there: a
- * cart that was emptied may hold another one, which begins anew.
+ * What was chosen for the order of a cart, and who receives it. These choices outlive the checkout and, on the phone,
+ * the app. While the customer is served, they stay whatever goods are exchanged. At the next visit, they stay only if
+ * one of those goods is still in the cart: otherwise it may hold another order, which begins anew.
  */
 export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly account = currentSession().account;
@@ -46,13 +48,13 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   private readonly follower = cartFollower();
   private offeredFor?: string;
   private restoring?: Promise<void>;
-  /** As the phone has it. */
+  /** What the phone has kept, as JSON. */
   private kept = '';
   private isSameVisit: SessionGuard = () => false;
-  /** The goods that were seen last; none as long as any may be those of the order. */
+  /** The goods that were last seen in the cart. Empty as long as any goods may belong to this order. */
   private lines: readonly string[] = [];
   private isMeal?: boolean;
-  /** Something was added to them, and the cart not read since. */
+  /** Goods were added, and the cart has not been read since. */
   private isUnread = false;
   private drawn = FIRST_CHOICES;
 
@@ -65,7 +67,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     return this.restoring;
   };
 
-  /** What is in the cart now decides whether its order goes on. */
+  /** At a new visit, the goods in the cart decide whether the choices of the last one still hold. */
   follow = async (goods: Goods): Promise<void> => {
     const isSameVisit = captureSessionGuard();
     await this.restore();
@@ -86,10 +88,10 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     this.show({});
   };
 
-  /** It was asked whether it counts for what is in the cart at this visit. */
+  /** Whether `follow` has compared these choices with the cart at this visit. */
   isFollowed = (): boolean => this.isSameVisit();
 
-  /** For the checkout, which is not drawn again for each letter: the words of a new place may be older ones. */
+  /** For the checkout, where the words of a new place may be older: it is not drawn again for each letter. */
   getDrawn = (): CheckoutChoices => {
     if (!areAlikeButWords(this.drawn, this.view.choices)) this.drawn = this.view.choices;
     return this.drawn;
@@ -111,7 +113,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
   noteOrdered = (): void => this.beginAnew();
 
   private noteUnread = (isUnread: boolean): void => {
-    // What is added before this visit has seen the cart says nothing of the order of the last one.
+    // Goods added before the cart was read at this visit may be for a new order: they must not keep old choices.
     if (!this.isSameVisit()) return;
     this.isUnread = isUnread;
     this.keep();
@@ -134,12 +136,12 @@ export class CartChoices extends ViewStore<CartChoicesView> {
 
   private async restoreNow(): Promise<void> {
     const kept = await withTimeLimit(async () => this.phone?.find(this.owner), RESTORE_LIMIT_MS).catch(() => undefined);
-    // It has become an order meanwhile.
+    // The cart has become an order meanwhile, so its choices must not come back.
     if (this.view.isRestored) return;
     this.lines = kept?.lines ?? [];
     this.isMeal = kept?.isMeal;
     this.offeredFor = kept?.offeredFor;
-    // They have aged as if the app had gone on.
+    // What is too old by now is asked for again, as if the app had gone on.
     const choices = kept ? checkoutChoices({ ...FIRST_CHOICES, ...kept.choices }, { type: 'opened' }) : FIRST_CHOICES;
     super.show({ choices, receiver: kept?.receiver ?? NO_RECEIVER, isRestored: true });
     this.kept = JSON.stringify(this.toKeep());
@@ -156,7 +158,7 @@ export class CartChoices extends ViewStore<CartChoicesView> {
     void this.phone?.keep(checkout);
   }
 
-  /** Without a search, which ends with the app: where to deliver is asked for then. */
+  /** Leaves out a search for the agent's position, which ends with the app: the checkout then asks where to deliver. */
   private toKeep() {
     const { choices, receiver } = this.view;
     return {
@@ -173,10 +175,10 @@ export class CartChoices extends ViewStore<CartChoicesView> {
 
 const choicesFor = perSignIn((owner) => new CartChoices(owner));
 
-/** Those for a cart of the customer who is served. */
+/** The choices for a cart of the customer who is served. */
 export const cartChoices = (cartId: string | undefined): CartChoices => choicesFor(accountKey(`checkout ${cartId}`));
 
-/** Has what is exchanged belong to the order also while no checkout is open. */
+/** Tells the choices what the cart holds, also while no checkout is open: they outlive an exchange of goods. */
 export function followCart({ cart, items }: ConsumerCart): void {
   if (cart) void cartChoices(cart.cart_id).follow(items ?? []);
 }

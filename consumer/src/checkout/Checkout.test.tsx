@@ -158,7 +158,7 @@ it('shows what was offered for the last place until the next one has its price, 
   await settle();
   expect(offers()).toEqual(['open', 'open']);
 
-  // Nothing is told of another cart.
+  // What was offered for the old cart is not shown for the new one.
   given['GET /consumer/cart'] = {
     cart: { cart_id: 'c', version: 2, status: 'OPEN' },
     items: [{ ...RICE, quantity: 3 }],
@@ -416,7 +416,7 @@ describe('after a look into the cart', () => {
 it('waits for the position of the agent, also after a look into the cart, unless another place is tapped', async () => {
   const shop = await openCheckout();
   const pay = () => screen.getByRole('button', { name: 'Continue to payment' });
-  /** Answers what lets the phone find it, or give up. */
+  /** Taps "Deliver here", and returns a function that lets the phone find its position or give up. */
   const deliverHere = async () => {
     let answer = (_: unknown) => undefined as unknown;
     const position = new Promise((resolve) => (answer = resolve as typeof answer));
@@ -443,7 +443,7 @@ it('waits for the position of the agent, also after a look into the cart, unless
   expect(screen.getByRole('button', { name: 'Add a place' })).toBeSelected();
   expect(screen.queryByText(/^Could not find your location/)).toBeNull();
 
-  // Told once, also to whoever was elsewhere when the phone gave up.
+  // The agent is told once, even if they had left the page when the phone gave up.
   const giveUp = await deliverHere();
   act(() => shop.container.goBack());
   await giveUp(Promise.reject(new Error('No position within the time limit.')));
@@ -464,7 +464,7 @@ it('keeps what is being saved of the place where the agent stands, and chooses t
   await press('Save this place');
   await press('School');
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
-  // Indoors, no phone finds a spot twice.
+  // Indoors, a phone finds a slightly different spot each time.
   await deliverHere(0.356);
   expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
   expect(screen.getByRole('button', { name: 'School' })).toBeSelected();
@@ -666,7 +666,7 @@ describe('an item of a nearer merchant', () => {
     expect(screen.getByText('Only 1 is left.')).toBeTruthy();
     expect(changes()).toEqual(['POST']);
 
-    // It arrives, but neither its answer nor the look at the cart comes through.
+    // The item arrives, but both the answer and the read of the cart fail.
     given['POST /consumer/cart/items'] = () => {
       given['GET /consumer/cart'] = () => refusal(502, 'Down');
       return refusal(502, 'Down');

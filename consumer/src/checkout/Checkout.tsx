@@ -8,7 +8,9 @@ import { refreshAfterOrder } from '../orders/refreshAfterOrder';
 import { CheckoutForm } from './CheckoutForm';
 import { PayPlacedOrder } from './placing/PayPlacedOrder';
 
-/** Turns the cart into an order, and has that paid. What was chosen for one order is gone with it. */
+/**
+ * Turns the cart into an order, and takes the payment for it. The next order begins without the choices of this one.
+ */
 export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
@@ -19,13 +21,13 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   });
   useEffect(() => work.attend(), [work]);
 
-  // The order may have been sent in an earlier session with this customer, whose reads are gone.
+  // If the order was sent in an earlier session with this customer, only the reads of that session were refreshed.
   const placedId = placed?.orderId;
   useEffect(() => {
     if (placedId) refreshAfterOrder(queries);
   }, [placedId, queries]);
 
-  /** The order's page takes the place of the checkout. While its user is elsewhere, the order waits here. */
+  /** Replaces the checkout by the order's page. If the user is on another page, the order waits here for them. */
   const openOrder = (order: PlacedOrder) => {
     work.pay(order);
     if (!isInFront()) return;

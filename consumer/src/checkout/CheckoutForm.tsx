@@ -21,7 +21,7 @@ interface CheckoutFormProps {
   openOrder: (order: PlacedOrder) => void;
 }
 
-/** How the customer gets what is in the cart, what it costs, and on to its payment. */
+/** Asks how the customer gets the goods, tells what they cost, and leads on to the payment. */
 export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   const isWide = useIsWide();
   const checkout = useCheckout();
@@ -44,7 +44,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
       </Screen>
     );
   }
-  // Gone with an order that nobody has confirmed: there is nothing to choose, only something to find.
+  // The goods have gone with an order that nobody has confirmed: the user can only look for that order.
   if (isUnclear && !cart.items?.length) {
     return (
       <Screen {...frame}>
@@ -61,14 +61,14 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
     );
   }
   const availability = <CartAvailabilityNotice cartKey={checkout.cartKey} />;
-  // "Review your cart" says little: what can't be bought any more stands right below it.
+  // The refusal only says "Review your cart", so what can't be bought any more stands right below it.
   const isRefused = order.notice !== undefined && order.notice.about !== 'lost' && !order.notice.mayRepeat;
   return (
     <Screen {...frame}>
       {!order.notice?.mayRepeat && <OrderNoticeBanner order={order} openOrders={openOrders} />}
       {isRefused && availability}
       <View style={isWide ? styles.columns : styles.column}>
-        {/* The order goes out as it was seen: nothing else is chosen meanwhile. */}
+        {/* While the order is sent, nothing can be chosen: it goes out as the user saw it. */}
         <Closable isClosed={isRunning} style={[styles.column, isWide && styles.choices]}>
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}

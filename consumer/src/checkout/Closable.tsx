@@ -19,7 +19,7 @@ export function Closable({ isClosed, children, style }: ClosableProps) {
 }
 
 const styles = StyleSheet.create({
-  // As in a step, where it takes the place of its parts.
+  // The same gap as in the `StepSection` around these parts.
   parts: { gap: 12 },
   closed: { pointerEvents: 'none', opacity: 0.55 },
 });

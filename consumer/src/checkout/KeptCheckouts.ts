@@ -5,7 +5,7 @@ import { vaultKeeper } from '../session/vaultKeeper';
 import type { CheckoutChoices } from './model/checkoutChoices';
 import type { ReceiverForm } from './more/receiverForm';
 
-// Cheap phones end the app behind a call. So the phone keeps what was chosen for an order, until that is placed or given up.
+// Cheap phones end the app during a call, so what was chosen is kept until the order is placed or given up.
 
 interface KeptCheckout {
   /** Who shops, and for whom. They have one cart at a time. */
@@ -21,12 +21,12 @@ interface KeptCheckout {
 }
 
 interface KeptRecord {
-  /** Who shops on this phone. Somebody else finds nothing, and takes their place. */
+  /** Who shops on this phone. If it is somebody else by now, the record is deleted. */
   shopper: string;
   checkouts: readonly KeptCheckout[];
 }
 
-/** So many customers may have one under way. */
+/** How many customers' checkouts the phone keeps. */
 const MOST = 8;
 
 const vault = createSessionVault('marevo_kept_checkouts_v1', keyValueStore, { strict: true });
@@ -71,5 +71,5 @@ class KeptCheckouts {
 
 const keptBy = perSignIn((shopper) => new KeptCheckouts(shopper));
 
-/** Where the phone keeps those of whoever shops: an agent's account ends with the customer. */
+/** The kept checkouts of the user. An agent's account ends with the customer's id, which is cut off here. */
 export const keptCheckouts = (account: string): KeptCheckouts => keptBy(account.replace(/:[^:]*$/, ''));

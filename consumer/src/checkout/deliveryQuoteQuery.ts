@@ -2,7 +2,7 @@ import { queryOptions, skipToken } from '@tanstack/react-query';
 import { quoteDelivery } from '../api/calls/checkout';
 import type { DeliveryRequest } from './model/deliveryRequest';
 
-/** For a price to be asked for again: all of them stand below this key. */
+/** All delivery prices stand below this key: with it, they are asked for again. */
 export const DELIVERY_QUOTES = ['delivery-quote'] as const;
 
 /** Equal requests share one answer. Nothing is asked without a request, or for an empty cart. */

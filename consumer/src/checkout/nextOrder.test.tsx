@@ -10,7 +10,7 @@ const line = (id: string) => ({
   price_at_add: '45000',
 });
 
-/** The server keeps the cart of a customer whose goods were all taken out again. */
+/** The server keeps a customer's cart, and its id, even after all goods were taken out. */
 const cartOf = (...goods: string[]) => ({
   cart: { cart_id: 'c1', version: 1, status: 'OPEN' },
   items: goods.map(line),

@@ -4,8 +4,8 @@ import type { ConsumerCart } from '../api/calls/cart';
 import { type CartChoices, cartChoices } from './CartChoices';
 
 /**
- * What was chosen for a cart outlives a look at the goods, and the app. The next cart and another customer begin anew; but a
- * cart that comes while the checkout is in front changes no choice under its user's eyes.
+ * What was chosen for a cart outlives a look at the goods, and the app. The next cart and another customer begin anew.
+ * But if another cart arrives while the checkout is in front, nothing changes under its user's eyes.
  */
 export function useCartChoices(cart: ConsumerCart | undefined) {
   const cartId = cart?.cart?.cart_id;
@@ -27,7 +27,9 @@ export function useCartChoices(cart: ConsumerCart | undefined) {
     kept,
     choose,
     offer,
-    /** Holds the new place as it is typed, and who receives the order. Only whoever draws these is drawn for each letter. */
+    /**
+     * The new place as it is typed, and who receives the order. Only what subscribes to it is drawn for each letter.
+     */
     choosing,
     isRestored: isRestored || !cartId,
   };

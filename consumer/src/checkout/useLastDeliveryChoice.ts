@@ -9,19 +9,19 @@ interface Opening {
   customerId?: string;
   cart?: ConsumerCart;
   kind: CartKind;
-  /** Another one may have been chosen on "My places", and with it the door. */
+  /** Changes if another place is chosen on "My places", and with it a delivery to the door. */
   deliverTo?: DeliveryLocation;
   choose: Dispatch<CheckoutAction>;
 }
 
-/** The way the last order came is chosen again. Food is collected only when that is tapped for it. */
+/** Chooses again the way in which the last order came. Food is collected only if the user taps that for it. */
 export function useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose }: Opening): void {
   const isReady = Boolean(customerId && cart?.items?.length);
   const isFood = kind === 'food';
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place to deliver to asks anew
   useEffect(() => {
     if (!isReady || !customerId) return;
-    // A slow phone answers when a meal has taken the place of the goods, or the order is placed.
+    // A slow phone may answer after a meal has taken the place of the goods, or after the order was placed.
     let isWanted = true;
     const remember = async () => {
       const last = await readLastDeliveryChoice(customerId);

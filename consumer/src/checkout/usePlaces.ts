@@ -17,7 +17,7 @@ const OWN_TOWN_M = 20_000;
 export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind: CartKind; wantsStations: boolean }) {
   const saved = useQuery(savedLocationsQuery);
   const delivery = useQuery(deliveryLocationQuery);
-  // After a lost answer nobody knows whether orders go elsewhere than "Home": then it is tapped.
+  // If the answer was lost, nobody knows whether orders go elsewhere than "Home", so the user has to tap a place.
   const isNowhere = delivery.isSuccess || isDefiniteRefusal(delivery.error);
   const deliverTo = delivery.data ?? (isNowhere ? {} : undefined);
   const known = { places: saved.data, deliverTo };
@@ -39,17 +39,17 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
     retry: false,
   });
   return {
-    /** With the place that is in use until another one is tapped. */
+    /** Names the place that is in use until the user taps another one. */
     choices,
     deliverTo: delivery.data,
     saved: saved.data ?? [],
-    /** Until it has an answer, the customer may have places all the same. */
+    /** Until this read has an answer, the customer may have places although `saved` is empty. */
     savedRead: saved,
     stations,
     nearby: nearby(),
     intercity: intercity.data ?? [],
     point,
-    /** Near the customer's usual place, or nobody knows. */
+    /** Whether the chosen place is near the customer's usual one. Also true if nobody knows. */
     isInOwnTown: !point || !usualPoint || distance(point, usualPoint) <= OWN_TOWN_M,
     stationId: stationInUse(choices, { stations: stations.data ?? [], kind }),
   };

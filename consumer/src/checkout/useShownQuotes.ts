@@ -12,7 +12,9 @@ interface Asked {
   isReading: boolean;
 }
 
-/** What stays on screen while there is no newer answer. The total and the order never go by it. */
+/**
+ * The prices and options that stay on screen while there is no newer answer. The total and the order never go by them.
+ */
 export function useShownQuotes({ quote, cartKey, mode, place, isRefused, isReading }: Asked) {
   const [held, hold] = useState({ quote, cartKey, mode, place });
   if (quote && held.quote !== quote) hold({ quote, cartKey, mode, place });
@@ -21,14 +23,14 @@ export function useShownQuotes({ quote, cartKey, mode, place, isRefused, isReadi
   return {
     /** The last answer for the same cart. */
     lastQuote,
-    /** Whatever the cart and the way were. */
+    /** The last answer for any cart and any way to get the order. */
     anyQuote: quote ?? held.quote,
     /**
-     * For the options: what is refused was chosen by those of the answer before, and is changed by them. Those of another
-     * cart keep their room until this one has its own.
+     * What the delivery options are drawn from. After a refusal, the answer before: the refused option was chosen from
+     * it, and can be changed there. While a new cart has no answer, the options of the last one hold their room.
      */
     optionsQuote: isRefused ? heldIf(held.mode === mode) : (lastQuote ?? heldIf(isReading)),
-    /** They are those of another place or cart, and nobody knows yet what can be had now. */
+    /** The options are those of another place or cart, and nobody knows yet what can be had now. */
     areOptionsOld: !quote && !isRefused && (held.cartKey !== cartKey || held.mode !== mode || held.place !== place),
   };
 }

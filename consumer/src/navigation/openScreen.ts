@@ -9,11 +9,11 @@ export type ScreenTarget = {
 }[ConsumerRoute];
 
 /**
- * Leads to a screen that a table or a record names; one that shows the same already comes back to the front. Where the
- * screen is known as you write, call `navigation.navigate` itself.
+ * Leads to a screen that a table or a record names; one that shows the same already comes back to the front. If you
+ * know the screen as you write, call `navigation.navigate` itself.
  */
 export function openScreen(navigation: Pick<ConsumerNavigation, 'navigate'>, { route, params }: ScreenTarget): void {
-  // The type of a target keeps the two together, which `navigate` can't see for more than one screen.
+  // The type of a target makes sure that the parameters fit the route, which `navigate` can't see here.
   const navigate = navigation.navigate as (route: ConsumerRoute, params?: object) => void;
   navigate(route, params);
 }

@@ -1,4 +1,4 @@
-/** What used things are narrowed to, in whichever category they are looked for. */
+/** The limits of a search for used things, in any category. */
 export interface UsedLimits {
   cityId?: string;
   condition?: string;
@@ -31,9 +31,9 @@ export type ConsumerRouteParams = {
     merchantProductId?: string;
     merchantId?: string;
     presentation?: string;
-    /** How many were wanted in another colour or size. */
+    /** How many the customer wanted before they tapped another colour or size. */
     quantity?: number;
-    /** What had been chosen, and is not to be had in the colour or size that was tapped since. */
+    /** What the customer had chosen before, and can't have in the colour or size that they tapped since. */
     lost?: string;
   };
   Cart: undefined;

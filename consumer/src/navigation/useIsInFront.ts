@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-/** Answers whether no other screen has come in front. Ask it after a wait, before an answer leads the user anywhere. */
+/** Returns a function that tells whether this screen is in front. Ask it before a late answer leads anywhere. */
 export function useIsInFront(): () => boolean {
   const inFront = useRef(false);
   useFocusEffect(

@@ -6,13 +6,13 @@ interface ReadQuery {
 }
 
 /**
- * For the `enabled` of what a page shows. A covered page reads nothing. In front again, or online again, it reads what is
- * older than its `staleTime` or was changed elsewhere; until then the old answer stays.
+ * For the `enabled` of what a page reads. A covered page reads nothing. Once it is in front again, or the phone online
+ * again, it reads what is older than its `staleTime` or was changed elsewhere; until then the old answer stays.
  */
 export function useWhileShown(isWanted = true) {
   const { online } = useNetworkStatus();
   const isShown = useIsFocused() && isWanted;
-  // A lost answer looks like a lost connection: what is asked for after it is tried once all the same.
+  // After a lost answer, the phone may only seem to be offline: what is asked for then is tried once all the same.
   return ({ state: { status, data, isInvalidated } }: ReadQuery) =>
     isShown && (online || (status !== 'error' && (data === undefined || isInvalidated)));
 }

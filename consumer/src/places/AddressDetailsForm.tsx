@@ -11,7 +11,7 @@ interface AddressDetailsFormProps {
   requireArea?: boolean;
 }
 
-/** What older places hold; new ones are described in one field. */
+/** Only older places fill these fields; new ones are described in a single one. */
 const OLDER_FIELDS = [
   { name: 'building', label: 'House or building' },
   { name: 'unit', label: 'Room' },
@@ -22,7 +22,7 @@ const OLDER_FIELDS = [
 /** The words that help to find a place, and its area. */
 export function AddressDetailsForm({ value, onChange, requireArea = false }: AddressDetailsFormProps) {
   const [isOpen, setIsOpen] = useState(false);
-  // What was said of the old house is seen once the place gets another point.
+  // Opens once the place gets another point, so that the user sees what was said of the old house.
   const [isMoved, setIsMoved] = useState(false);
   if (requireArea && !isMoved) {
     setIsMoved(true);

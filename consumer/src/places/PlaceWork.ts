@@ -18,21 +18,23 @@ interface PlaceWorkView {
 }
 
 /**
- * What is done with the places of a customer. It outlives "My places": the next order waits for it, and what has failed
- * meanwhile is told where its user is.
+ * The changes of a customer's places. They go on after "My places" is left: the next order waits for them, and a
+ * failure is told on the page where the user is by then.
  */
 class PlaceWork extends ActionStore<PlaceWorkView> {
   private failedAt = 0;
   /** The places that were selected, the last one first. */
   private selectedIds: readonly string[] = [];
 
-  /** For the action on its way. */
+  /** Called by the running action if it fails. */
   fail = (problem: string): void => {
     this.failedAt = Date.now();
     this.show({ problem, ...(this.view.running === 'save' && { reason: problem }) });
   };
 
-  /** Without a place, for a new one. What waits with its reason is gone on with. */
+  /**
+   * Opens the form of a place, or of a new one. If that place is still unsaved, the user goes on with what they typed.
+   */
   open = (place?: SavedLocation, label?: string): void => {
     const { form } = this.view;
     const isSame = form && form.place?.saved_location_id === place?.saved_location_id;
@@ -47,7 +49,10 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
   /** The form is dropped, or its place was saved. */
   close = (savedId?: string): void => this.show({ problem: '', form: undefined, reason: '', savedId });
 
-  /** Who left "My places" finds there what was typed for a new place, and what is on its way or was refused. */
+  /**
+   * Called when "My places" is left. What was typed for a new place is still there at the next visit, and so is what is
+   * being saved or was refused.
+   */
   leave = (): void => {
     const { running, reason, form } = this.view;
     this.show({ savedId: undefined });
@@ -61,7 +66,7 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
     this.selectedIds = [...new Set([id, before, ...this.selectedIds])];
   };
 
-  /** Answers the place that was selected before this one, if that was the last. */
+  /** Returns the place that was selected before this one, if this one was selected last. */
   noteRemoved = (id: string): string | undefined => {
     const [last, before] = this.selectedIds;
     this.selectedIds = this.selectedIds.filter((one) => one !== id);
@@ -70,7 +75,10 @@ class PlaceWork extends ActionStore<PlaceWorkView> {
 
   forgetProblem = (): void => this.show({ problem: '' });
 
-  /** The page that tells it is left. Too soon to have read it, its user is told on the next one, unless they try again. */
+  /**
+   * Called when a page that tells the problem is left. If the user can hardly have read it, the next page tells it,
+   * too, unless they have tried again.
+   */
   problemRead = (): void => {
     if (this.view.running || !mayBeUnread(this.failedAt)) this.forgetProblem();
   };

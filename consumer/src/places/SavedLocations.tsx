@@ -18,7 +18,7 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
   const { work, places, form, reason, problem, running, busy } = actions;
   const [isEditing, setIsEditing] = useState(false);
   useEffect(() => work.leave, [work]);
-  // Also that of a form, which stays there with its reason.
+  // The problem of a form counts as read, too: this page keeps the form's own reason.
   useFocusEffect(useCallback(() => work.problemRead, [work]));
   const isInFront = useIsFocused();
 

@@ -32,7 +32,7 @@ export function SavedPlaceList({ actions, onChange }: SavedPlaceListProps) {
           <Stack gap={3}>
             {list.map((place) => {
               const id = place.saved_location_id;
-              // Else the "Deliver here" in sight belongs to another one.
+              // Brings the saved place into view: otherwise the "Deliver here" in sight belongs to another one.
               const Place = id === savedId ? IntoView : Fragment;
               return (
                 <Place key={id}>

@@ -25,12 +25,12 @@ export function WayQuestion({ form, change, disabled }: WayQuestionProps) {
       </Row>
     </Stack>
   );
-  // What was chosen on the map comes back into view by itself, with this below it.
+  // After a choice on the map, the picker comes back into view by itself, with this question below it.
   const isFoundLate = form.captureMethod === 'GPS';
   return (
     <>
       {isOpen && (isFoundLate ? <IntoView comesLate>{question}</IntoView> : question)}
-      {/* What stood below it moves up, under the finger. */}
+      {/* Once the question is answered, what stood below it moves up, under the finger. */}
       <TapShield key={String(isOpen)} />
     </>
   );

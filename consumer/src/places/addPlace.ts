@@ -20,8 +20,8 @@ interface Additions {
 const additionsOf = perOwner((): Additions => ({ runner: new WriteRunner() }));
 
 /**
- * Saves a new place and answers its id, also when only the server's answer was lost. What is corrected after a lost answer
- * changes the place that arrived. `known`: the places so far.
+ * Saves a new place and returns its id, even if the server's answer was lost. If the user corrects the form after that,
+ * the place that arrived is changed. `known`: the places so far.
  */
 export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]): Promise<string> {
   const body = placeBody(form);

@@ -12,8 +12,8 @@ export interface AddressDetails {
 }
 
 /**
- * The details as the server takes them. A point that was chosen anew takes its area and its name with it, so they are
- * sent even when there are none.
+ * The details as the server takes them. With a new point, the area and the name are sent even if they are empty: those
+ * of the old point must not stay.
  */
 export function detailsBody(details: AddressDetails, placeName?: string | null, captureMethod?: PlaceCaptureMethod) {
   const { wardId, ...texts } = details;

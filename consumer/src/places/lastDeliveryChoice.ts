@@ -14,7 +14,7 @@ interface LastDeliveryChoice<Way = LastWay> {
 
 const keyOf = (customerId: string) => `marevo_checkout_last_choice:${customerId}`;
 
-/** Nothing, also when the phone can't tell. */
+/** Returns nothing if the phone has kept none, or can't tell. */
 export async function readLastDeliveryChoice(customerId: string): Promise<LastDeliveryChoice | undefined> {
   try {
     const { mode, pudoStationId, chosenAt } = JSON.parse((await keyValueStore.getItem(keyOf(customerId))) ?? 'null');
@@ -35,6 +35,6 @@ export async function keepLastDeliveryChoice(
   try {
     await keyValueStore.setItem(keyOf(customerId), JSON.stringify(choice));
   } catch {
-    // The next order starts as the one before.
+    // The next order then starts with an older choice.
   }
 }

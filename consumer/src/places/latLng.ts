@@ -1,7 +1,7 @@
 import type { LatLng } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 
-/** Reads a point as typed; nothing where it lies on no map. */
+/** Reads a point as typed; nothing if it lies on no map. */
 export function parseLatLng(latitude: string, longitude: string): LatLng | undefined {
   if (!latitude.trim() || !longitude.trim()) return undefined;
   const [lat, lng] = [Number(latitude), Number(longitude)];

@@ -7,9 +7,9 @@ const TIME_LIMIT_MS = 30_000;
 
 /** Both ask for the permission first. */
 export const locationProvider = {
-  /** However vague. After a tap, `reason` is given; see `askPermission`. */
+  /** Any position, however vague. After a tap, `reason` is given; see `askPermission`. */
   getCurrentPosition: (reason?: string): Promise<PlacePoint> => whileServed(locate(reason)),
-  /** After a tap, for where goods go: none that may be streets away. */
+  /** The position to which goods go, after a tap. Fails if it may be streets away. */
   getClosePosition: (): Promise<PlacePoint> => whileServed(locateClosely()),
 };
 

@@ -14,11 +14,14 @@ export interface PlaceForm {
   isNameProposed?: boolean;
   point?: LatLng;
   details: AddressDetails;
-  /** The point for which the way there was typed; until then, the last one. Without one, the words are for the next. */
+  /**
+   * The point for which the way there was typed. As long as no way is typed, the chosen point. Left out if the way was
+   * typed before any point was chosen: it then belongs to the next one.
+   */
   wayTo?: LatLng;
   /** What the map calls the point. */
   placeName?: string;
-  /** How the point was chosen; none as long as a saved one stands. */
+  /** How the point was chosen; left out as long as the saved point stands. */
   captureMethod?: PlaceCaptureMethod;
   /** Tells one opened form from the next: all that is typed into one is about the same place. */
   draft?: object;
@@ -58,7 +61,7 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
     case 'label':
       return { ...form, label: action.label, isNameProposed: false };
     case 'point': {
-      // The phone may be asked twice at one spot, whose area is known by then.
+      // The user may ask for their position twice at one spot. Its area is known by then, and stays.
       if (isSamePoint(form.point, action.point)) return form;
       const { wayTo = action.point } = form;
       return {
@@ -70,7 +73,8 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
       };
     }
     case 'captured': {
-      // Where the agent stands may be anything, and the next order would go there as to their "Home".
+      // A name that was proposed for a point on the map doesn't fit the agent's own position: saved as "Home", it would
+      // get the customer's next order.
       const isOnlyOfMap = form.isNameProposed && form.captureMethod === 'PIN_DROP' && action.method === 'GPS';
       return { ...form, captureMethod: action.method, ...(isOnlyOfMap && { label: '' }) };
     }
@@ -96,7 +100,9 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
 /** The way there, as typed. */
 export const wayOf = ({ details }: PlaceForm): string => details.deliveryInstructions ?? '';
 
-/** A phone finds no spot twice, and a mark is put right. */
+/**
+ * Up to this distance, it is the same spot: a phone finds it a little elsewhere each time, and users correct a mark.
+ */
 const SAME_SPOT_M = 150;
 
 /** Whether what was typed belongs to this point. */
@@ -109,26 +115,26 @@ export const isWayInDoubt = (form: PlaceForm): boolean =>
 
 type DetailName = keyof AddressDetails;
 
-/** What was typed, over the place as somebody else has changed it meanwhile. */
+/** Keeps what was typed, and takes all else from the place as somebody else has changed it meanwhile. */
 function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
   const [before, now] = [formFor(form.place), formFor(place)];
   const label = form.label === before.label ? now.label : form.label;
   const typed = Object.entries(form.details).filter(([name, text]) => text !== before.details[name as DetailName]);
   const details = { ...now.details, ...Object.fromEntries(typed) };
   if (!form.captureMethod) return { ...now, draft: form.draft, label, details };
-  // The area belongs to the point that was chosen anew, even where it has stayed the same.
+  // The user has chosen another point, so the form's own area counts, even if it is the same as before.
   const laid = { ...form, place, label, details: { ...details, wardId: form.details.wardId } };
   return wayOf(laid) === wayOf(form) ? laid : { ...laid, wayTo: now.wayTo };
 }
 
-/** Later, the agent stands elsewhere. What was typed stays, and a point that was chosen on the map. */
+/** Drops the agent's own position, since they stand elsewhere later. What was typed or chosen on the map stays. */
 export function withoutPosition(form: PlaceForm): PlaceForm {
   if (form.captureMethod !== 'GPS') return form;
   const { point, captureMethod, placeName, ...rest } = form;
   return { ...rest, details: { ...form.details, wardId: '' }, areaIsOwn: false };
 }
 
-/** More is told of a new place than a name that was proposed, or another way to a saved one. */
+/** Whether the user has begun: a new place has more than a proposed name, or the way to a saved one was changed. */
 export function isBegun(form: PlaceForm): boolean {
   const { place, point, label, details } = form;
   if (place) return wayOf(form) !== wayOf(formFor(place));

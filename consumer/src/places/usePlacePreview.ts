@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type LatLng, type PlacePreview, previewPlace } from '../api/calls/mapping';
 
-/** A point that is corrected at once is not looked up. */
+/** How long a point has to stand before it is looked up: users often correct it at once. */
 const PAUSE_MS = 350;
 
 /** Looks up what lies at a point, and tells it; nothing as long as that isn't known. */

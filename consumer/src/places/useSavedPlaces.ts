@@ -20,19 +20,19 @@ import { usePlaceWork } from './PlaceWork';
 import { isSavedAs, placeBody } from './placeForm';
 import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
-/** Why something failed belongs to the session that has ended. */
+/** Told if the session ended before the answer: why something failed belongs to that session. */
 const LEFT_TOO_EARLY = 'You left before this was confirmed. Check your places.';
 
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
 export function useSavedPlaces() {
   const queries = useQueryClient();
   const customerId = useOptionalAuth()?.session?.customerId;
-  // Read here too, so that it is still known after a long time in the form.
+  // The list is read here, too, so that it is still known after a long time in the form.
   const { data: places } = useQuery(savedLocationsQuery);
   const { work, running, ...view } = usePlaceWork();
   const { form, reason } = view;
-  // After a lost answer, or when its user left too early, the list tells that a place is saved. Only what it has just told
-  // counts: whoever takes a refused note out again has the form as the place was before.
+  // After a lost answer, or if the user left too early, the next list of places tells whether the form was saved. An
+  // older list doesn't count: a user who takes back a refused change has the form as the place was before.
   const closeIfSaved = useEffectEvent(() => {
     const saved = form && places?.find((place) => isSavedAs(place, form));
     if (saved) work.close(saved.saved_location_id);
@@ -54,7 +54,7 @@ export function useSavedPlaces() {
       }
     });
 
-  /** A failed read shows itself where its answer would stand: the write is done all the same. */
+  /** If a read fails, the page says so in place of its answer: the write is done all the same. */
   const readAgain = async () => {
     void refreshLocationDiscovery(queries);
     await Promise.allSettled([
@@ -106,8 +106,9 @@ export function useSavedPlaces() {
       const before = queries.getQueryData(deliveryLocationQuery.queryKey)?.active?.saved_location_id;
       const chosen = await select(id);
       work.noteSelected(id, before);
-      // Who chooses a place wants the next order at its door, also when the last one was collected. Kept before the place
-      // is known here: a checkout that is open looks for it then. What was tapped there since counts more.
+      // A customer who chooses a place wants the next order at its door, even if they collected the last one. This is
+      // kept before the new place is shown, which is when an open checkout looks for it. What was tapped there since
+      // counts more.
       if (customerId) await keepLastDeliveryChoice(customerId, { mode: 'DOOR', chosenAt });
       work.forgetProblem();
       await showNow(queries, deliveryLocationQuery, chosen);
@@ -121,7 +122,7 @@ export function useSavedPlaces() {
       const before = work.noteRemoved(id);
       try {
         if (!before) return;
-        // What the customer has selected since stays. A refusal tells of none, as in the checkout.
+        // A place that the customer has selected since stays. A refusal means: none is selected, as in the checkout.
         const now = await getDeliveryLocation().catch((failure) => {
           if (!isDefiniteRefusal(failure)) throw failure;
         });

@@ -1,6 +1,8 @@
 import type { DeliveryLocation, SavedLocation } from '../api/calls/savedLocations';
 
-/** Where orders go until another place is tapped: that of "Deliver to", else "Home". Answers its id. */
+/**
+ * Returns the id of the place to which orders go until another one is tapped: that of "Deliver to", otherwise "Home".
+ */
 export function usualPlace(
   places: readonly Pick<SavedLocation, 'saved_location_id' | 'label'>[] | undefined,
   deliverTo: DeliveryLocation,

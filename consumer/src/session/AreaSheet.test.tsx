@@ -22,6 +22,6 @@ it('says that the places load, and what could not be done', async () => {
   fireEvent.press(screen.getByText('Wandegeya'));
   answer.mockResolvedValueOnce(new Response('', { status: 503 }));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Continue' })));
-  // There is no status to check.
+  // The text doesn't ask the customer to check a status: an area has none.
   expect(screen.getByText('Marevo could not answer. Try again.')).toBeOnTheScreen();
 });

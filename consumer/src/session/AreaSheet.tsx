@@ -16,7 +16,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
   const { running, run } = useOneAction();
   const isMounted = useIsMounted();
   const decline = () => onDone(false);
-  // Else it would leave the shop, or a screen behind the question.
+  // The phone's way back would otherwise leave the shop, or a screen behind the question.
   usePhoneBack(() => {
     decline();
     return true;

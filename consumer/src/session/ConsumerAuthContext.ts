@@ -13,7 +13,7 @@ export interface ConsumerAuthContext {
   retryRestore: () => void;
   /** Forgets the stored session. */
   resetRestore: () => void;
-  /** For the sign-in screen. */
+  /** Told on the sign-in screen. */
   sessionNotice: string | null;
   /** The customer is signed in, but only until the app closes. */
   persistenceFailed: boolean;

@@ -14,7 +14,7 @@ export const CANNOT_SIGN_IN = 'Could not sign in. Continue with Google to try ag
 
 const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';
 
-/** Whether somebody may be signed in with it. Takes any value. */
+/** Whether the value is a session that a customer can go on with. Takes any value. */
 export function isRestorableSession(value: unknown, now = serverNow()): value is ConsumerSession {
   const { token, customerId, expiresAt, provisional } = (value ?? {}) as Partial<ConsumerSession>;
   const expiry = typeof expiresAt === 'string' ? Date.parse(expiresAt) : Number.NaN;

@@ -46,7 +46,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
     super({ ...SIGNED_OUT, loading: true });
   }
 
-  /** Stops when the returned function is called. */
+  /** Restores the sign-in. That stops when the returned function is called. */
   readonly start = () => {
     void this.restore().then(finishEndingAlerts);
     return () => void this.begin();
@@ -60,7 +60,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
     void this.store(session);
   };
 
-  /** The server hears of it under the old token, and nobody waits for its answer. */
+  /** The server is told with the old token, and nobody waits for its answer. */
   readonly logout = () => {
     apiFetch('/auth/logout', { method: 'POST' }).catch(ignore);
     void clearDeliveryPins();
@@ -68,8 +68,8 @@ export class CustomerSignIn extends ViewStore<SignInView> {
   };
 
   /**
-   * The session has reached its end, or the server does not take it any more. The PINs stay: what is on its way comes
-   * all the same, and whoever signs in again needs them.
+   * The session has reached its end, or the server does not take it any more. The delivery PINs stay: orders on their
+   * way still come, and the customer who signs in again needs them.
    */
   readonly end = () => this.signOut(ENDED);
 
@@ -155,7 +155,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
     }
   }
 
-  /** Answers whether the restore ends here. */
+  /** Returns whether the restore ends here. */
   private async signInForDevelopment(isCurrent: () => boolean): Promise<boolean> {
     const call = devLogin();
     if (!call) return false;

@@ -7,7 +7,7 @@ import { storageName } from './storageName';
 const vaultAt = perRun((key) => createSessionVault(key, keyValueStore, { strict: true }));
 
 /**
- * A record of one account in the phone's secure store. The same name always answers the same vault, so what is asked of
- * it runs in order.
+ * A record of one account in the phone's secure store. The same name always returns the same vault, so its reads and
+ * writes run in order.
  */
 export const accountVault = (record: string, account: string) => vaultAt(record + storageName(account));

@@ -7,8 +7,8 @@ export interface AreaPrompt {
 }
 
 /**
- * Puts the server's question for an area to the agent. One question stands at a time: a call that needs an area while
- * another one waits takes its place, and the other one fails. Other challenges are for customers alone.
+ * Puts the server's question for an area to the agent. One question stands at a time: if another call needs an area
+ * meanwhile, that call takes it over, and the first one fails. Other challenges are for customers alone.
  */
 export function areaQuestion(show: (prompt: AreaPrompt | null) => void) {
   let waiting: ((chosen: boolean) => void) | undefined;

@@ -1,7 +1,7 @@
 import { alertsEnd } from '@marevo/ui';
 import { getAuthToken } from '../api/clientSession';
 
-/** For a customer who has signed out of this phone. */
+/** Ends the alerts of a customer who has signed out of this phone. */
 export const { endAlerts, finishEndingAlerts, noteSignIn } = alertsEnd({
   storageKey: 'marevo_consumer_alerts_not_ended',
   isSignedIn: () => getAuthToken() !== null,

@@ -10,7 +10,7 @@ import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins'
 interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name' | 'orderNumbers'> {
   /** What the agent has read for this customer; emptied at the end. */
   queries: QueryClient;
-  /** Null: the question is answered. */
+  /** Shows the question for an area. Null: it is answered. */
   showAreaPrompt: (prompt: AreaPrompt | null) => void;
   /** The time is up, but something that was sent still waits for its answer. */
   onEnding?: () => void;
@@ -48,7 +48,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
     // The PINs stay on the device, for the next time this agent serves this customer.
     setDeliveryPinAccount(null);
     closeSession();
-    // Without `cancelQueries`, which would let a read that is cut off succeed with the copy from before it.
+    // `cancelQueries` is not called: a read that it cuts off would succeed with the copy from before it.
     queries.clear();
   };
 }

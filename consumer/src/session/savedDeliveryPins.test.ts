@@ -45,7 +45,7 @@ it('tries a silent store once more, and then leaves it alone', async () => {
   expect(await getDeliveryPin('o1')).toBe('1234');
   jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('Busy')).mockRejectedValueOnce(new Error('Busy'));
   await saveDeliveryPin('o2', '5678');
-  // Written now, the record would have lost the first.
+  // The store could not be read: a record written now would have lost the first PIN.
   expect(stored()).toBe('{"o1":"1234"}');
   expect(await Promise.all(['o1', 'o2'].map(getDeliveryPin))).toEqual(['1234', '5678']);
 });

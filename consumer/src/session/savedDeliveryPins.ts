@@ -87,7 +87,10 @@ export async function saveDeliveryPin(orderId: string, pin: string): Promise<voi
   if (captured) await save(orderId, pin, captured);
 }
 
-/** For an order that is about to be sent or asked for: its PIN is kept for this account, whoever is served when the answer comes. */
+/**
+ * Called before an order is sent or asked for. The returned function keeps its PIN for this account, even if somebody
+ * else is served when the answer comes.
+ */
 export function deliveryPinKeeper(): (orderId: string, pin: string) => Promise<void> {
   const captured = capture();
   return async (orderId, pin) => {
@@ -108,7 +111,7 @@ export async function getDeliveryPin(orderId: string): Promise<string | null> {
   return found ?? null;
 }
 
-/** When customers sign out; it goes ahead although the account has changed meanwhile. */
+/** Called when customers sign out. It goes ahead even if the account has changed meanwhile. */
 export async function clearDeliveryPins(): Promise<void> {
   const captured = capture();
   if (!captured) return;

@@ -1,6 +1,9 @@
 import type { accountVault } from './accountVault';
 
-/** Keeps the newest record of one kind in a vault, or none. What changes while the phone writes follows in one go. */
+/**
+ * Returns a function that keeps a record in a vault, or empties that. Of the records that come while the phone writes,
+ * only the newest is written.
+ */
 export function vaultKeeper<Kept>(vault: ReturnType<typeof accountVault>) {
   let isWriting = false;
   let next: { kept?: Kept } | undefined;
@@ -9,7 +12,7 @@ export function vaultKeeper<Kept>(vault: ReturnType<typeof accountVault>) {
     while (next) {
       const { kept } = next;
       next = undefined;
-      // What is on screen goes on without: nothing can be done about a full phone here.
+      // If the phone is full, nothing can be done about it here: what is on screen goes on without a copy.
       await (kept ? vault.set(JSON.stringify(kept)) : vault.remove()).catch(() => undefined);
     }
     isWriting = false;

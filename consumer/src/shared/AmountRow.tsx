@@ -2,7 +2,7 @@ import { AmountBeside, ThemedText } from '@marevo/ui';
 
 interface AmountRowProps {
   label: string;
-  /** Written out by the caller. */
+  /** As text: the caller formats it. */
   amount: string;
   small?: boolean;
 }

@@ -7,11 +7,11 @@ interface AskBeforeLeavingProps {
   when: boolean;
   /** Tells what would be lost. */
   children?: string;
-  /** Gives up what was unsaved, where that would outlive the screen. */
+  /** Gives up what was unsaved, if that would outlive the screen. */
   onLeave?: () => void;
 }
 
-/** Stands on a screen with a form: asks before the screen closes while something is unsaved, whichever way it would. */
+/** Stands on a screen with a form: as long as something is unsaved, it asks before the screen closes in any way. */
 export function AskBeforeLeaving({ when, children, onLeave }: AskBeforeLeavingProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [leaving, setLeaving] = useState<NavigationAction>();

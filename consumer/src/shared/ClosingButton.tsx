@@ -3,11 +3,11 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 
 interface ClosingButtonProps extends ComponentProps<typeof Button> {
-  /** Something was typed: the phone's way back leads on to the page's own question about it. */
+  /** Something was typed: the phone's way back then leads to the page's own question about that. */
   isUnsaved?: boolean;
 }
 
-/** Answers a question of the page with no. The phone's own way back does the same, and leads away only after that. */
+/** Says no to a question of the page. The phone's way back first does the same, and only then leaves the page. */
 export function ClosingButton({ isUnsaved, ...props }: ClosingButtonProps) {
   useBackCloses(useIsFocused() && !props.disabled && !isUnsaved && props.onPress);
   return <Button variant="secondary" {...props} />;

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 
 interface PhotoTurnerProps {
   count: number;
-  /** The photo at this place, or what stands there without any. */
+  /** Draws the photo at this place, or what stands there if there are none. */
   children: (place: number) => ReactNode;
   previous?: string;
   next?: string;

@@ -2,12 +2,12 @@ import { errorMessage, NotSentError, warnIfLeftDuring } from '@marevo/ui';
 import { LeftUnsentError } from '@marevo/ui/writes';
 import { captureSessionGuard } from '../api/clientSession';
 
-/** For a write that must not go out now. Nothing was sent. */
+/** Stops a write that must not go out now. Its error says that nothing was sent. */
 export function refuseUnless(isReady: boolean, message: string): void {
   if (!isReady) throw new NotSentError(message);
 }
 
-/** The last look before a write. Where it fails, or answers somebody else, nothing goes out. */
+/** The last look before a write. If it fails, or somebody else is served by then, nothing goes out. */
 export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> {
   const isSameSession = captureSessionGuard();
   try {
@@ -22,8 +22,8 @@ export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> 
 const CHECK_ABOVE = 'What was sent before is now shown above. Check it, and tap again only if this is something new.';
 
 /**
- * The entries of a list that something is to be added to. Where they could not be read, they are read first. If there are
- * any, nothing goes out: its user has not seen them yet.
+ * The entries of a list to which something is to be added. If they could not be read before, they are read now. If
+ * there are any, nothing goes out: the user has not seen them yet.
  */
 export async function seenEntries<List extends readonly unknown[]>(
   seen: List | null | undefined,

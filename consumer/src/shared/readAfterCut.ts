@@ -1,12 +1,12 @@
 import { SessionChangedError, serverNow } from '@marevo/ui';
 import { captureSessionGuard } from '../api/clientSession';
 
-/** So long after something was sent whose connection broke, reads may still be as they were before it. */
+/** How long the server's reads may lag behind a write whose connection broke. */
 const BEHIND_MS = 5000;
 
 /**
- * Reads what became of something whose connection broke after it was sent (`cutOffSince`). An early answer that `isAsBefore`
- * may be a moment behind: then it is read once more.
+ * Reads what became of a write whose connection broke (`cutOffSince`). If an early answer is still as before the write,
+ * it may lag behind, so it is read once more.
  */
 export async function readAfterCut<Answer>(
   cutOffSince: number | undefined,

@@ -1,6 +1,6 @@
 import { isOutcomeUnclear } from '@marevo/ui/writes';
 
-/** Why a report was not sent, as far as the app can know: no read shows one. */
+/** Tells why a report was not sent. No read shows reports, so the app can't find out whether one arrived. */
 export const reportProblem = (error: unknown): string =>
   isOutcomeUnclear(error)
     ? 'The report may have gone through. Tap again to send it once more.'

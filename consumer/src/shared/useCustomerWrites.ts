@@ -2,7 +2,7 @@ import { useRecordWrites, type WrittenRecord } from '@marevo/ui/writes';
 import { captureSessionGuard } from '../api/clientSession';
 import { customerRecord } from './customerWork';
 
-/** What one record of the customer is changed by, such as `order o1`. */
+/** Sends changes of one record of the customer, such as `order o1`. */
 export const useCustomerWrites = <Seen>({
   record,
   ...surroundings

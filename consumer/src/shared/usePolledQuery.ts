@@ -11,9 +11,9 @@ interface LiveOptions<Data, Key extends QueryKey>
   extends Pick<UseQueryOptions<Data, Error, Data, Key>, 'queryKey' | 'queryFn'> {
   /** Leaves what is on screen as it is, such as while the user decides on it. */
   isPaused?: boolean;
-  /** How often it is read, by what was answered last. False: only when the user comes to it. */
+  /** How often to read it, depending on the last answer. False: only when the user comes to the page. */
   pollMs?: (now: Data | undefined) => number | false;
-  /** False: it is none of the viewer's business. */
+  /** False if it doesn't concern this user: nothing is read. */
   isOpen?: boolean;
 }
 

@@ -56,7 +56,7 @@ interface Target {
   params?: object;
 }
 
-/** Whether `navigate` means this open screen: it shows the same record or, where nothing names one, what is asked for. */
+/** Whether `navigate` means this open screen: it shows the same record or, without one, has the same parameters. */
 function isMeant(open: Target, { name, params }: Target): boolean {
   const { ids }: { ids?: readonly string[] } = CONSUMER_SCREENS[name];
   const valuesIn = (given: unknown) => (ids ?? Object.keys(paramsOf(params))).map((id) => paramsOf(given)[id]);
@@ -64,8 +64,8 @@ function isMeant(open: Target, { name, params }: Target): boolean {
 }
 
 /**
- * `navigate` closes what lies above a screen that shows the same already, and opens any other above all, so that Back
- * leads to where one was. A `push` of what is in front already is the second half of a double tap.
+ * If an open screen shows the same already, `navigate` closes what lies above it. Otherwise it opens a new one above
+ * all, so that Back leads to where the user was. A `push` of the screen in front is the second half of a double tap.
  */
 const backToOpenScreens = <Action extends NavigationAction>(
   router: Router<StackNavigationState<ConsumerRouteParams>, Action>,
@@ -77,7 +77,7 @@ const backToOpenScreens = <Action extends NavigationAction>(
     const open = state.routes.map((route) => isMeant(route, target)).lastIndexOf(true);
     if (open < 0) return router.getStateForAction(state, { ...action, type: 'PUSH' }, options);
     const upToIt = { ...state, index: open, routes: state.routes.slice(0, open + 1) };
-    // What nobody asks to change stays as it is, such as the words of a search.
+    // Parameters that are not given stay as they are, such as the words of a search.
     return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, merge: true } }, options);
   },
 });
@@ -87,8 +87,9 @@ interface LazyScreenProps extends ConsumerScreenProps {
 }
 
 /**
- * A screen that is brought in when it is first drawn. Its frame and its tab answer the tap at once, and it follows: a cheap
- * phone takes seconds to draw it. Not so the first one: while the shop opens, others would always be drawn before it.
+ * A screen that is loaded when it is first drawn. Its frame and its tab answer the tap at once, and the rest follows: a
+ * cheap phone takes seconds to draw it. The first screen doesn't wait: while the shop opens, all else would always be
+ * drawn before it.
  */
 function LazyScreen({ load, ...props }: LazyScreenProps) {
   const { part: Screen, failure } = useLazyPart(load);
@@ -105,10 +106,10 @@ function LazyScreen({ load, ...props }: LazyScreenProps) {
   );
 }
 
-/** The frame's own shield covers what comes within a double tap. */
+/** If the screen comes sooner, the frame's own shield takes a second tap. */
 const PROMPT_MS = 300;
 
-/** Whoever has waited for a screen may tap again just as it comes. */
+/** Takes the tap of a user who has waited for a screen, and taps again just as it comes. */
 function LateShield({ openedAt }: { openedAt: number }) {
   const [isLate] = useState(() => Date.now() - openedAt > PROMPT_MS);
   return isLate && <TapShield />;

@@ -5,14 +5,14 @@ import { ScreenFrame } from './ScreenFrame';
 
 interface Expected {
   opens: unknown[];
-  /** Each leads to the recovery screen `to`. */
+  /** With each of these, the screen can't open, and leads to `to` instead. */
   recovers?: unknown[];
   to?: ConsumerRoute;
 }
 
 const anything: Expected = { opens: [undefined, {}, { q: ' ', other: 1 }] };
 
-/** Opens with an id, and with neither a missing nor a broken one. */
+/** A screen that opens with an id, but not if that is missing or broken. */
 const withId = (name: string, to: ConsumerRoute, others: object = {}): Expected => ({
   opens: [
     { [name]: 'a-1', ...others },

@@ -67,7 +67,7 @@ export async function openCheckout(item: object = RICE, more: Answers = {}, opti
   return { ...shop, orders: () => shop.calls(ORDER).map(({ body }) => body) };
 }
 
-/** An answer that waits until it may arrive, however often it is asked for. */
+/** An answer that waits until `arrive` is called, however often it is asked for. */
 export const late = (answer: unknown) => {
   let arrive = () => {};
   const waits = new Promise<void>((resolve) => (arrive = resolve));
@@ -90,7 +90,7 @@ export const isBelowButton = (text: string) => {
 export const canOrder = () =>
   screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
 
-/** What one test left unclear is no matter for the next. */
+/** Forgets the orders that the last test left unclear. */
 export function forgetOrders() {
   setDeliveryPinAccount('agent:m1:customer-1');
   orderWork('customer-1').ordersSeen();

@@ -1,7 +1,7 @@
 import type { OrderRecord } from '../records/orders/orderRecord';
 import { openScreen } from './openScreen';
 
-/** The call that reads it. */
+/** The call that reads the order. */
 export const ORDER = 'GET /consumer/orders/order-00104231';
 
 /** An order of goods that is paid and being prepared. */
@@ -27,6 +27,6 @@ export const record = (more: Partial<OrderRecord> = {}): OrderRecord => ({
   ...more,
 });
 
-/** Opens its page, which gets this answer. */
+/** Opens the order's page, which gets this answer. */
 export const openOrder = (answer: unknown) =>
   openScreen('OrderDetail', { orderId: 'order-00104231' }, { [ORDER]: answer });

@@ -51,7 +51,7 @@ export const answersFor = (items: ReturnableItem[], more: Answers = {}): Answers
 export const openReturns = (answers: Answers, props: Partial<Parameters<typeof OrderReturnsSection>[0]> = {}) =>
   openPart(<OrderReturnsSection orderId="o1" {...props} />, answers);
 
-/** The same below a button "Fold", with which its user leaves it and comes back. */
+/** Opens the returns with a button "Fold", by which the user leaves them and comes back. */
 export const openFolding = (answers: Answers) =>
   openPart(
     <Folding>

@@ -2,7 +2,7 @@ export const UNAVAILABLE_COPY = 'Marevo AI is not available right now. You can s
 
 export const BROWSE_CATEGORIES_LABEL = 'Browse categories';
 
-/** In place of a block that the server sends to newer apps. */
+/** Stands in place of a part that only newer apps can show. */
 export const UNKNOWN_BLOCK_COPY = 'This part of the message cannot be shown in this version of the app.';
 
 /** @public */
@@ -37,7 +37,7 @@ export const REMINDER_STATUS_COPY = {
   EXPIRED: 'No longer applies',
 };
 
-// Its estimates: plans, budget checks and baskets.
+// The assistant's estimates: plans, budget checks and baskets.
 
 export const ESTIMATE_LABEL = 'Estimate';
 export const ESTIMATE_TOTAL_LABEL = 'Estimated total';

@@ -9,7 +9,7 @@ export const ITEM_CONDITION_LABEL: Record<string, string> = {
 /** In the order in which they are offered. */
 export const ITEM_CONDITIONS = Object.keys(ITEM_CONDITION_LABEL);
 
-/** The same, said of vehicle parts. */
+/** In what state vehicle parts are sold. */
 export const PART_CONDITIONS: Record<string, string> = {
   NEW: 'New',
   USED: 'Used',

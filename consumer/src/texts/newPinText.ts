@@ -1,4 +1,4 @@
-/** Beside the button for another PIN to collect something with: whoever has the first one would stand there in vain. */
+/** Stands beside the button for a new PIN: somebody who comes to collect with the old one would stand there in vain. */
 export const newPinText = (isShown: boolean): string =>
   isShown
     ? 'If you get a new PIN, this one stops working.'

@@ -63,11 +63,11 @@ const recordOf = (value: unknown): Record<string, unknown> => (isRecord(value) ?
 
 const MAX_LENGTH = 80;
 
-/** What sellers write where they know nothing. */
+/** What sellers write if they know nothing. */
 const PLACEHOLDER =
   /^(?:unknown|not sure|not known|n\/?a|none|any|all|universal|various|multiple|all models|all years|any vehicle|any model|fits all|[-?]+)$/i;
 
-/** A text that belongs into no fact: markup and control characters. */
+/** Markup and control characters: a text with any of them is no fact. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these are looked for
 const FORBIDDEN = /[<>\u0000-\u001f\u007f]/;
 

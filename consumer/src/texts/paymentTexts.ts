@@ -14,7 +14,7 @@ export function paymentDisplay(state: string): PaymentDisplay {
   return state === 'INTENT_CREATED' || state === 'PROVIDER_REQUEST_SENT' ? 'PROMPT_SENT' : 'PROCESSING';
 }
 
-/** Below "Continue to payment", as long as that can be tapped: many only want to see the ways to pay. */
+/** Stands below "Continue to payment", as long as that can be tapped: many tap it only to see the ways to pay. */
 export const MAKES_ORDER = "This makes the order. You can't add to it later.";
 
 export const BUYER_PROTECTION_COPY =

@@ -7,7 +7,7 @@ export const REFUND_STATUS_COPY = {
   REJECTED: 'Refund not approved',
 };
 
-/** Of a refund that was approved. */
+/** What becomes of the money once a refund was approved. */
 const PAYOUT_STATUS_COPY = {
   PENDING: 'Refund approved. Waiting for payment to the account that paid.',
   PROVIDER_SENT: 'Refund sent for payment. Waiting for the provider to confirm it.',

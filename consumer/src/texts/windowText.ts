@@ -11,7 +11,7 @@ export const windowText = (window?: EstimateWindow | null, between = ' to '): st
 
 const HALF_A_DAY_MS = 12 * 60 * 60 * 1000;
 
-/** The same in one line of a phone: within one day, or one night, the day is named once. */
+/** A `windowText` for one line of a phone: within one day, or one night, the day is named once. */
 export function arrivalText(window?: EstimateWindow | null): string {
   const { earliest, latest } = window ?? {};
   if (!earliest || !latest) return windowText(window);

@@ -6,8 +6,8 @@ import { serviceHint } from './ServiceOptions';
 import { AFTER_HOURS } from './TimingOptions';
 
 /**
- * When the order comes, and why that costs more, in the words of the choices that are folded away. Where the merchant could
- * bring it, too, it also names the price of Marevo's delivery.
+ * While the delivery options are folded away, says in their words when the order comes, and why that costs more. If the
+ * merchant could bring it, too, it also names the price of Marevo's delivery.
  */
 export function ChosenTime({ checkout: { quote, choices, isRefused } }: { checkout: Checkout }) {
   if (!quote || isRefused || choices.byMerchant) return null;

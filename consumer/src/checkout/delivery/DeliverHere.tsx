@@ -26,7 +26,7 @@ export function DeliverHere({ checkout: { choices, choose } }: { checkout: Check
     const search = {};
     choose({ type: 'search', search });
     const point = await locateAgent().catch(() => undefined);
-    // They may come later than the position.
+    // The saved places may arrive later than the position.
     const saved = point && (await queries.ensureQueryData(savedLocationsQuery).catch(() => []));
     const found = isSameSession() && point ? { point, savedId: placeBeside(point, saved ?? []) } : {};
     choose({ type: 'here', search, ...found });

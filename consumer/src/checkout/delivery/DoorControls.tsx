@@ -13,7 +13,7 @@ type Facts = Pick<Checkout, 'kind' | 'optionsQuote' | 'choices'>;
 const hasDoorControls = ({ kind, optionsQuote, choices }: Facts): boolean =>
   choices.mode === 'DOOR' && kind !== 'food' && (isPartsOrBuild(kind) || !optionsQuote?.vehicle_options?.length);
 
-/** Something was chosen by them, and not among the vehicles with prices. */
+/** Whether something was chosen by the controls below, and not among the vehicles with prices. */
 export const usesDoorControls = (facts: Facts): boolean => {
   const { doorService, vehicle, isForLoad } = facts.choices;
   const isVehicleOwn =

@@ -19,12 +19,12 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   const { kind, choices, optionsQuote, quoteRead, places } = checkout;
   const [isOpen, open] = useState(false);
   const isShort = kind === 'food' || kind === 'parts';
-  // What is in use stays on screen.
+  // Once the user has changed an option, the options stay on screen.
   const isWayChanged = choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
   const isChanged = isWayChanged || choices.timing !== 'ASAP' || choices.service !== 'STANDARD';
   const needsService = Boolean(optionsQuote?.requested_service_unavailable);
   const showsOptions = !isShort || isOpen || isChanged || needsService;
-  // About as high as the choices that the first price brings, so that they push nothing away.
+  // The placeholder is about as high as the options that the first price brings, so that they push nothing away.
   const rowsToCome = (showsOptions ? 13 : 0) + (isPartsOrBuild(kind) ? 6 : 0);
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>

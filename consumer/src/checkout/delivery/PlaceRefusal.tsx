@@ -2,7 +2,7 @@ import { ThemedText } from '@marevo/ui';
 import { serverMessage } from '../../api/serverMessage';
 import type { Checkout } from '../useCheckout';
 
-/** Why nobody brings the order to the place, where it was chosen. The summary tells it aloud, further down. */
+/** Says below the chosen place why nobody delivers there. Only the summary, further down, has it read out. */
 export const PlaceRefusal = ({ checkout: { isRefused, quoteRead } }: { checkout: Checkout }) =>
   isRefused && (
     <ThemedText variant="bodySmall" tone="alert">

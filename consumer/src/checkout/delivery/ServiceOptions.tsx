@@ -5,7 +5,7 @@ import { Closable } from '../Closable';
 import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 
-/** How fast the order is brought, where there is a choice. */
+/** How fast the order is brought, if there is a choice. */
 export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choices, choose } }: { checkout: Checkout }) {
   if (!optionsQuote?.service_options?.length) return null;
   const {
@@ -48,7 +48,7 @@ export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choice
   );
 }
 
-/** When the order comes with a service, or why it is not to be had. */
+/** When the order comes with this service, or why the service can't be had. */
 export function serviceHint({ available, estimate, reason_text, of = 0, available_for = 0 }: ServiceOption): string {
   if (!available) {
     const reason = reason_text || 'Not available for this order.';
@@ -59,6 +59,6 @@ export function serviceHint({ available, estimate, reason_text, of = 0, availabl
   return `Estimated: ${windowText(estimate)}`;
 }
 
-/** Those in other cities stand below the ways to get the order. */
+/** The city of a merchant. Those in other cities are named below the ways to get the order. */
 const merchantCityNote = ({ merchant, merchant_city, from_another_city }: MerchantShare) =>
   merchant_city && !from_another_city && `${merchant} is in ${merchant_city}.`;

@@ -5,18 +5,18 @@ import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 
-/** Why it costs more than tomorrow. */
+/** Says why a delivery now costs more than tomorrow. */
 export const AFTER_HOURS = 'Delivered now, outside daytime hours';
 
 const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
-/** When the order is brought, where there is a choice. */
+/** When the order is brought, if there is a choice. */
 export function TimingOptions({ checkout }: { checkout: Checkout }) {
   const { optionsQuote, areOptionsOld, choices, choose } = checkout;
   const hasSlots = Boolean(optionsQuote?.schedule_slots?.length);
   const isScheduled = choices.timing === 'SCHEDULED';
   const offered = optionsQuote?.timing_options ?? [];
-  // Where no day can be chosen, a time that was chosen for another place needs a way back.
+  // If this place offers no days, a time that was chosen for another place still needs a way back.
   const isStranded = optionsQuote !== undefined && choices.timing !== 'ASAP' && !hasSlots;
   if (offered.length < 2 && !hasSlots && !isStranded) return null;
   const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];

@@ -24,9 +24,9 @@ import { useTypedDiscounts } from '../pricing/useTypedDiscounts';
 
 interface PointsBoxProps {
   pricing?: CartPricing;
-  /** Of the cart that the pricing is for. */
+  /** The key of the cart that the pricing is for. */
   cartKey: string;
-  /** Where the pricing comes from. */
+  /** The read that the pricing comes from. */
   read?: Parameters<typeof failureOf>[0] & { isError: boolean };
 }
 
@@ -35,7 +35,7 @@ export function PointsBox({ pricing, cartKey, read }: PointsBoxProps) {
   const { values, change: type } = useTypedDiscounts();
   const { running, busy, problem, change } = useCartPriceChange(cartKey);
   const rewards = usablePoints(pricing);
-  // Who wanted to pay with points would pay more, and not know why.
+  // Without this error, a customer who wants to pay with points would pay more, and not know why.
   if (!pricing && read?.isError)
     return <LoadError compact {...failureOf(read)} title="Could not load Marevo Points." />;
   if (!rewards) return null;
@@ -90,7 +90,7 @@ export function PointsBox({ pricing, cartKey, read }: PointsBoxProps) {
   );
 }
 
-/** Whole points out of what was typed; none for anything that is not a number above zero. */
+/** The whole points that were typed; 0 for anything that is not a number above zero. */
 function pointsOf(typed: string): number {
   const points = Math.trunc(Number(typedCount(typed) ?? typedAmount(typed, { cents: true })));
   return Number.isSafeInteger(points) && points > 0 ? points : 0;

@@ -33,7 +33,7 @@ describe('points', () => {
     message: '',
   };
 
-  /** Its reads are so long behind its writes. */
+  /** `lateByMs`: how long the server's reads lag behind its writes. */
   const openPoints = (fields: Partial<NonNullable<CartPricing['rewards']>> = {}, lateByMs = 0) => {
     const held = { ...rewards, ...fields };
     return openPart(<Points />, {

@@ -14,7 +14,9 @@ export interface GiftRequest {
   deliveryInstructions?: string;
 }
 
-/** The gift of an order. Nothing when it is none; with blank texts only, it is a gift all the same. */
+/**
+ * What the server gets about the gift; nothing if the order is none. With blank texts only, it is a gift all the same.
+ */
 export function giftBody({ on, message, senderName, instructions }: GiftForm): GiftRequest | undefined {
   if (!on) return undefined;
   return {

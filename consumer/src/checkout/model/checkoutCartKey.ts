@@ -2,7 +2,7 @@ import type { ConsumerCart } from '../../api/calls/cart';
 import type { CartKind } from '../../cart/cartKind';
 import { cartReviewKey, partsReviewSignature } from '../../cart/reviewKeys';
 
-/** Ties prices and the last look before the order to one state of the cart. */
+/** Names one state of the cart, to which prices and the last look before the order are tied. */
 export function checkoutCartKey(cart: ConsumerCart | undefined, kind: CartKind): string {
   const items = cart?.items ?? [];
   switch (kind) {

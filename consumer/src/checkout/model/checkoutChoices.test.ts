@@ -97,12 +97,12 @@ it('asks where to deliver once the agent stood there an hour ago, but not for a 
   const here = after(...looking, found, { type: 'station', stationId: 's2' });
   expect(openedAfter(50, here)).toMatchObject({ placeId: NEW_PLACE, stationId: 's2' });
   expect(openedAfter(70, here)).toMatchObject({ placeId: null, stationId: undefined });
-  // As does a saved place at which they stood, unless it was tapped since.
+  // The same holds for a saved place at which the agent stood, unless it was tapped since.
   const atHome = after(...looking, { ...found, savedId: 'h' });
   expect([50, 70].map((minutes) => openedAfter(minutes, atHome).placeId)).toEqual(['h', null]);
   const tapAgain = [null, 'h'].map((placeId) => ({ type: 'place', placeId }) as const);
   expect(openedAfter(70, tapAgain.reduce(checkoutChoices, atHome)).placeId).toBe('h');
-  // "Add a place" asks for a new one, too.
+  // By then, "Add a place" no longer begins with the agent's old position, either.
   for (const tapped of [here, after(...looking, found, { type: 'place', placeId: 'h' })]) {
     expect(openedAfter(70, tapped).newPlace.point).toBeUndefined();
   }

@@ -18,13 +18,13 @@ export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
 /** The place that is being added, in place of a saved one. */
 export const NEW_PLACE = 'NEW';
 
-/** What can be set by itself. */
+/** Choices that have no action of their own: `set` changes them. */
 interface FreeChoices {
   /** One of `VEHICLES`. */
   vehicle: string;
-  /** It was chosen by its price, for what is in the cart now. */
+  /** The vehicle was chosen by its price, for what is in the cart now. */
   isForLoad: boolean;
-  /** As typed. */
+  /** How many riders, as typed. */
   riders: string;
   /** Straight to the door, or "SAME_DAY" through a pickup point. */
   doorService: string;
@@ -36,27 +36,27 @@ export interface CheckoutChoices extends FreeChoices {
   mode: DeliveryMode;
   /** When the mode or the place was last tapped: only what was chosen later, such as on "My places", may change them. */
   chosenAt: number;
-  /** The search for the agent's own position that still counts, or that it found nothing. The order waits for it. */
+  /** The latest search for the agent's own position, for which the order waits. "failed": it found nothing. */
   search?: object | 'failed';
-  /** A saved place, `NEW_PLACE`, or null: it is asked for. Until one is tapped, `placeInUse` finds it. */
+  /** A saved place or `NEW_PLACE`; null: the user has to choose. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
   /** Where "Deliver here" has found the agent. */
   here?: LatLng;
-  /** The saved place at which it has. */
+  /** The saved place at which "Deliver here" has found the agent. */
   foundId?: string;
   newPlace: PlaceForm;
-  /** The new place is saved with the order; else it is used once. */
+  /** The new place is saved with the order; otherwise it is used once. */
   savesPlace: boolean;
-  /** When "Tomorrow morning" was tapped: it is another one after midnight. */
+  /** When "Tomorrow morning" was tapped: after midnight, it means another day. */
   timedAt?: number;
   /** The pickup point that was tapped. */
   stationId?: string;
-  /** That of the last order. It counts as long as none is tapped. */
+  /** The pickup point of the last order. It counts until one is tapped. */
   lastStationId?: string;
-  /** Until a pickup point is tapped, none is taken: it was not to be the nearest. */
+  /** The user has to tap a pickup point: none is taken by itself, since the order was not meant for the nearest one. */
   asksStation?: boolean;
   intercityId?: string;
-  /** Wanted for the door; see `isMerchantDelivery`. */
+  /** The merchant's own team is wanted. That counts only for the door; see `isMerchantDelivery`. */
   byMerchant: boolean;
   day?: string;
   slotStart?: string;
@@ -88,16 +88,16 @@ export type CheckoutAction =
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string | null }
-  /** Somebody is named who waits where the order goes now: the place and the pickup point in use count as tapped. */
+  /** A receiver is named, who waits where the order goes now: the place and the pickup point in use count as tapped. */
   | { type: 'receiver'; placeId?: string | null; stationId?: string }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
   | { type: 'search'; search: object }
   /** The answer to a search, with the place that is saved there; without a point, it found nothing. */
   | { type: 'here'; point?: LatLng; savedId?: string; search?: object }
-  /** Whoever has read that it found nothing has left the page. */
+  /** The user has left the page, and so has read that the search found nothing. */
   | { type: 'hereRead' }
-  /** Once the saved places were read again. */
+  /** The new place was saved, and the saved places were read again. */
   | { type: 'placeSaved'; placeId: string }
   | { type: 'station'; stationId: string }
   | { type: 'intercity'; stationId: string }
@@ -106,7 +106,7 @@ export type CheckoutAction =
   | { type: 'slot'; start?: string }
   | { type: 'remembered'; mode: DeliveryMode; stationId?: string; chosenAt?: number }
   | { type: 'offered'; offer: DeliveryOffer }
-  /** There is no price for the choices that were kept, and nothing on screen to change them by. */
+  /** The server refuses the choices that were kept, and nothing on screen can change them. */
   | { type: 'refused' };
 
 const NO_SLOT = { day: undefined, slotStart: undefined };
@@ -115,14 +115,17 @@ const NO_SLOT = { day: undefined, slotStart: undefined };
 const NO_STATION = { stationId: undefined, lastStationId: undefined };
 
 const HOUR_MS = 60 * 60_000;
-/** Later, the agent stands elsewhere. */
+/** How long the agent's position counts: later, they stand elsewhere. */
 const POSITION_COUNTS_MS = HOUR_MS;
-/** Later, nobody remembers where the order was to go: it may have been begun for another customer of this name. */
+/**
+ * How long a tapped place counts. Later, nobody remembers where the order was to go: it may have been begun for another
+ * customer of this name.
+ */
 const PLACE_COUNTS_MS = 12 * HOUR_MS;
 
 /**
- * Any order of taps and answers leads to choices that fit together. What was tapped is only replaced by another tap: where it
- * no longer holds, it is asked for. Defaults are for what nobody has tapped.
+ * In whatever order taps and answers come, the choices fit together. What was tapped is only replaced by another tap:
+ * if it no longer holds, the user is asked. Defaults are for what nobody has tapped.
  */
 export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
   switch (action.type) {
@@ -138,7 +141,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return newPlace === state.newPlace ? timed : { ...timed, newPlace };
     }
     case 'otherKind':
-      // Nobody has chosen yet how to get it. Where to and to whom stays.
+      // Nobody has chosen yet how to get these goods. The place and the receiver stay.
       return { ...state, ...USUAL_DELIVERY, ...NO_SLOT, mode: 'DOOR' };
     case 'set': {
       const { vehicle, timing, service, doorService } = action.change;
@@ -147,12 +150,12 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, ...chosen, ...(isOfItsDay(timing) && { timedAt: serverNow() }) };
     }
     case 'mode': {
-      // The door that is chosen already is the agent's own once that is found.
+      // A tap on the way that is chosen already lets the search for the agent's position go on.
       const search = action.mode === state.mode ? state.search : undefined;
       return { ...state, mode: action.mode, search, chosenAt: serverNow() };
     }
     case 'place': {
-      // While another place is looked for, a tap on the chosen one keeps it.
+      // A tap on the chosen place gives it up, but while the agent is looked for, it keeps that place.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
       const isOther = placeId !== state.placeId;
       const tapped = { placeId, foundId: undefined, search: undefined, chosenAt: serverNow() };
@@ -177,7 +180,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'search':
       return { ...state, search: action.search, foundId: undefined, chosenAt: serverNow() };
     case 'here': {
-      // What was chosen since counts more.
+      // The user has chosen something else since the search began.
       if (action.search !== state.search) return state;
       if (!action.point) return { ...state, search: 'failed' };
       const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
@@ -186,7 +189,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const newPlace = isSameSpot ? moved : { ...moved, label: '' };
       const savesPlace = state.savesPlace && isSameSpot;
       const foundId = savesPlace ? undefined : action.savedId;
-      // Chosen when it was asked for: what was tapped on "My places" meanwhile counts more.
+      // `chosenAt` stays that of the search: what was tapped on "My places" since then counts more.
       const here = action.point;
       const place = { here, newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
       return { ...state, ...place, search: undefined, mode: 'DOOR' };
@@ -209,14 +212,14 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'remembered': {
       const { mode, stationId, chosenAt = 0 } = action;
       if (chosenAt < state.chosenAt) return state;
-      // Chosen since on "My places": another place.
+      // Another place was chosen on "My places" since.
       const place = chosenAt > state.chosenAt && { placeId: undefined, stationId: undefined, search: undefined };
       return { ...state, mode, chosenAt, ...place, lastStationId: stationId };
     }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;
     case 'refused':
-      // A time that is gone is chosen anew. Whoever wanted one does not get the order at once.
+      // If the chosen time is gone, the user chooses another one: they did not want the order at once.
       return {
         ...state,
         ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'ASAP' ? 'ASAP' : 'SCHEDULED' }),
@@ -233,7 +236,7 @@ const askingWhereTo = (choices: CheckoutChoices): CheckoutChoices => ({
   asksStation: true,
 });
 
-/** Whoever asked for the agent's position and left before it was found is asked where to deliver: it was not to go "Home". */
+/** If the user left before the agent was found, they are asked where to deliver: it was not to go "Home". */
 export const withoutSearch = (choices: CheckoutChoices): CheckoutChoices =>
   choices.search ? askingWhereTo(choices) : choices;
 
@@ -245,7 +248,7 @@ export function areAlikeButWords(one: CheckoutChoices, other: CheckoutChoices): 
   return names.every((name) => name === 'newPlace' || Object.is(one[name], other[name]));
 }
 
-/** The order would still go elsewhere than to the agent, where it is wanted. */
+/** The agent's position is still being looked for. Until it is found, the order would go elsewhere. */
 export const isLocating = ({ search }: CheckoutChoices): boolean => typeof search === 'object';
 
 /** The merchant's own team brings orders only to the door. */
@@ -261,9 +264,9 @@ export const isDelivery = ({ mode }: CheckoutChoices): boolean => mode !== 'MERC
 export const missesSlot = ({ mode, timing, slotStart }: CheckoutChoices): boolean =>
   mode === 'DOOR' && timing === 'SCHEDULED' && !slotStart;
 
-/** Such as "Tomorrow morning". */
+/** Whether a timing depends on the day on which it is chosen, such as "Tomorrow morning". */
 const isOfItsDay = (timing = 'ASAP') => timing !== 'ASAP' && timing !== 'SCHEDULED';
 
-/** It was chosen on another day, as clocks in Kampala go. */
+/** Whether such a timing was chosen on another day, as clocks in Kampala go. */
 export const isTimingOver = ({ mode, timing, timedAt }: CheckoutChoices): boolean =>
   mode === 'DOOR' && isOfItsDay(timing) && formatDate(timedAt) !== formatDate(serverNow());

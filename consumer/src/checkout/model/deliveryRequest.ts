@@ -23,7 +23,7 @@ function timingOf({ timing, slotStart }: CheckoutChoices) {
   return slotStart ? { deliveryTiming: 'SCHEDULED', deliverySlotStart: slotStart } : { deliveryTiming: 'ASAP' };
 }
 
-/** What is asked for with these choices; nothing as long as it is not known where to. */
+/** What these choices ask the server for; nothing as long as it is not known where to deliver. */
 export function deliveryRequest(
   choices: CheckoutChoices,
   { doorPoint, stationId }: Place,

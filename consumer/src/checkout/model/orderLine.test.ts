@@ -61,9 +61,9 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
   ['You collect at Wandegeya Pickup Point', 'Bombo Road', { mode: 'PUDO', timing: 'NEXT_DAY' }],
   ['Sister Agnes collects at Gulu Bus Park', 'Gate 2', { mode: 'PUDO_TRANSFER', intercityId: 'i1' }, AGNES],
   ['You collect at the nearest pickup point', '', { mode: 'PUDO_TRANSFER' }],
-  // Nobody else is told to the shops.
+  // If the customer collects from the shops, these are told of no other receiver.
   ['You collect at 2 shops', 'Kasozi, Owino Traders', { mode: 'MERCHANT' }, AGNES],
-  // Not known yet, or to be chosen anew.
+  // Where the order goes is not known yet, or has to be chosen anew.
   ['', '', { placeId: null }, AGNES],
   ['', '', { mode: 'PUDO_TRANSFER', intercityId: 'closed' }],
   ['', '', { search: {} }],

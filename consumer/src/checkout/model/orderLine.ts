@@ -15,7 +15,7 @@ interface OrderLine {
   door?: string;
 }
 
-/** An order in a few words, made of what would be sent. `typed`: as it stands, which the checkout is not drawn for. */
+/** An order in a few words, made of what would be sent. `typed` is newer than the checkout, letter by letter. */
 export function orderLine(
   { cart, choices, request, optionsQuote, places }: Checkout,
   { choices: typed, receiver }: ReturnType<CartChoices['getView']>,

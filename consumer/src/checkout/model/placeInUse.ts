@@ -14,8 +14,9 @@ interface KnownPlaces {
 }
 
 /**
- * Where the order goes: to the place that was tapped, else to that of "Deliver to", else "Home". One that the customer has
- * removed since has no point, so another one is asked for: who receives the order may wait there, and not at "Home".
+ * Where the order goes: to the place that was tapped, otherwise to that of "Deliver to", otherwise "Home". A tapped
+ * place that the customer has removed since has no point, so the user is asked for another one: who receives the order
+ * may wait there, and not at "Home".
  */
 export function placeInUse(
   tapped: CheckoutChoices['placeId'],
@@ -37,8 +38,8 @@ interface Station {
 }
 
 /**
- * The pickup point that was tapped, or none once it is not listed any more. Until one is tapped, that of the last order or else
- * the best one near the customer. Food goes only to one that was tapped, and so does what is asked for again.
+ * The pickup point that was tapped, or none once it is not listed any more. Until one is tapped, the point of the last
+ * order, otherwise the best one near the customer. For food, and if the user is asked again, only a tap counts.
  */
 export function stationInUse(
   { stationId, lastStationId, asksStation }: CheckoutChoices,

@@ -4,15 +4,15 @@ import type { CheckoutChoices } from './checkoutChoices';
 
 export interface DeliveryOffer {
   kind: CartKind;
-  /** The answer to the choices as they are. */
+  /** The server's answer to the choices as they are. */
   quote: DeliveryQuote;
   /** The first answer for this place and cart. */
   isFirst: boolean;
 }
 
 /**
- * The choices for the door, without those that have no control beside this offer: what can't be seen is not ordered. A time that
- * is gone is asked for.
+ * The choices for the door, without those that have no control beside this offer: what can't be seen is not ordered. If
+ * the chosen time is gone, the user is asked for another one.
  */
 export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: DeliveryOffer): CheckoutChoices {
   const { vehicle, isForLoad, timing, day, slotStart, service } = choices;
@@ -21,7 +21,7 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
   const slots = quote.schedule_slots ?? [];
   const services = quote.service_options ?? [];
 
-  // Where vehicles are listed, they take the place of the other controls. The answer to one of them may list none.
+  // If vehicles are listed, they take the place of the other controls. Once one is chosen, the answer may list none.
   const isListed = vehicles.length > 0;
   const keepsVehicle = isListed
     ? vehicles.some(({ preference }) => preference === vehicle)
@@ -32,7 +32,7 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
     ...(isListed && { riders: '2' }),
     ...(isListed && !isPartsOrBuild(kind) && { doorService: 'EXPRESS' }),
     ...(!keepsVehicle && { vehicle: 'AUTO', isForLoad: false }),
-    // Whoever wanted another one does not get the order at once.
+    // A user who wanted another time does not get the order at once.
     ...(!keepsTime && { timing: 'SCHEDULED' }),
     ...(!slots.some((one) => one.day === day) && { day: undefined }),
     ...(!slots.some(({ start }) => start === slotStart) && { slotStart: undefined }),
@@ -42,6 +42,8 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
   return isSame ? choices : { ...choices, ...seen };
 }
 
-/** Whether the vehicle can be chosen where none are listed: most goods have a field for it, and food one for its riders. */
+/**
+ * Whether the vehicle can be chosen if none are listed: most goods have a field for it, and food one for its riders.
+ */
 const hasOwnControl = (vehicle: string, kind: CartKind): boolean =>
   kind === 'food' ? vehicle === 'TWO_MOTORCYCLES' : !isPartsOrBuild(kind);

@@ -13,7 +13,7 @@ import { isReceiverGiven } from './receiverForm';
 /** Discounts, a gift, somebody else at the door: what most orders don't need. */
 export function MoreOptions({ checkout }: { checkout: Checkout }) {
   const [isOpen, setOpen] = useState(false);
-  // Whoever empties a field here, such as that of a recipient, goes on typing in it.
+  // Never closes by itself: a user who empties a field here, such as the recipient's name, goes on typing in it.
   const { subscribe, getView } = checkout.choosing;
   const hasReceiver = useSyncExternalStore(subscribe, () => isReceiverGiven(getView().receiver));
   if (!isOpen && (hasReceiver || usesMoreOptions(checkout))) setOpen(true);
@@ -48,11 +48,11 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
   return `More options: ${names.join(', ')}`;
 }
 
-/** What is in use stays on screen. */
+/** Whether any of these options is in use, and has to stay on screen. */
 function usesMoreOptions(checkout: Checkout): boolean {
   const { unappliedDiscount, pricing } = checkout;
   if (usesDoorControls(checkout)) return true;
-  // Also the reason why a promo code no longer counts.
+  // Codes that were removed count, too: the section says why they no longer hold.
   const codes = [...(pricing?.promotions ?? []), ...(pricing?.removed_promotions ?? [])];
   return Boolean(unappliedDiscount || codes.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

@@ -14,5 +14,5 @@ export const NO_RECEIVER: ReceiverForm = { recipientName: '', recipientPhone: ''
 export const isReceiverGiven = ({ recipientName, recipientPhone, gift }: ReceiverForm): boolean =>
   Boolean(recipientName.trim() || recipientPhone.trim() || gift.on);
 
-/** Something is typed, and nobody can be called by it. */
+/** Something was typed that is no whole phone number, so nobody could be called. */
 export const isCutOff = (phone: string): boolean => phone.trim() !== '' && !isPhoneNumber(phone.trim());

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { OrderWork, PlacedOrder } from '../../cart/OrderWork';
 
-/** Where an order is placed, or looked for. */
+/** What it takes to place an order, or to look for one. */
 export interface OrderContext {
   work: OrderWork;
   customerId: string;

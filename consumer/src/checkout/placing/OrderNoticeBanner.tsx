@@ -6,7 +6,7 @@ interface OrderNoticeBannerProps {
   openOrders: () => void;
 }
 
-/** What came of the last tap on "Continue to payment", far below. */
+/** Tells at the top what came of the last tap on "Continue to payment", far below. */
 export function OrderNoticeBanner({ order, openOrders }: OrderNoticeBannerProps) {
   const { notice, unclear, isChecking } = order;
   if (!notice) return null;

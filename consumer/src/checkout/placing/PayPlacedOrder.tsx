@@ -20,7 +20,7 @@ export function PayPlacedOrder({
   onOpen,
 }: PayPlacedOrderProps) {
   const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
-  // Its page has the PIN, also for who is offline by then.
+  // Reads the order's page ahead: it has the PIN, which the customer needs even if they are offline by then.
   useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
   const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood);
   const toPay = isFood ? 'Pay for your food' : 'Pay for your order';

@@ -16,7 +16,7 @@ export function UnclearOrder({ order, cart, online, openOrders }: UnclearOrderPr
   const { unclear, progress, isChecking } = order;
   if (!unclear || progress.isRunning) return null;
   const name = unclear.canBeFound ? 'Find my order' : 'Check again';
-  // Of other goods only their cart can tell, and only as long as it is there.
+  // If the server can't look for the order, only its cart can tell, and only as long as it is there.
   const canTell = unclear.canBeFound || isStillCart(cart, unclear);
   return (
     <Stack gap={2}>

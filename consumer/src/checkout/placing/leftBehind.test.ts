@@ -30,6 +30,6 @@ it.each([
   close();
   await looking;
   expect(work.getView().notice).toBe(notice);
-  // Whatever is asked now tells of the next customer.
+  // No second question went out: its answer would be about the next customer.
   expect(sent).toHaveLength(1);
 });

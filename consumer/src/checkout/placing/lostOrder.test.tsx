@@ -26,7 +26,7 @@ import { noAnswer, press, refusal, settle } from '../../testing/openScreen';
 beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));
 
-// The first one here: only until it has sent parts itself does this run of the app not know of the earlier cart.
+// Has to stay the first test here: once this run of the app has sent parts itself, it knows of the earlier cart.
 it('still finds the order that was lost when the app ended, after the next one was placed', async () => {
   const { orders, queries } = await openCheckout(
     { ...RICE, motors_purchase: {} },

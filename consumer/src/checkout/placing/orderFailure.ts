@@ -15,29 +15,29 @@ import type { OrderNotice } from '../../cart/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
 
-/** The server has made no order of it. Unlike elsewhere, that is also what "too many calls" means. */
+/** The server has refused, and made no order. Unlike elsewhere, "too many calls" is such a refusal, too. */
 export const isOrderRefused = (error: unknown): boolean =>
   error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408;
 
 /** What was ordered is no longer as the checkout shows it. */
 export const isOrderConflict = (error: unknown): boolean => error instanceof ApiError && error.status === 409;
 
-/** Only the list of orders tells whether somebody else has ordered what was in the cart. */
+/** The cart is empty. Only the list of orders tells whether somebody else has ordered what was in it. */
 export class CartGoneError extends Error {
   override message =
     'The cart is empty now. It may have been ordered on another phone. Check My Orders before ordering the same again.';
 }
 
-/** The same where that was seen before a tap. */
+/** The notice of an empty cart that was seen before anybody tapped. */
 export const CART_GONE: OrderNotice = { about: 'lost', text: new CartGoneError().message };
 
 interface OrderFailure {
   notice: OrderNotice;
-  /** What on screen is no longer true. */
+  /** The reads whose answers on screen are no longer true. */
   stale: QueryKey[];
 }
 
-/** What an order that was not made has to tell. `isCartGone`: the cart was empty after a conflict. */
+/** What to tell if no order was made, and what to read again. `isCartGone`: the cart was empty after a conflict. */
 export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
   const body = bodyOf(error);
   const code = body.error_code;
@@ -70,9 +70,9 @@ export function orderFailure(error: unknown, isCartGone = false): OrderFailure {
 
 function failureMessage(error: unknown): string {
   const isCutOff = error instanceof NetworkUnavailableError || error instanceof OfflineAuthoritativeActionError;
-  // It stays on screen, and has to be true also once the connection is back.
+  // This text stays on screen, so it has to be true even after the connection is back.
   if (isCutOff) return unreachable('Nothing was ordered: the connection was lost.');
-  // The checkout has reasons of its own, too.
+  // An error of the checkout itself carries its own text.
   const messageOf = error instanceof ApiError ? serverMessage : errorMessage;
   return messageOf(error, 'Could not place your order.');
 }

@@ -48,17 +48,17 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
       whereTo: joined([text, address], '\n'),
       door: door && joined([door, address], '\n'),
     };
-    // The order stands, though somebody else may be served by now, whose cart would be read.
+    // The order stands even if somebody else is served by now. Then no cart is read: it would be theirs.
     const isServed = attempt.isSameSession();
     work.orderedCartId = cart?.cart?.cart_id;
     checkout.choosing.noteOrdered();
     refreshAfterOrder(queries, isServed ? work.orderedCartId : undefined);
     if (result.recovered) return context.openOrder(placed);
-    // The page that follows joins this read, which waits until the server shows the order, or finds its answer.
+    // The page that follows joins this read or finds its answer. It waits until the server shows the order.
     const payment = { ...orderPaymentQuery(placed.orderId), gcTime: READ_AHEAD_MS };
     if (isServed) readResult(queries, payment).catch(() => undefined);
     work.pay(placed);
-    // Food comes as it suits the meal: that is no habit.
+    // How food is delivered depends on the meal, and is no habit of the customer.
     if (!isFood) {
       void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
     }
@@ -72,19 +72,19 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   }
 }
 
-/** Why no order was made, and what on screen is no longer true. */
+/** Tells why no order was made, and reads again what on screen is no longer true. */
 function tellRefusal(failure: unknown, { work, queries }: OrderContext): void {
   const { notice, stale } = orderFailure(failure);
   work.set({ notice });
   const tellOfGoneCart = (isGone: boolean) => {
     if (isGone && work.getView().notice === notice) work.set({ notice: orderFailure(failure, isGone).notice });
   };
-  // Nobody waits for that answer: it may be lost, or come after the next tap.
+  // The notice doesn't wait for this read of the cart, whose answer may be lost, or come after the next tap.
   if (isOrderConflict(failure)) void isCartEmpty(queries).then(tellOfGoneCart);
   for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
 }
 
-/** Another phone may have ordered it a moment earlier. */
+/** Whether the cart is empty now: another phone may have ordered it a moment earlier. */
 const isCartEmpty = (queries: QueryClient): Promise<boolean> =>
   readNow(queries, cartQuery).then(
     ({ items }) => !items?.length,
@@ -111,7 +111,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
       await forgetFoodCheckout(customerId, cartId);
       work.set({ foodCartInFlight: undefined });
     } catch {
-      // It stays in flight, and the next look finds out what became of it.
+      // The food stays noted as in flight, and the next look finds out what became of it.
     }
   };
 
@@ -133,7 +133,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
             throw error;
           });
         }
-        // What the phone has kept since before the app was ended is still to be told: this order takes its place there.
+        // Reads what the phone has kept since before the app was ended: this order would overwrite it.
         await work.restore();
         requireSession();
         sentAt = serverNow();

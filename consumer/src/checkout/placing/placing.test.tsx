@@ -257,7 +257,7 @@ it('names the item for which an order was refused', async () => {
 
 it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {
   const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '95000', attempts: [] });
-  // It is paid at once, but not seen.
+  // The order is paid at once, but nobody has looked at it yet.
   const { container, orders } = await openCheckout(RICE, { 'GET /consumer/orders/o1/payment': payment('o1', true) });
   await nameRecipient('Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
@@ -291,7 +291,7 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
     given['GET /consumer/orders/o3'] = { order: listed('o3'), lines: [], payment: { state: isPaid ? 'PAID' : null } };
     act(() => container.goBack());
     await settle();
-    // It was seen in the list, and then on its own page.
+    // The order was seen before, in the list and then on its own page. Until it is paid, the way to it stays.
     await press('See my order');
     await settle();
   }

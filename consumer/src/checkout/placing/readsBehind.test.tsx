@@ -52,7 +52,7 @@ async function order(orderId: string, answer: () => unknown, lateByMs = 2000) {
   return shop;
 }
 
-// What one test left unclear is no matter for the next.
+// Forgets the orders that the last test left unclear.
 beforeEach(() => orderWork('customer-1').ordersSeen());
 afterEach(() => {
   jest.useRealTimers();
@@ -64,7 +64,7 @@ it('waits for a new order to be shown, and for its cart to be gone', async () =>
   screen.getByText('Checking your payment…');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   await screen.findByText('MTN Mobile Money');
-  // Nobody may look at it any more.
+  // The cart is gone, or its read is: perhaps no page shows it any more.
   expect(queries.getQueryData<ConsumerCart>(['cart'])?.cart ?? null).toBeNull();
 });
 

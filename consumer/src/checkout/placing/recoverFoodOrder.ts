@@ -9,7 +9,7 @@ import { CART_PRICES } from '../pricing/useCartPricing';
 import type { OrderContext } from './OrderContext';
 import { cartAfterOrder, isStillCart } from './recoverOrder';
 
-/** Whether an order of food was sent earlier, and nobody knows what became of it. */
+/** Reads from the phone whether an order of food was sent earlier, and nobody knows what became of it. */
 export async function restoreFoodInFlight(work: OrderWork, customerId: string): Promise<void> {
   if (!customerId) return;
   try {
@@ -51,7 +51,7 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
   }
 }
 
-/** The user has looked, and goes on without the food in flight. */
+/** The user has looked for the order, and goes on without it. */
 export async function leaveFoodOrder(context: OrderContext): Promise<void> {
   const { work } = context;
   const { foodCartInFlight: cartId } = work.getView();

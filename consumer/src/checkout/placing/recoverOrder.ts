@@ -13,20 +13,20 @@ import type { OrderContext } from './OrderContext';
 export const isStillCart = (held: ConsumerCart | undefined, { cartId }: Pick<SentCart, 'cartId'>): boolean =>
   held?.cart?.cart_id === cartId && Boolean(held?.items?.length);
 
-/** The cart after an order without a clear answer. Nobody orders again by a read that is a moment behind. */
+/** Reads the cart after an unclear order. A read that is a moment behind must not make anybody order again. */
 export const cartAfterOrder = (work: OrderWork, sent: Pick<SentCart, 'cartId'>): Promise<ConsumerCart> =>
   readAfterCut(work.cutOffSince, getCartLive, (cart) => isStillCart(cart, sent));
 
 /**
- * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the
- * price of now. Any other can be ordered once its user has looked at "My orders".
+ * An order takes its cart with it. If the cart that was sent is still there, no order was made, and it may be ordered
+ * at the price of now. Otherwise the user has to look at "My orders" before they can order again.
  */
 export async function compareUnclearCart({ work, queries }: OrderContext): Promise<void> {
   const { unclear } = work.getView();
   if (!unclear || unclear.canBeFound) return;
   const live = await cartAfterOrder(work, unclear);
   queries.setQueryData(cartQuery.queryKey, live);
-  // Its user has seen "My orders" meanwhile.
+  // The user has looked at "My orders" meanwhile.
   if (work.getView().unclear !== unclear) return;
   if (isStillCart(live, unclear)) {
     const text = 'No order was found. Check your cart and total before continuing.';
@@ -37,12 +37,12 @@ export async function compareUnclearCart({ work, queries }: OrderContext): Promi
   }
 }
 
-/** The same while nobody asks for it, so a failed look is repeated once. Back online, the checkout looks again. */
+/** Compares the cart without a tap, so a failed look is repeated once. Back online, the checkout looks again. */
 export async function settleUnclearCart(context: OrderContext): Promise<void> {
   try {
     await compareUnclearCart(context);
   } catch (error) {
-    // Left behind, it would read the next customer's cart.
+    // If the agent has left this customer, a second look would read the next customer's cart.
     if (!isLeftBehind(error) && isOnline()) await compareUnclearCart(context).catch(() => undefined);
   }
 }
@@ -52,7 +52,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
   const { work, queries } = context;
   const { unclear } = work.getView();
   const tell = (text: string) => work.set({ notice: { about: 'lost', text } });
-  // The checkout has looked by itself before anybody can tap: the reads have caught up by now.
+  // The checkout has already looked by itself before anybody can tap, so the server's reads have caught up by now.
   work.cutOffSince = undefined;
   try {
     if (!unclear?.canBeFound) return await compareUnclearCart(context);

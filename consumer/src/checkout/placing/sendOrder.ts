@@ -39,15 +39,15 @@ interface OrderEvents {
   queries: QueryClient;
   /** Fails when somebody else is served by now. */
   requireSession: () => void;
-  /** The order is about to go out. When this fails, it does not. */
+  /** Called right before the order goes out. If this fails, the order is not sent. */
   onSend: () => Promise<void>;
   /** The server has made the order; see `checkout`. */
   onArrived: (result: CheckoutResult) => void;
 }
 
 /**
- * Sends the order exactly as the screen shows it. What costs money is compared with what the server holds now; where it
- * differs, the screen gets the new state and nothing is sent. A failure carries its text.
+ * Sends the order exactly as the screen shows it. What costs money is first compared with what the server holds now: if
+ * it differs, the screen gets the new state and nothing is sent. An error carries the text for the user.
  */
 export async function sendOrder(checkout: Checkout, events: OrderEvents): Promise<void> {
   const request = await warnIfLeftDuring(lastLook(checkout, events));
@@ -56,10 +56,10 @@ export async function sendOrder(checkout: Checkout, events: OrderEvents): Promis
 
 async function lastLook(checkout: Checkout, { queries, requireSession, onSend }: OrderEvents) {
   const { kind, choices, choosing } = checkout;
-  // As they stand at the tap: the checkout is not drawn again for each letter.
+  // Takes what is typed at the moment of the tap: `checkout` is not drawn again for each letter.
   const { receiver, choices: typed } = choosing.getView();
   if (isDelivery(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
-  // Without a delivery there is no field for it, but what was typed stays.
+  // Without a delivery, the field for this number is gone but its text stays, so nobody could correct it.
   if (isDelivery(choices) && isCutOff(receiver.recipientPhone)) throw new Error(PHONE_CUT_OFF);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
@@ -74,7 +74,7 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
     order = await withSavedPlace({ ...checkout, choices: { ...choices, newPlace: typed.newPlace } }, queries);
     requireSession();
   }
-  // The price of a delivery to the place that was just saved is not known yet, and a shop may change that of its own.
+  // A delivery to the place that was just saved has no price yet, and a shop may change the price of its own delivery.
   const needsQuote = addsPlace || kind === 'food' || !hasQuote(choices);
   if (isDelivery(choices) && needsQuote) order = await withFreshQuote(order, checkout, queries);
 
@@ -87,7 +87,10 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
 /** Why the cart is not ordered as it was shown. */
 const cartChange = ({ items }: ConsumerCart, text: string) => (items?.length ? new Error(text) : new CartGoneError());
 
-/** Nothing where the server can't price the cart as it is. Where a price was shown, the same tap may read it again. */
+/**
+ * The price of the cart; nothing if the server can't price it. If a price was shown and Marevo only could not answer,
+ * this fails instead: a second tap may read the price.
+ */
 const readPricing = ({ pricing }: Checkout) =>
   getCartPricingLive().catch((error) => {
     if (pricing && mayRepeat(error)) throw error;
@@ -111,11 +114,13 @@ async function compareFood(shown: Checkout, queries: QueryClient): Promise<void>
 /** Marevo's own delivery goes out at the price of its quote, which the server checks. */
 const hasQuote = (choices: CheckoutChoices): boolean => isDelivery(choices) && !isMerchantDelivery(choices);
 
-/** The server takes whatever the cart holds now. Even a quote may be newer than the goods on screen. */
+/**
+ * Compares the cart with the goods on screen: the server takes whatever it holds. Even a quote may be newer than these.
+ */
 async function compareCart(shown: Checkout, queries: QueryClient): Promise<void> {
   const { kind, choices } = shown;
   const [cart, pricing] = await Promise.all([getCartLive(), hasQuote(choices) ? undefined : readPricing(shown)]);
-  // The version of other goods may be another one for the same lines: a promo code or points raise it.
+  // For other goods, the cart's version doesn't count: a promo code or points raise it for the same lines.
   const keyOf = (one: ConsumerCart) =>
     isPartsOrBuild(kind) ? checkoutCartKey(one, kind) : cartReviewKey({ items: one.items });
   const isSame = shown.cart && keyOf(cart) === keyOf(shown.cart);
@@ -131,11 +136,11 @@ async function compareCart(shown: Checkout, queries: QueryClient): Promise<void>
   throw cartChange(cart, 'Your cart changed. Check the new total before continuing.');
 }
 
-/** From here on the order goes to the saved place, also when it fails: a second try does not save the place again. */
+/** Saves the new place, and the order goes there from now on: a second try must not save the place again. */
 async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { places, choose } = checkout;
   const placeId = await addPlace(checkout.choices.newPlace, places.saved).catch((cause) => {
-    // What was refused, or got no answer, is the place and not the order.
+    // The server refused the place, or its answer was lost; the order was not sent yet.
     if (isInDoubt(cause)) {
       throw new Error('The new place may not be saved yet, and nothing was ordered. Try again.', { cause });
     }
@@ -150,7 +155,7 @@ async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise
 
 const NO_OTHER_ORDER: OrderProgress = { isRunning: false, knowsFoodInFlight: true, isUnclear: false };
 
-/** The order at the price of now, if that is the price on screen. */
+/** The order with a new price for its delivery. Fails if that is not the price on screen. */
 async function withFreshQuote(order: CheckoutFacts, shown: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { request, cartKey, kind, choices } = order;
   if (!request) return order;

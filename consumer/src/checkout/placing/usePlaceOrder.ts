@@ -16,7 +16,7 @@ import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, restoreFoodInFlight } from './recoverFoodOrder';
 import { findOrder, settleUnclearCart } from './recoverOrder';
 
-/** What the order waits for without anything to be done about it. */
+/** What the order waits for while its user has nothing to do. */
 const PASSES_BY_ITSELF = { order: undefined, check: 'Checking your last order…', price: 'Working out the new total…' };
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
@@ -27,7 +27,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const { customerId, work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { running, knowsFoodInFlight, foodCartInFlight, unclear } = view;
-  // Its cart is gone by then, and with it what was chosen.
+  // What was chosen for the cart that was sent: once its order is found, the checkout may be about the next cart.
   const sent = cartChoices(foodCartInFlight ?? unclear?.cartId);
   const openFound = (order: PlacedOrder) => {
     sent.noteOrdered();
@@ -38,7 +38,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
 
   useEffect(() => void restoreFoodInFlight(work, customerId), [work, customerId]);
 
-  // After a lost answer the cart tells whether it can still be ordered. Nobody has to ask for that.
+  // After a lost answer, the checkout looks by itself whether the cart can still be ordered.
   const isInFront = useIsFocused();
   const onlyCartTells = running !== 'order' && unclear?.canBeFound === false;
   const mayLook = onlyCartTells && isInFront && checkout.online;
@@ -56,13 +56,13 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const cartId = checkout.cart && filledCart(checkout.cart);
   const isChanging = useCartWait() !== undefined;
   const [lastId, noteId] = useState(cartId);
-  // What is emptied in the cart above this page was emptied here, also where that arrives late.
+  // If the cart is emptied on its own page, in front of this one, this phone has emptied it, even if that arrives late.
   const seenId = isInFront && !isChanging ? (cartId ?? lastId) : undefined;
   if (seenId !== lastId) noteId(seenId);
-  // An order of this phone is no other phone's, also where its answer was lost and its user has looked.
+  // Whether this phone has ordered the cart itself, even if the answer was lost and the user has looked since.
   const isHere = running !== undefined || unclear !== undefined || lastId === work.orderedCartId;
   const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
-  // What stands on screen is as old as the order whose answer was lost.
+  // Once a lost order is cleared up, all is read again: what is on screen is as old as that order.
   useOnReturn(!progress.isUnclear, checkout.readAgain);
   return {
     ...view,

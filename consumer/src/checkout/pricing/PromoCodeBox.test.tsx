@@ -83,7 +83,7 @@ it('sends one change at a time, and keeps the code of one that was refused', asy
   expect(screen.getByText('This code is over.')).toBeVisible();
   const field = screen.getByLabelText('Add another promo code');
   expect(field).toHaveProp('value', 'NONE');
-  // The next code takes its place, until that is being typed.
+  // A tap selects the refused code, so that the next one replaces it. A code that is being typed is not selected.
   fireEvent(field, 'focus');
   expect(field).toHaveProp('selection', { start: 0, end: 4 });
   fireEvent.changeText(field, 'RADIO');

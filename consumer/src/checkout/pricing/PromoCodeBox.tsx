@@ -21,7 +21,7 @@ import { useTypedDiscounts } from './useTypedDiscounts';
 
 interface PromoCodeBoxProps {
   pricing?: CartPricing;
-  /** Of the cart that the pricing is for. */
+  /** The key of the cart that the pricing is for. */
   cartKey: string;
 }
 
@@ -33,7 +33,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
   const most = mostCodes(pricing);
   const code = values.code.trim();
   const [added, setAdded] = useState('');
-  // What was refused, or stands there from before, makes room for the next code.
+  // Whether the code in the field was refused, or typed earlier: the next one then replaces it.
   const [isStanding, setStanding] = useState(true);
   const field = useReplacing({
     value: values.code,

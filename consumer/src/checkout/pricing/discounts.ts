@@ -11,7 +11,7 @@ export const mostCodes = (pricing?: Codes): number => pricing?.max_promo_codes ?
 export const isApplied = (wanted: string, pricing?: Codes): boolean =>
   appliedCodes(pricing).some(({ code }) => code.toLowerCase() === wanted.toLowerCase());
 
-/** The points that this cart may be paid with; nothing where the customer has none. */
+/** The points that this cart may be paid with; nothing if the customer has none. */
 export function usablePoints(pricing?: Pick<CartPricing, 'rewards'>) {
   const rewards = pricing?.rewards;
   return rewards?.program_active && (rewards.balance > 0 || rewards.applied_points > 0) ? rewards : undefined;

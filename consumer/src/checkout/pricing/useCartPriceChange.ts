@@ -10,7 +10,7 @@ import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { cartPricingKey } from './useCartPricing';
 
 interface PriceChange {
-  /** Answers the new price; without one it is read again. */
+  /** Sends the change and returns the new price. If it returns none, the price is read again. */
   send: () => Promise<CartPricing | undefined>;
   /** Whether a price holds the change. */
   isDone: (pricing: CartPricing) => boolean;
@@ -33,20 +33,20 @@ export function useCartPriceChange(cartKey: string) {
   const readAgain = (...keys: QueryKey[]) =>
     Promise.all(
       keys.map(async (queryKey) => {
-        // A first read that is on its way would go on, and answer what held before.
+        // Without this, a first read that is on its way would go on, and bring the price of before.
         await queries.cancelQueries({ queryKey });
         await queries.invalidateQueries({ queryKey });
       }),
     );
 
   const change = (name: string, wanted: PriceChange) => {
-    // On phones, the field would keep the focus, and what is typed next come behind what was refused.
+    // On phones, the field would otherwise keep the focus, and the next code would be typed behind the refused one.
     Keyboard.dismiss();
     return run(name, () => work.run('price', () => changeNow(wanted)));
   };
 
   const changeNow = async ({ send, isDone, problemOf, onDone }: PriceChange) => {
-    // It told of another try, and would be read out again after this one.
+    // The problem of the last try would otherwise be read out again after this one.
     setProblem(undefined);
     const { data: before, dataUpdateCount: readsBefore } = queries.getQueryState<CartPricing>(queryKey) ?? {};
     const find = async () => {
@@ -66,10 +66,10 @@ export function useCartPriceChange(cartKey: string) {
     const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
     const isSure = pricing && isLatest && queries.isFetching({ queryKey }) === 0;
     if (isSure) queries.setQueryData(queryKey, pricing);
-    // The server may give less than was asked for.
+    // The server may give less than was asked for, so any new total shows the change.
     const isShown = (now: CartPricing) =>
       isDone(now) || now.payable_before_delivery !== before?.payable_before_delivery;
-    // Where a read shows the new price only later, the order waits for it, and further changes don't.
+    // If a read still shows the old price, it is repeated. The order waits for the new price, the next change doesn't.
     const readPrice = () =>
       new Promise<void>((goOn) => {
         const isOver = (now: CartPricing) => {

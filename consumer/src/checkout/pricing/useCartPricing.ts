@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCartPricing, getCartPricingLive } from '../../api/calls/cart';
 
-/** For the price of any cart to be asked for again: all of them stand below this key. */
+/** The prices of all carts stand below this key: with it, they are asked for again. */
 export const CART_PRICES = ['cart-pricing'] as const;
 
 export const cartPricingKey = (cartKey: string) => [...CART_PRICES, cartKey] as const;

@@ -10,7 +10,7 @@ const NOTHING_TYPED = { code: '', points: '' };
 /** What stands in the fields for a promo code and for points. */
 export type TypedDiscounts = typeof NOTHING_TYPED;
 
-/** They belong to the cart. */
+/** What was typed belongs to one cart. */
 function useFormKey() {
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
   return [accountKey(`discounts ${cart?.cart?.cart_id}`)];
@@ -18,6 +18,6 @@ function useFormKey() {
 
 export const useTypedDiscounts = () => useKeptForm(useFormKey(), NOTHING_TYPED);
 
-/** For the checkout, which is not drawn again for each letter. */
+/** Draws the checkout again only if there is something else to say, and not for each letter. */
 export const useUnappliedDiscount = (pricing?: CartPricing) =>
   useOfKeptForm(useFormKey(), NOTHING_TYPED, (typed) => unappliedDiscount(typed, pricing));

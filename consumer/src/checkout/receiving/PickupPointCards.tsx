@@ -16,11 +16,11 @@ interface PickupPointCardsProps {
   onChoose: (id: string) => void;
   /** What to do when the wanted one is not among them. */
   emptyText?: string;
-  /** What became of the choice: it stays in sight with the cards. */
+  /** What became of the choice, such as a refusal. It stays in sight together with the cards. */
   children?: ReactNode;
 }
 
-/** A few cards are compared at a glance. Among more, the one that is wanted is searched for. */
+/** Up to this many cards are compared at a glance. If there are more, the customer searches for the one they want. */
 const MOST_CARDS = 8;
 const FIRST_CARDS = 3;
 

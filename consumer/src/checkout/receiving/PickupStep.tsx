@@ -20,12 +20,12 @@ import { PickupPointCards } from './PickupPointCards';
 export function PickupStep({ checkout }: { checkout: Checkout }) {
   const { kind, places, choices, choose } = checkout;
   const { nearby, stations } = places;
-  // Whoever had to choose a place here can choose another one, also after a look into the cart.
+  // Once a place had to be chosen here, another one can be chosen, too, even after a look into the cart.
   const [offersPlaces, offerPlaces] = useState(false);
   const isPlaceMissing = nearby === 'placeMissing';
   if ((isPlaceMissing || choices.placeId === NEW_PLACE) && !offersPlaces) offerPlaces(true);
   const [Frame] = useState(() => (checkout.isWayTapped ? IntoView : Fragment));
-  // Only food waits for a tap here.
+  // Only for food does the user have to tap a pickup point, so only then are they brought into view.
   const PointsFrame = kind === 'food' ? Frame : Fragment;
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>

@@ -11,14 +11,14 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   const { kind, choices, choose, anyQuote, lastQuote, online, doorQuote, pickupQuote, places } = checkout;
   const { showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
-  // Any price tells it, so the way stays on offer while another one is asked for.
+  // Any delivery price names the shops' cities, so this stays on screen while another price is asked for.
   const { service_by_merchant: shops } =
     [lastQuote, doorQuote.data, pickupQuote.data].find((quote) => quote?.service_by_merchant?.length) ?? {};
   const isPricing = places.nearby === 'finding' || doorQuote.isLoading || pickupQuote.isLoading;
   const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
   const modes = shownModes({
     chosen: choices.mode,
-    // What waits between cities names no place: it would wait in the customer's own town.
+    // A transfer between cities names no place: the goods would wait in the customer's own town.
     isInterCity: isInterCity && places.isInOwnTown,
     isShort: isFood && !showsOtherWays,
   });
@@ -66,7 +66,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
       ))}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPickupPoints checkout={checkout} />}
       <PlaceProblem title="My places" />
-      {/* Another way has come under the finger. */}
+      {/* The button has moved another way under the finger: a second tap must not choose it. */}
       <TapShield key={String(showsOtherWays)} />
     </StepSection>
   );

@@ -3,7 +3,7 @@ import { useQueries } from '@tanstack/react-query';
 import type { CartItem } from '../../api/calls/cart';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 
-/** Where the shops of these goods are, for whoever collects them and was told by no price of a delivery. */
+/** Where the shops of these goods are, for a customer who collects them. Shown if no price of a delivery tells it. */
 export function ShopPlaces({ items }: { items: readonly CartItem[] }) {
   const shopIds = [...new Set(items.map(({ merchantId }) => merchantId))].filter((id) => id != null);
   const profiles = useQueries({ queries: shopIds.map(merchantProfileQuery) });

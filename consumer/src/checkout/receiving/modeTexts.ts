@@ -44,7 +44,7 @@ export const MODE_LABELS: Record<DeliveryMode, Record<CartKind, string>> = {
   },
 };
 
-/** The price of one way, asked for apart from the chosen one. */
+/** The price of one way to get the order, which is asked for even if another way is chosen. */
 interface Price {
   data?: DeliveryQuote;
   isFetching: boolean;
@@ -64,7 +64,7 @@ interface Prices {
   hasOtherPoints?: boolean;
   /** Some items come from another city. */
   isInterCity?: boolean;
-  /** Those that sell the order. */
+  /** The shops that sell the order. */
   shops?: readonly MerchantShare[];
 }
 
@@ -88,7 +88,7 @@ const priceOr = (price: Price, notAsked: string, { refused = REFUSED, byMerchant
 };
 
 function doorHint({ kind, online, door, nearby, byMerchant }: Prices): string {
-  // As long as the saved places are read, nobody has to choose one.
+  // While the saved places are still being read, nobody is asked to choose one.
   const isFinding = nearby === 'finding';
   switch (kind) {
     case 'food':
@@ -119,14 +119,14 @@ function isNight(): boolean {
 function pickupHint({ kind, door, pickup, nearby, byMerchant, hasOtherPoints, isInterCity }: Prices): string {
   const refused = hasOtherPoints ? 'Choose another pickup point' : REFUSED;
   if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', { refused });
-  // Where a shop pays the delivery, both may cost nothing.
+  // If a shop pays the delivery, both ways may cost nothing.
   const isCheaper = (costOf(pickup) ?? 0) < (costOf(door, byMerchant) ?? Number.POSITIVE_INFINITY);
   const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
   const praise = isInterCity || isNight() ? isCheaper && 'Cheaper' : sameDay;
   return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], { refused })].filter(Boolean).join(' · ');
 }
 
-/** Those in another city than the customer. */
+/** The shops in another city than the customer. */
 export const farShops = (shops: readonly MerchantShare[]) =>
   shops.filter(({ merchant_city, from_another_city }) => merchant_city && from_another_city);
 
@@ -137,7 +137,7 @@ function merchantHint({ kind, shops = [] }: Prices): string {
   return [where, 'No delivery fee', kind !== 'food' && formatUgx(0)].filter(Boolean).join(' · ');
 }
 
-/** What one way of getting the order costs, or what is missing to tell. */
+/** What one way of getting the order costs, or what is missing to know its price. */
 export function modeHint(mode: DeliveryMode, prices: Prices): string {
   switch (mode) {
     case 'DOOR':

@@ -25,7 +25,8 @@ export function OrderLine({ checkout, progress }: { checkout: Checkout; progress
           {address || NO_BREAK_SPACE}
         </ThemedText>
       </View>
-      {/* A second tap must not order what has changed since the first, nor to "Home" what was meant to come here. */}
+      {/* A second tap must not order what has changed since the first, nor send to "Home" what was meant for where
+          the agent stands. */}
       <TapShield
         key={`${cartKey} ${checkoutTotal(checkout, progress)} ${isLocating(choices)} ${isPlaceChanging} ${text}`}
       />

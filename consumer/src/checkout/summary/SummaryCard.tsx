@@ -22,7 +22,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   const { kind, choices, quote, lastQuote } = checkout;
   const items = checkout.cart?.items ?? [];
   const policies = new Set(items.flatMap(({ returnPolicy }) => returnPolicy?.disclosure || []));
-  // Those of the price before stay while the next one is read, but not beside none.
+  // While the next price is read, the reasons for the last one stay. If there is no price, they go.
   const priced = checkout.quoteRead.isError ? quote : lastQuote;
   const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && priced?.factors_line;
   return (
@@ -77,7 +77,7 @@ function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
   return offer?.available ? merchantDeliveryPrice(offer.delivery_total) : 'Not available';
 }
 
-/** What the delivery adds to the price; nothing for who collects from the merchant. */
+/** What the delivery adds to the price; nothing if the customer collects from the merchant. */
 function deliveryLines({ lastQuote, ...facts }: Checkout) {
   const { choices, quote } = facts;
   if (!isDelivery(choices)) return [];

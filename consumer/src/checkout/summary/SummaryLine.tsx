@@ -17,10 +17,10 @@ interface SummaryLineProps {
   isElsewhere?: boolean;
 }
 
-/** One item of the order, with all that its buyer should check. Each choice at the checkout draws the page anew. */
+/** One item of the order, with all that its buyer should check. `memo`: each choice draws the checkout anew. */
 export const SummaryLine = memo(({ item, kind, isElsewhere = false }: SummaryLineProps) => {
   const isPlain = kind === 'plain' || kind === 'health';
-  // In large letters hardly a word would be left of it.
+  // In large letters, a single line would show hardly a word of the name.
   const isLarge = useContext(LargeLettersContext);
   const isShort = isPlain && !isLarge && !item.health_purchase && !item.motors_purchase;
   return (

@@ -18,7 +18,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
   const preferences = useQuery({ queryKey: ['preferences'], queryFn: getPreferences });
   const queries = useQueryClient();
   const readPreferences = () => {
-    // They also stand in what the assistant knows, further down.
+    // The preferences also stand in what the assistant knows, further down.
     void queries.invalidateQueries({ queryKey: memoryQuery.queryKey });
     return preferences.refetch();
   };

@@ -17,7 +17,7 @@ interface ShoppingPreferencesProps {
   query: RecordQuery<ShoppingPreferencesRecord>;
 }
 
-/** What weights the suggestions for the customer. */
+/** The preferences by which things are suggested to the customer. */
 export function ShoppingPreferences({ record, query }: ShoppingPreferencesProps) {
   const failureText = 'Could not save your preferences.';
   const form = useSavedForm({ name: 'preferences', record, fieldsOf: preferenceFields, query, failureText });

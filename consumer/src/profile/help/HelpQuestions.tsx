@@ -19,7 +19,7 @@ export const HelpQuestions = ({ title, questions, expanded, relatedTo, onToggle,
   <ListGroup title={title}>
     {questions.map((question) => {
       const isExpanded = question.id === expanded;
-      // One without an answer yet can't be opened.
+      // A question without an answer can't be opened.
       if (!question.answer) return <ListRow key={question.id} title={question.question} />;
       return (
         <View key={question.id}>

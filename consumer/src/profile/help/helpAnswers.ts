@@ -21,7 +21,7 @@ export const questionsOf = (questions: readonly HelpQuestion[], ids: readonly st
   ids.flatMap((id) => questions.find((one) => one.id === id) ?? []);
 
 interface QuestionGroup {
-  /** None for those that stand first. */
+  /** Left out for the questions without a group, which stand first. */
   name?: string;
   questions: HelpQuestion[];
 }

@@ -6,7 +6,9 @@ import { matchingQuestions, questionsOf, SHORTEST_SEARCH } from './helpAnswers';
 
 const PAUSE_MS = 300;
 
-/** What is typed, and once the typing pauses, the questions that answer it: without the server, those that hold a word. */
+/**
+ * What is typed and, after a pause, the questions that answer it. Without the server, those that hold one of the words.
+ */
 export function useHelpSearch(questions: readonly HelpQuestion[]) {
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
@@ -29,7 +31,7 @@ export function useHelpSearch(questions: readonly HelpQuestion[]) {
     typed,
     setTyped,
     search,
-    /** Nothing while there is no search, or no outcome. */
+    /** Left out as long as nothing is searched for, or no answer has come. */
     results: search.length >= SHORTEST_SEARCH ? results : undefined,
     submit: () => setSearch(typed.trim()),
     clear: () => {

@@ -5,7 +5,7 @@ import { registerPushToken } from '../../api/calls/profile';
 /** False on an emulator and in a browser. */
 export const isPushSupported = (): boolean => push.isSupported();
 
-/** Turns alerts on for this phone, and asks the customer for the permission where it is missing. It never fails. */
+/** Turns alerts on for this phone, and asks the customer for the permission if it is missing. It never fails. */
 export const registerForPushNotifications = (): Promise<StaffPushState> =>
   enableStaffPush((token) => registerPushToken(token, 'NATIVE'), { prompt: true }).catch(() => 'failed' as const);
 

@@ -2,7 +2,7 @@ import type { PickedImage } from '@marevo/ui';
 
 /** The picture of an account, as its owner reads it. */
 export interface ProfilePicture {
-  /** Null without one. */
+  /** Null if there is no picture. */
   url: string | null;
   /** Says who sees what. */
   shownAs: string;

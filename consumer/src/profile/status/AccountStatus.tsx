@@ -20,7 +20,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
   const queries = useQueryClient();
   const query = useQuery(accountStatusQuery);
   const { data: status } = query;
-  // Whoever leaves while a request is on its way must not open a second support case.
+  // The request is still known after the customer has left the page: they must not open a second support case.
   const { running, busy, failureOf, write } = useCustomerWrites({ record: 'account status', query });
   const problem = failureOf();
   const help = isRouteOpen('Help') ? () => navigation.navigate('Help') : undefined;
@@ -35,7 +35,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       sends: message,
       form,
       send: () => withoutRecord(requestRestrictionReview(id, message)),
-      // There is one request for each, and its words can't be read back.
+      // Each restriction takes one request, whose words can't be read back: any request counts as this one.
       isDone: (now) => !!now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at),
       isFinal: true,
       onDone: () => show((now) => afterReviewRequest(now, restriction)),

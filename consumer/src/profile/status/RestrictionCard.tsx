@@ -9,7 +9,7 @@ interface RestrictionCardProps {
   busy: boolean;
   isSending: boolean;
   onAsk: (reason: string, form: SentForm) => void;
-  /** Absent where support can't be opened. */
+  /** Left out if support can't be opened. */
   onCases?: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { serverNow } from '@marevo/ui';
 import type { AccountRestriction, AccountStatusRecord, AccountVerification } from '../../records/account/accountStatus';
 
-// What the customer has done shows at once: the read that follows may fail, and nobody should do it again then.
+// Shows at once what the customer has done: the read that follows may fail, and they would do it again.
 
 export const afterReviewRequest = (status: AccountStatusRecord, asked: AccountRestriction): AccountStatusRecord => ({
   ...status,

@@ -7,7 +7,7 @@ import { deepLinkTarget, type LinkedScreen } from './deepLinkTarget';
 
 type Conversation = Extract<DeepLinkResolution<LinkedScreen>, { kind: 'conversation' }>;
 
-/** Opens what a notification or a link points at, and gives way to it. */
+/** Opens what a notification or a link points at, which then takes the place of this screen. */
 export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>) {
   const { type, id, mode } = route.params ?? {};
   const [failure, setFailure] = useState<{ error: unknown; fallback: Conversation['fallback'] }>();

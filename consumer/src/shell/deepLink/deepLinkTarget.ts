@@ -3,7 +3,7 @@ import type { ScreenTarget } from '../../navigation/openScreen';
 import { isRouteValue } from '../../navigation/params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from '../../navigation/routes';
 
-/** A `ScreenTarget` in the words of links. */
+/** A `ScreenTarget` as links name it, with `screen` for its route. */
 export type LinkedScreen = {
   [Route in ConsumerRoute]: { screen: Route } & Omit<Extract<ScreenTarget, { route: Route }>, 'route'>;
 }[ConsumerRoute];

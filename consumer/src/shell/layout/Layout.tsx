@@ -39,7 +39,7 @@ import { useBusinessAssistantEntry } from './useBusinessAssistantEntry';
 
 setHandoverLocationSource(locationProvider.getCurrentPosition);
 
-/** In a wide browser. */
+/** How wide the shop is in a wide browser. */
 export const COLUMN_WIDTH = 480;
 
 /** In a wide browser, the wheel also scrolls the page from beside it. */
@@ -58,7 +58,10 @@ interface LayoutProps {
   children: ReactNode;
 }
 
-/** Also for a cart that goes while its page isn't open. By itself, so that no read of the orders draws the frame again. */
+/**
+ * Finds the orders of a cart that has gone, even if its page isn't open. A component of its own, so that no read of the
+ * orders draws the whole frame again.
+ */
 function OrdersOfGoneCart() {
   useOrdersOfGoneCart();
   return null;
@@ -98,7 +101,7 @@ export function Layout({ activeRoute, children }: LayoutProps) {
           items={navItems({ active: tab, assisted, unreadChats: unreadChats(chats), navigation })}
           showNav={!isBusiness}
           header={
-            // Above the keyboard of a small phone, a message box needs its room.
+            // Above the keyboard of a small phone, a message box needs the room of the header.
             !isBrowsing &&
             !(isKeyboardUp && isConversation(activeRoute)) && (
               <ShopHeader units={cartUnits(cart)} onCart={isBusiness ? undefined : () => navigation.navigate('Cart')} />
@@ -144,7 +147,8 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               />
             )}
             {shortcut.count > 0 && !assisted && (
-              // With the first goods, the shortcut and the assistant above it come where a second tap on "+" may be on its way.
+              // The first goods bring the shortcut to where a second tap on "+" may be on its way, and move the
+              // assistant.
               <View style={styles.floating}>
                 <TapShield forNewcomer />
               </View>

@@ -35,7 +35,7 @@ const WITHOUT_MESSAGE_BOX: readonly (string | undefined)[] = [
   'MerchantSearch',
 ] satisfies ConsumerRoute[];
 
-/** Whether people write to each other there, or to the assistant. */
+/** Whether people write on this screen, to each other or to the assistant. */
 export const isConversation = (route: string | undefined): boolean =>
   isAssistantScreen(route) || (tabFor(route) === 'chats' && !WITHOUT_MESSAGE_BOX.includes(route));
 

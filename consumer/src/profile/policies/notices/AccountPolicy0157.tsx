@@ -21,7 +21,7 @@ export function AccountPolicy0157() {
       sends: reason,
       form,
       send: () => withoutRecord(requestNoticeReview(id, reason)),
-      // There is one request for each, and its words can't be read back.
+      // Each notice takes one request, whose words can't be read back: any request counts as this one.
       isDone: (now) => (now?.notices ?? []).some((one) => one.violation_id === id && !one.appeal_allowed),
       isFinal: true,
     });

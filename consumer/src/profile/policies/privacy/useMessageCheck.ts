@@ -8,7 +8,7 @@ import { contentKey } from '../../../shared/contentKey';
 
 const REPORTS_KEY = ['suspicious-reports'];
 
-/** What is known of the message as it stands; each change of its text makes that void. */
+/** What is known of the message as it stands. Each change of its text clears this. */
 interface Result {
   check?: MessageCheck;
   checkProblem?: string;
@@ -31,7 +31,7 @@ export function useMessageCheck() {
     setContent(text);
     setResult({});
   };
-  /** An answer about a text that has changed since says nothing of the new one. */
+  /** Drops an answer about a text that the customer has changed since. */
   const learn = (news: Result) => latest.current === content && setResult((known) => ({ ...known, ...news }));
 
   const sendCheck = () =>
@@ -46,7 +46,7 @@ export function useMessageCheck() {
   const sendReport = () =>
     void run('report', async () => {
       learn({ reportProblem: undefined });
-      // The same for a second try, so that the office gets one report.
+      // A second try sends the same id, so that the office gets one report.
       const clientRequestId = `scr-${contentKey(content, sender)}`;
       try {
         const { message } = await reportSuspiciousMessage({ content, ...(sender && { sender }), clientRequestId });

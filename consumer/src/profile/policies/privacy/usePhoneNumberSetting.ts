@@ -24,7 +24,7 @@ export function usePhoneNumberSetting() {
   const change = (isShown: boolean) =>
     void run('change', async () => {
       await showNow(queries, settingsQuery, await save(isShown));
-      // Orders show the partner with or without the number.
+      // Orders show the delivery partner with or without the number.
       void queries.invalidateQueries({ queryKey: ['delivery-partner'] });
     });
 
