@@ -22,6 +22,7 @@ interface PrimaryTabsProps {
   onChange: (key: PrimaryTabKey) => void;
 }
 
+/** @public */
 export function PrimaryTabs({ active, onChange }: PrimaryTabsProps) {
   return <Tabs tabs={PRIMARY_TABS} active={active} onChange={(key) => onChange(key as PrimaryTabKey)} />;
 }

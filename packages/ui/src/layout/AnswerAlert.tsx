@@ -4,13 +4,13 @@ import { useTappedAgain } from '../controls/sameTap';
 import { IntoView } from './IntoView';
 
 interface AnswerAlertProps extends InlineAlertProps {
-  /** Whoever has scrolled past it by then stays there. */
+  /** For an answer that may come late: a user who has scrolled past it by then stays there. */
   comesLate?: boolean;
 }
 
 /**
- * The answer to a tap: why it failed, or what was done. It comes into view wherever it stands, also when another tap gives
- * the same answer. Whatever nobody has tapped for, such as a late read that failed, is told by an `InlineAlert`.
+ * The answer to a tap: why it failed, or what was done. It comes into view wherever it stands, also when another tap
+ * gives the same answer. For what nobody has tapped for, such as a late read that failed, use an `InlineAlert`.
  */
 export function AnswerAlert({ comesLate, ...props }: AnswerAlertProps) {
   const times = useTappedAgain();

@@ -5,14 +5,17 @@ import { OUT_OF_SIGHT } from './outOfSight';
 
 interface CoveredProps {
   isCovered: boolean;
-  /** It fills its parent and scrolls by itself: it keeps its size, without which a list loses its place. */
+  /**
+   * For a part that fills its parent and scrolls by itself. It keeps its size while it is covered, or its list would
+   * lose its place.
+   */
   fill?: boolean;
   children: ReactNode;
 }
 
 const CoveredContext = createContext(false);
 
-/** Whether something else stands in the place of this part. It need not read anything then. */
+/** Whether something else stands in the place of this part, which need not read anything then. */
 export const useIsCovered = () => useContext(CoveredContext);
 
 /**
@@ -34,7 +37,7 @@ export function Covered({ isCovered, fill = false, children }: CoveredProps) {
     if (isCovered || nativeEvent.layout.height === 0) return;
     wasShown.current = true;
     if (left.current === undefined) return;
-    // Only now is the page as high as before.
+    // Scrolls only now that the page is as high as before.
     page.goTo(left.current.y, left.current.at);
     left.current = undefined;
   };

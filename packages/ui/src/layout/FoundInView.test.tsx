@@ -41,7 +41,7 @@ it.each([undefined, '', 0])('brings goods into view once for a search, and none 
   read('rice');
   read('rice');
   expect(show).toHaveBeenCalledTimes(1);
-  // One category up, nothing is listed.
+  // The user goes one category up, where nothing is listed.
   rerender(found(none, false));
   read('rice');
   expect(show).toHaveBeenCalledTimes(2);

@@ -3,11 +3,11 @@ import { useKeyboardShown } from '../surroundings/useKeyboardShown';
 import { IntoView } from './IntoView';
 
 interface FoundInViewProps {
-  /** Another one for each search, and none, "" or 0 where nothing was searched for: the page then stays where it is. */
+  /** Differs for each search. Left out, "" or 0 if nothing was searched for: the page then stays where it is. */
   search?: string | number;
-  /** What is shown is the answer to this search. */
+  /** The answer to this search is shown. */
   isFound: boolean;
-  /** It only says that there is nothing: that is enough, and the search box stays in sight for another word. */
+  /** Nothing was found. The line that says so is enough, and the search box stays in sight for another word. */
   isEmpty?: boolean;
   /** A card with other choices is open above: what is found comes into view once it is closed. */
   isChoosing?: boolean;

@@ -17,7 +17,7 @@ export function Grid({ minColumnWidth = 240, maxColumns = 4, gap: step = 3, chil
   const [width, setWidth] = useState(0);
   const gap = TOKENS.space[step];
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Behind another screen it has no width; what it had then must not change, or the page scrolls.
+    // Behind another screen the grid has no width. It keeps the one that it had, or the page would scroll.
     if (layout.width > 0) setWidth(Math.floor(layout.width));
   };
   const cell = { width: gridCellWidth({ width, gap, minColumnWidth, maxColumns }) };

@@ -19,7 +19,7 @@ it('comes into view whenever what it stands for changes, and keeps nothing of th
   for (const turn of [1, 2, 3]) {
     rerender(point(turn));
     expect(show).toHaveBeenCalledTimes(turn);
-    // What React has lost sight of stands in the drawn tree alone.
+    // A part that React has lost sight of can only be found in the drawn tree.
     expect(JSON.stringify(screen.toJSON()).match(/Pickup point \d/g)).toEqual([`Pickup point ${turn}`]);
   }
 });

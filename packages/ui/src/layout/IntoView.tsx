@@ -4,17 +4,20 @@ import { TapShield } from '../controls/dialogs/TapShield';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
 interface IntoViewProps {
-  /** For what stands here from the start: it comes into view whenever this changes, unless to 0. */
+  /** For children that are there from the start: they come into view whenever this changes, unless to 0. */
   on?: string | number;
-  /** It may change long after the tap: whoever has scrolled past it by then stays there. */
+  /** For children that may come long after the tap: a user who has scrolled past them by then stays there. */
   comesLate?: boolean;
-  /** So many points from the top are enough, such as the first row of a list. */
+  /** How many points from the top have to be in view, such as for the first row of a list. Left out: all of them. */
   reach?: number;
-  /** What stands above it is still being read: until then it stays in view, unless its user scrolls. */
+  /** The page around the children is still being read: until then they stay in view, unless the user scrolls. */
   isReadAround?: boolean;
-  /** What lies further below stays there: it was not in view before either. */
+  /**
+   * How far the page scrolls down at most. It does not move for children further below, which were not in view before
+   * either.
+   */
   atMost?: number;
-  /** A tap on it pays. */
+  /** A tap on the children pays. */
   forPayment?: boolean;
   children: ReactNode;
 }
@@ -31,7 +34,7 @@ export function IntoView({ on, comesLate, reach, isReadAround, atMost, forPaymen
   const [first] = useState(on);
   const [isNew] = useState(() => on === undefined && !isDrawing.current);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    // Behind something else it has no width, and must not draw the page away from what stands in front.
+    // Behind something else the part has no width, and must not scroll the page away from what stands in front.
     const isShown = nativeEvent.layout.width > 0;
     if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current, { comesLate, reach });
   };
@@ -52,7 +55,9 @@ export function IntoView({ on, comesLate, reach, isReadAround, atMost, forPaymen
 
 const DrawingContext = createContext({ current: false });
 
-/** For a row that a list draws whenever it comes near the screen: what it brings along is no news. */
+/**
+ * For a row that a list draws whenever it comes near the screen: the page does not scroll to what the row brings along.
+ */
 export function DrawnAnew({ children }: { children: ReactNode }) {
   const isDrawing = useRef(true);
   useEffect(() => {

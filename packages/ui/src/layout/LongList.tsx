@@ -7,7 +7,7 @@ import { type RowsNear, rowsNear } from './rowsNear';
 interface LongListProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
-  /** Give it a memoised component: rows that stay are then not drawn again. */
+  /** Return a memoised component, so that rows that stay are not drawn again. */
   renderRow: (row: Row) => ReactNode;
   /** About how high a row is, for those that were never drawn. */
   rowHeight: number;
@@ -21,7 +21,10 @@ export interface ListMemory {
   heights: Map<string, number>;
 }
 
-/** What is drawn before the list knows its place on the screen: what the window holds, of low rows not all. */
+/**
+ * The rows that are drawn before the list knows its place on the screen: as many as the window holds, or only some of
+ * them if they are low.
+ */
 const firstNear = (window: number, rowHeight: number): RowsNear => ({
   from: 0,
   to: Math.min(1 + Math.floor(window / rowHeight), 8),

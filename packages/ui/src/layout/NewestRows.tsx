@@ -7,14 +7,16 @@ const NEWEST = 5;
 interface NewestRowsProps<Row> {
   /** The newest first. */
   rows: readonly Row[];
-  /** What they are, such as "payouts". */
+  /** What the rows are, such as "payouts". */
   noun: string;
-  /** However old: somebody still has to see to it. */
+  /** Whether somebody still has to see to a row, which is then shown however old it is. */
   isDue?: (row: Row) => boolean;
   draw: (rows: readonly Row[]) => ReactNode;
 }
 
-/** The newest few of what adds up over the years, and what is due; the others are folded below them. */
+/**
+ * The newest few rows of a list that grows over the years, and those that are due. The others are folded below them.
+ */
 export function NewestRows<Row>({ rows, noun, isDue, draw }: NewestRowsProps<Row>) {
   const [isOpen, setIsOpen] = useState(false);
   const isEarlier = (row: Row, index: number) => index >= NEWEST && !isDue?.(row);

@@ -8,7 +8,7 @@ import { Stack } from './Stack';
 
 interface QuestionProps {
   title: string;
-  /** What follows from it. */
+  /** What follows from a "yes". */
   text?: string;
   yes: string;
   no: string;
@@ -16,9 +16,9 @@ interface QuestionProps {
   disabled?: boolean;
   busy: boolean;
   failure?: string;
-  /** It stands in a card already. */
+  /** The question stands in a card already. */
   plain?: boolean;
-  /** Of the button that agrees. */
+  /** The identifier of the button that agrees. */
   testID?: string;
   onYes: () => void;
   onNo: () => void;
@@ -31,7 +31,8 @@ export function Question({ title, text, yes, no, busy, failure, plain, onYes, on
     <IntoView>
       <Frame>
         <Stack gap={3}>
-          {/* It takes the place of the button that was tapped: whoever can't see that would believe that it is done. */}
+          {/* Read out, since the question takes the place of the button that was tapped: a user who can't see it
+              would believe that it is done. */}
           <ThemedText variant="subheading" accessibilityLiveRegion="polite">
             {title}
           </ThemedText>

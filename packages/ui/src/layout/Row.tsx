@@ -16,7 +16,7 @@ interface RowProps {
   gap?: Gap;
   /** Items that do not fit move to a new line. */
   wrap?: boolean;
-  /** It wraps, its buttons share each line, and a filled one has a line of its own. */
+  /** The row wraps, its buttons share each line, and a filled one has a line of its own. */
   evenButtons?: boolean;
   align?: ViewStyle['alignItems'];
   justify?: ViewStyle['justifyContent'];

@@ -55,7 +55,8 @@ export function Screen({ title, subtitle, actions, meta, back, width = 'page', c
 
 const styles = StyleSheet.create({
   page: { width: '100%', alignSelf: 'center', gap: TOKENS.space[5] },
-  // The way back is higher than its words, to be tapped easily, which leaves room enough above them.
+  // The way back is higher than its words, to be tapped easily. That leaves room enough above them, so the page begins
+  // higher.
   withBack: { marginTop: -TOKENS.space[3] },
   head: { gap: TOKENS.space[1] },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
   titleAlone: { flexBasis: 150 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, minWidth: 0 },
-  // Higher than the title, and no reason for a higher page. What it needs more stands above, not over the subtitle.
+  // The control is higher than the title, but must not make the page higher. It reaches up, not down over the subtitle.
   meta: { marginTop: -10, marginBottom: -2 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },
 });

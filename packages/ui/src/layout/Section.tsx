@@ -15,7 +15,7 @@ interface SectionProps {
   actions?: ReactNode;
   /** Beside the title, such as a badge. */
   meta?: ReactNode;
-  /** Once it can't be folded away any more, it opens, and what its children hold stays. */
+  /** Whether the user can fold the block away. Once they no longer can, it opens, and what its children hold stays. */
   collapsible?: boolean;
   defaultOpen?: boolean;
   children?: ReactNode;
@@ -69,7 +69,7 @@ export function Section({
       ) : null}
       {open && defaultOpen && children}
       {open && !defaultOpen && (
-        // The page moves only for a tap.
+        // The page scrolls to the children only after a tap.
         <IntoView on={unfolded ? undefined : 0}>
           <Stack gap={3}>{children}</Stack>
         </IntoView>

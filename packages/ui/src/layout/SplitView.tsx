@@ -13,7 +13,7 @@ interface SplitViewProps {
   testID?: string;
 }
 
-/** A list and the detail of its chosen entry: side by side in a wide window, else one at a time. */
+/** A list and the detail of its chosen entry: side by side in a wide window, otherwise one at a time. */
 export function SplitView({ list, detail, showDetail = false, listWidth = 380, testID }: SplitViewProps) {
   const { border } = useTheme();
   const wide = useIsWide();

@@ -5,7 +5,7 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { Row } from './Row';
 
 interface SwitchRowProps extends ComponentProps<typeof Switch> {
-  /** Where people read other words than screen readers say. */
+  /** The text that people read, if screen readers say other words. */
   text?: string;
 }
 

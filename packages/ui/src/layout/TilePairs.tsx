@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LongList } from './LongList';
 
 interface TileProps<Row> {
-  /** Keep these two the same from draw to draw, so that no tile is drawn again for them. */
+  /** Give the same two functions at each drawing, or every tile is drawn again. */
   keyOf: (row: Row) => string;
   renderTile: (row: Row) => ReactNode;
 }
@@ -36,7 +36,7 @@ function TwoTiles<Row>({ first, second, keyOf, renderTile }: Pair<Row> & TilePro
       <View key={keyOf(first)} style={styles.tile}>
         {renderTile(first)}
       </View>
-      {/* A last tile on its own is as wide as the others. */}
+      {/* Stays empty beside a last tile on its own, which is then as wide as the others. */}
       <View key={second && keyOf(second)} style={styles.tile}>
         {second && renderTile(second)}
       </View>

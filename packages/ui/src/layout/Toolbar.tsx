@@ -10,7 +10,7 @@ interface ToolbarProps {
   testID?: string;
 }
 
-/** Controls above a list; the actions move below them where the width is short. */
+/** Controls above a list. The actions move below them if there is little room. */
 export function Toolbar({ children, actions, style, testID }: ToolbarProps) {
   return (
     <View testID={testID} style={[styles.row, style]}>

@@ -11,9 +11,12 @@ export function useNewRows(ids: readonly string[] = []) {
     setAdded([...added, found]);
   }
   return {
-    /** Something has arrived. Taken along from the tap that sent it, it knows what stood there before. */
+    /**
+     * Call it when something has arrived. Take it along from the tap that sent this: it then knows which rows stood
+     * there before.
+     */
     noteAdded: () => setBefore(ids),
-    /** What a row stands in; it needs the row's key. */
+    /** The component to put around a row. It needs the row's key. */
     placeOf: (id: string) => (added.includes(id) ? IntoView : Fragment),
   };
 }

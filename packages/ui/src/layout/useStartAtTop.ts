@@ -2,8 +2,8 @@ import { useContext, useLayoutEffect } from 'react';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
 /**
- * For a part that takes the place of another on the same screen: it starts at its top, not where that one was left. So does
- * each of its pages, where it has some.
+ * For a part that takes the place of another one on the same screen: the page starts at its top, not where the other
+ * one was left. So does each `page` of the part, if it has several.
  */
 export function useStartAtTop(page?: string): void {
   const { goTo } = useContext(PageScrollContext);

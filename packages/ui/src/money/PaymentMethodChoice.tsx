@@ -10,7 +10,7 @@ const OTHER_METHODS: Record<string, { label?: string; icon: IconName }> = {
   PAYOUT_BALANCE: { icon: 'wallet' },
 };
 
-/** How people call a way to pay; the server's code where there is no name for it. */
+/** The name of a way to pay, or the server's code if it has no name. */
 export const paymentMethodName = (method: string): string => OTHER_METHODS[method]?.label ?? networkName(method);
 
 interface PaymentMethodChoiceProps

@@ -1,4 +1,4 @@
-/** How far goods are that somebody pays bit by bit. The server may know more of them. */
+/** How far goods are that a customer pays for bit by bit. The server may know more states. */
 export type InstalmentState =
   | 'AWAITING_INITIAL_PAYMENT'
   | 'ACTIVE'
@@ -21,8 +21,8 @@ const CALLED_OFF: readonly string[] = [
   'REPLACED',
 ] satisfies InstalmentState[];
 
-/** Nothing more is to be paid for it, whatever was left. */
+/** Whether the purchase was called off: nothing more is to be paid, whatever was left. */
 export const isCalledOff = (state: string): boolean => CALLED_OFF.includes(state);
 
-/** While the seller still owes the goods, a missing item matters more than the state. */
+/** Whether the seller still owes the goods: a missing item then matters more than the state. */
 export const owesGoods = (state: string): boolean => OWED.includes(state);

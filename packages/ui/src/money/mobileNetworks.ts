@@ -1,9 +1,9 @@
-/** The networks that money is sent over, by the server's codes. Each reads in full where it is chosen. */
+/** The networks that money is sent over, by the server's codes, with the full names for choosing one. */
 export const NETWORK_NAME = { MTN: 'MTN Mobile Money', AIRTEL: 'Airtel Money' };
 
 export type MobileNetwork = keyof typeof NETWORK_NAME;
 
-/** In short, beside a number or an amount. */
+/** The short names, for beside a number or an amount. */
 const PROVIDER_LABEL: Record<MobileNetwork, string> = { MTN: 'MTN MoMo', AIRTEL: 'Airtel Money' };
 
 export const PAYOUT_NETWORKS: readonly string[] = Object.keys(NETWORK_NAME);

@@ -32,7 +32,7 @@ export const APPLICATION_STATUS_INFO: Record<ApplicationStatus, StatusInfo> = {
   },
 };
 
-/** What the server calls a status that this version does not know. */
+/** How a status is shown. One that this version does not know shows the server's own word. */
 export const statusInfo = (status: string): StatusInfo =>
   new Map<string, StatusInfo>(Object.entries(APPLICATION_STATUS_INFO)).get(status) ?? {
     label: status,
@@ -40,17 +40,17 @@ export const statusInfo = (status: string): StatusInfo =>
     text: '',
   };
 
-/** Only then may the applicant change anything. */
+/** Whether the applicant may change the application. */
 export const isEditable = ({ status }: { status: string }) =>
   status === 'DRAFT' || status === 'MORE_INFORMATION_REQUIRED';
 
 export const isRejected = ({ status }: PartnerApplication) => status === 'REJECTED';
 
-/** Those that a home shows. */
+/** The refused applications that a home shows. */
 export const firstRejected = (applications: readonly PartnerApplication[]) =>
   applications.filter(isRejected).slice(0, 3);
 
-/** Marevo has the word. An approved application counts too, until its applicant is in the app. */
+/** Whether Marevo has to act next. An approved application counts, too, until its applicant is in the app. */
 export const isWithMarevo = ({ status }: PartnerApplication) =>
   status === 'SUBMITTED' || status === 'UNDER_REVIEW' || status === 'APPROVED';
 
@@ -58,7 +58,7 @@ export const isWithMarevo = ({ status }: PartnerApplication) =>
 export const isWaiting = (applications: readonly PartnerApplication[] = [], waits = isWithMarevo) =>
   !applications.some(isEditable) && applications.some(waits);
 
-/** Whether a new business is registered with it, rather than something added to a company. */
+/** Whether the applicant is registering a new business, rather than adding something to a company. */
 export const isRegistration = (application: PartnerApplication) =>
   application.kind === 'MERCHANT_COMPANY' && !application.data.companyId && isEditable(application);
 

@@ -2,12 +2,12 @@ import { location, type Position } from '@marevo/device';
 import { startMapsAround } from './map/mapView';
 import type { PlacePoint } from './placePoint';
 
-/** Goods that are sent there still find whoever waits. */
+/** How vague a position may be: goods that are sent there still find the person who waits. */
 const LARGEST_RADIUS_M = 150;
 
-/** Asked before each look for the position. */
+/** Asks for permission, before each look for the position. */
 export function allowClosePosition(): Promise<boolean> {
-  // Where the phone was hours ago is forgotten, also if it isn't found now.
+  // Forgets where the phone was hours ago, even if it isn't found now.
   startMapsAround();
   return location.askPermission(
     'Allow location access to use your location.',
@@ -15,7 +15,7 @@ export function allowClosePosition(): Promise<boolean> {
   );
 }
 
-/** The position as a place, or nothing where it is vague: the next map begins around it. */
+/** The position as a place, or nothing if it is vague: the next map then begins around it. */
 export function closePosition({ latitude, longitude, accuracyMeters = 0 }: Position): PlacePoint | undefined {
   const point = { latitude, longitude };
   const isClose = accuracyMeters <= LARGEST_RADIUS_M;

@@ -10,21 +10,25 @@ interface ShowOptions {
 
 /** What the page that scrolls around a control can do for it. */
 export interface PageScrolling {
-  /** Tells when the page has scrolled; answers how to stop. */
+  /** Calls back whenever the page has scrolled. Returns a function that stops that. */
   watch: (onScroll: () => void) => () => void;
   /** How far the page has scrolled. */
   now: () => number;
-  /** With the time when its user has left it there: what has appeared on it since comes into view instead. */
+  /**
+   * Scrolls to a place. `leftAt` is when the user left the page there: what has appeared on it since comes into view
+   * instead.
+   */
   goTo: (y: number, leftAt?: number) => void;
   /**
-   * Scrolls to a part of the page, unless it is in view; where it comes late, only down to it. With a reach, so many points
-   * from its top count, however high it is. Where the page around it is still being read, it is kept in view for longer.
-   * With `atMost`, the page scrolls down no further than that. Answers how to give it up, such as when the part goes.
+   * Scrolls to a part of the page, unless it is in view. To a part that `comesLate`, the page scrolls only down. With a
+   * `reach`, only so many points from the top of the part have to be in view. If the page `isReadAround` it, the part
+   * is kept in view for longer. The page does not scroll to a part that is more than `atMost` further down. Returns a
+   * function that gives the part up, such as when it goes.
    */
   show: (part: View, how?: ShowOptions) => () => void;
 }
 
-/** For what stands in no such page. */
+/** For parts that stand in no such page. */
 export const NO_SCROLLING: PageScrolling = {
   watch: () => () => undefined,
   now: () => 0,

@@ -3,16 +3,16 @@ import type { PageScrolling } from './PageScrollContext';
 import { AGAIN_MS } from './scrollAgain';
 import { whenAtRest } from './whenAtRest';
 
-/** The platform's types leave the view inside out. */
+/** A scroll view that also gives the view inside it, which the platform's types leave out. */
 export type Scroller = ScrollView & { getInnerViewRef: () => View | null };
 
-/** Browsers and phones tell in the same way where it stands. */
+/** A part of the page. Browsers and phones tell in the same way where it stands. */
 type Part = Pick<View, 'isConnected' | 'getBoundingClientRect'> & { children: ArrayLike<Part> };
 
 interface HeldPlaceProps {
   scroller: () => Scroller | null;
   watch: PageScrolling['watch'];
-  /** The page was scrolled by so much, and shows what it has shown before. */
+  /** Told how far the page was scrolled to go on showing what it has shown before. */
   onHeld: (by: number) => void;
 }
 
@@ -25,7 +25,10 @@ export const REST_MS = 200;
  * new.
  */
 export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
-  /** What began in view when the page came to rest, from above, and how far the page had to scroll to show it there. */
+  /**
+   * The parts that began in view when the page came to rest, from top to bottom. `lead` is how far the page had
+   * scrolled past the beginning of each.
+   */
   let parts: { part: Part; lead: number }[] = [];
   /** Where the page was last seen, and where it belongs. */
   let seenAt = 0;
@@ -33,7 +36,7 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
   let retry: ReturnType<typeof setTimeout> | undefined;
   let stopWaiting: (() => void) | undefined;
 
-  /** Nothing while the page is hidden. */
+  /** Returns nothing while the page is hidden. */
   function measure() {
     const page = scroller()?.getNativeScrollRef()?.getBoundingClientRect();
     const content = scroller()?.getInnerViewRef();
@@ -44,8 +47,8 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
   }
 
   /**
-   * Somebody has moved the page, be it the phone to show what is being typed. Our own steps end between the two places,
-   * and a page that gets shorter goes back to its end by itself.
+   * Whether somebody has moved the page, even if only the phone, to show what is being typed. Our own steps end between
+   * `seenAt` and `place`, and a page that gets shorter goes back to its end by itself.
    */
   const isElsewhere = ({ y, end }: { y: number; end: number }) =>
     y > Math.max(seenAt, place) + 1 || y < Math.min(seenAt, place, end) - 1;
@@ -65,7 +68,7 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
     stopWaiting = whenAtRest(watch, REST_MS, remember);
   }
 
-  /** The page goes elsewhere. */
+  /** Holds nothing any more, since the page goes elsewhere. */
   function release() {
     parts = [];
     place = seenAt;
@@ -105,9 +108,9 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
 
   return {
     release,
-    /** For a page that was measured here: where it will be after our last step, of which Android tells later. */
+    /** Where a page that was measured at `y` will be after our last step: Android tells of that step later. */
     soonAt: (y: number) => (seenAt === place ? y : place),
-    /** At once. */
+    /** Scrolls without an animation. */
     goTo: (y: number) => {
       release();
       seenAt = measure()?.y ?? y;
@@ -128,8 +131,9 @@ export function heldPlace({ scroller, watch, onHeld }: HeldPlaceProps) {
 }
 
 /**
- * Those in the upper half of the view. Where all of these are replaced, such as by the next page of a list, people read on
- * from the top, not at the button that remains below. Only under a photo that fills this half the lower one counts.
+ * The parts that are held: those in the upper half of the view. If all of these are replaced, such as by the next page
+ * of a list, people read on from the top, not at the button that remains below. The lower half counts only under a
+ * photo that fills the upper one.
  */
 function partsToHold(content: Part, { top, bottom, height }: { top: number; bottom: number; height: number }): Part[] {
   const upper = partsBetween(content, top, top + height / 2);

@@ -50,7 +50,7 @@ function openPage(partAt: number) {
     part: partView,
     parts,
     partAt: (top: number) => partBelow(() => top),
-    /** Where it has come to rest. */
+    /** Where the page has come to rest. */
     now: () => {
       jest.advanceTimersByTime(400);
       return at;
@@ -59,12 +59,12 @@ function openPage(partAt: number) {
     shift: (by: number) => {
       at += by;
     },
-    /** The window gets so high. */
+    /** Gives the window another height. */
     turn: (height: number) => {
       room.height = height;
       scrolling.onTurn();
     },
-    /** So much appears above the part, or in it; Android draws it a little later. */
+    /** Adds so much height above the part, or elsewhere. Android draws it a little later. */
     grow: (by: number, isAbove = true) => {
       if (isAbove) part.at += by;
       content.height += by;
@@ -88,7 +88,7 @@ it('goes back to where its user left it, or to what has appeared meanwhile', () 
   page.show(part);
   const shownAt = now();
   expect(shownAt).toBeGreaterThan(1400);
-  // That was before the page was covered.
+  // The part was shown before the user left the page.
   page.goTo(300, 11_000);
   expect(now()).toBe(300);
 

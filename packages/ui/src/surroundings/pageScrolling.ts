@@ -9,8 +9,8 @@ import { whenAtRest } from './whenAtRest';
 const MARGIN = { above: 88, below: 16 };
 
 /**
- * For so long a part is kept in view while the page around it changes, such as by the read after a write, or by all that a
- * page with many parts has yet to read. Whoever scrolls ends that.
+ * How long a part is kept in view while the page around it changes, such as by the read after a write, or by all that a
+ * page with many parts has yet to read. It ends when the user scrolls.
  */
 const KEPT_MS = { usually: 3000, whileRead: 30_000 };
 
@@ -21,11 +21,11 @@ interface Shown {
   atMost: number;
   keptMs: number;
   since: number;
-  /** Where the page was sent for it. */
+  /** How far the page was scrolled to show the part. */
   y?: number;
 }
 
-/** For the page that scrolls: what it gives to those in it, and how it is told of its moves and its size. */
+/** What a page that scrolls gives to the parts in it, and what it calls when it moves or changes its size. */
 export function pageScrolling(scroller: RefObject<Scroller | null>, covered: number) {
   followReducedMotion();
   const watchers = new Set<() => void>();
@@ -55,7 +55,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
           const now = Math.min(held.soonAt(top - contentTop), end);
           const isScrolledByOthers = one.y !== undefined && Math.abs(now - Math.min(one.y, end)) > 2;
           if (shown !== one || isScrolledByOthers) return;
-          // Counted from the top of the content: the page may be on its way to somewhere else.
+          // Places are counted from the top of the content, since the page may be on its way to somewhere else.
           const room = full - covered;
           const wantedHeight = one.reach === undefined ? height : Math.min(one.reach, room - MARGIN.below);
           const wanted = placeFor({ now, room, top: partTop - contentTop, height: wantedHeight });
@@ -122,7 +122,7 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
 function placeFor({ now, room, top, height }: { now: number; room: number; top: number; height: number }) {
   const toSeeItsEnd = top + height + MARGIN.below - room;
   if (top < now) return toSeeItsEnd > top ? top - MARGIN.above : Math.max(top - MARGIN.above, toSeeItsEnd);
-  // Of what is higher than the page, the beginning counts.
+  // If the part is higher than the page, its beginning counts.
   if (height > room) return top > now + room / 2 ? top - MARGIN.above : now;
   return top + height > now + room ? toSeeItsEnd : now;
 }

@@ -3,7 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { PageScroll } from './PageScroll';
 import { useScrollFollower } from './useScrollFollower';
 
-// The real one: it decides who gets a tap.
+// The real scroll view, since it decides who gets a tap.
 jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
   jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView'),
 );
@@ -27,7 +27,7 @@ it('leaves taps to the page after a swipe on it, while it glided, was the way ba
   const page = screen.getByTestId('page');
   const later = () => act(() => jest.advanceTimersByTime(10_000));
   later();
-  // Where it is asked to, Android tells that the page glides; not that it has stopped, if the phone takes that swipe.
+  // If it is asked to, Android tells that the page glides, but not that it has stopped, if the phone takes that swipe.
   if (page.props.sendMomentumEvents) act(() => page.props.onMomentumScrollBegin({ nativeEvent: {} }));
   later();
   expect(page.props.onStartShouldSetResponderCapture({ target: {} })).toBe(false);

@@ -1,13 +1,13 @@
 import { useEffectEvent, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** Often enough for a list that draws what comes near the screen. */
+/** How long `follow` hears nothing after each place. Short enough for a list that draws what comes near the screen. */
 const PAUSE_MS = 64;
 
 /**
- * Spread it on a scroll view to follow where it is. Android is told to leave out no place, or it may be the last one, and not
- * asked when the view stops: a swipe that leads Back takes that message away, and until the next one the view would keep
- * all taps to itself. `follow` still hears of few places.
+ * Spread the result on a scroll view to follow where it is. Android is told to leave out no place, since that may be
+ * the last one. It is not asked when the view stops: a swipe that leads Back takes that message away, and until the
+ * next one the view would keep all taps to itself. `follow` still hears of few places.
  */
 export function useScrollFollower(follow: (place: NativeScrollEvent) => void) {
   const passOn = useEffectEvent(follow);

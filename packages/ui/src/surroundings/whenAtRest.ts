@@ -1,6 +1,6 @@
 import type { PageScrolling } from './PageScrollContext';
 
-/** Calls back once the page has not moved for so long. Answers how to stop waiting. */
+/** Calls back once the page has not moved for `ms`. Returns a function that stops the waiting. */
 export function whenAtRest(watch: PageScrolling['watch'], ms: number, then: () => void): () => void {
   const end = () => {
     clearTimeout(timer);

@@ -14,7 +14,7 @@ interface AssistantMessagesProps {
   /** Oldest first. */
   messages: readonly RoleChatMessage[];
   busy: boolean;
-  /** Stands below them, such as a question whose outcome is not known. */
+  /** Stands below the messages, such as a question whose outcome is not known. */
   pending?: ReactNode;
   intro?: ReactNode;
   /** Shown when there are no messages. */
@@ -44,7 +44,7 @@ export function AssistantMessages({ messages, busy, pending, intro, empty, onPro
       <ScrollView
         ref={page}
         keyboardShouldPersistTaps="handled"
-        // What became of a question, and "Retry", stand below it, however long it is.
+        // Scrolls to what became of a question, and to "Retry": they stand below the question, however long it is.
         onContentSizeChange={() => pending && scrollAgain(() => page.current?.scrollToEnd({ animated: false }))}
         contentContainerStyle={styles.empty}
       >

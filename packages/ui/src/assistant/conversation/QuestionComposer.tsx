@@ -15,7 +15,7 @@ interface QuestionComposerProps {
   placeholder: string;
   busy: boolean;
   disabled: boolean;
-  /** Typing stays possible. */
+  /** Sending is blocked, but typing stays possible. */
   sendBlocked: boolean;
   allowImage: boolean;
   allowVoice: boolean;

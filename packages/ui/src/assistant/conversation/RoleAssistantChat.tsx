@@ -81,7 +81,7 @@ export function RoleAssistantChat({
           <AssistantMessages
             messages={messages}
             busy={busy}
-            // Among the messages, where a long one can be read whole.
+            // Stands among the messages, where the user can read a long question whole.
             pending={
               pending && (
                 <PendingQuestion {...pending} onRetry={onRetry} retryDisabled={busy || inputDisabled || sendBlocked} />
@@ -119,7 +119,7 @@ export function RoleAssistantChat({
   );
 }
 
-/** Proposals act at once, except for those that change something where the host wants them confirmed. */
+/** A proposal acts at once when the user taps it, unless it changes something and the host wants it confirmed. */
 function useProposals(onProposal: (proposal: AssistantProposal) => void, confirmActions: boolean) {
   const [review, setReview] = useState<AssistantProposal>();
   const choose = useRef(onProposal);

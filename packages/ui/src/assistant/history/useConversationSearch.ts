@@ -4,7 +4,7 @@ import { useOneAction } from '../../writes/useOneAction';
 
 const PAUSE_MS = 250;
 
-/** Each one is a search of its own, also with the words of the one before. */
+/** An object, so that each search is a new one, even with the words of the one before. */
 interface Search {
   words: string;
 }
@@ -60,7 +60,7 @@ export function useConversationSearch(api: AssistantApi) {
     hasMore: isCurrent && found.cursor !== null,
     readMore,
     readingMore: more.busy,
-    /** Stays until something is found. */
+    /** Why the last search failed. Stays until one succeeds. */
     error: found.error,
   };
 }

@@ -15,13 +15,13 @@ import { isBusy, isHeldUp, isReading, mayAsk, mayStartNew, shownMessages } from 
 import { useStaffThread } from './useStaffThread';
 
 interface StaffAssistantThreadProps {
-  /** Keep it between drawings: another client opens another conversation. */
+  /** Give the same client at each drawing: another one opens another conversation. */
   api: AssistantApi;
   /** Absent: the user's general conversation. */
   conversationId?: string;
   /** Stands in place of the conversation's own name. */
   title?: string;
-  /** What it throws is shown. */
+  /** Takes a proposal that the user has tapped. The message of an error that it throws is shown. */
   onProposal?: (proposal: AssistantProposal) => unknown;
   allowImage?: boolean;
   allowVoice?: boolean;
@@ -52,7 +52,7 @@ export function StaffAssistantThread({
 }: StaffAssistantThreadProps) {
   const { thread, view } = useStaffThread(api, conversationId);
   const { turn, opening, error, draft, lockSettings } = view;
-  // Without anybody to take it, a proposal would be a button that does nothing.
+  // Without `onProposal`, a proposal would be a button that does nothing.
   const messages = useShownMessages(view, guidanceOnly || !onProposal);
   const pending = turn.state === 'unknown' ? turn.request : undefined;
   const empty = {

@@ -49,7 +49,7 @@ export class StaffThread extends ViewStore<ThreadView> {
     private readonly api: AssistantApi,
     /** Absent: the general conversation. */
     private givenId: string | undefined,
-    /** What is remembered of a conversation under its own id. */
+    /** Finds the thread that is remembered under a conversation's own id. */
     private readonly threadOf: (conversationId: string) => StaffThread,
   ) {
     super(freshView());
@@ -62,13 +62,13 @@ export class StaffThread extends ViewStore<ThreadView> {
 
   isAbout = (conversationId: string) => this.seenId === conversationId;
 
-  /** Something here would be missed. */
+  /** Whether the thread holds a question or a draft that the user would miss. */
   remembers(): boolean {
     const { draft, turn } = this.view;
     return turn.state !== 'free' || draft.text !== '' || draft.image !== undefined;
   }
 
-  /** For a screen that opens. */
+  /** Called by a screen that opens. */
   start(givenId: string | undefined, onInboxChanged: () => unknown): void {
     this.givenId = givenId;
     this.onInboxChanged = onInboxChanged;
@@ -226,17 +226,17 @@ export class StaffThread extends ViewStore<ThreadView> {
     this.move({ type: 'answered' });
   }
 
-  /** The general conversation may have been opened by its own id before. */
+  /** Takes what is open in another thread: the general conversation may have been opened by its own id before. */
   private takeOver(other: StaffThread): void {
     const { turn, draft } = other.view;
-    // A question on its way ends where it was asked.
+    // A question on its way stays in the thread that has sent it.
     if (other === this || turn.state === 'asked') return;
     other.view = freshView();
     if (turn.state === 'unknown') this.move({ type: 'restored', request: turn.request });
     this.show({ draft: withQuestion(this.view.draft, draft) });
   }
 
-  /** Decides about a question of an earlier visit with the conversation that was just read. */
+  /** Finds out what became of a question of an earlier visit, from the conversation that was just read. */
   private async settle(page?: ConversationPage): Promise<void> {
     const { turn } = this.view;
     if (turn.state !== 'unknown') return;
@@ -246,7 +246,7 @@ export class StaffThread extends ViewStore<ThreadView> {
     } else if (!this.journal.keeps()) this.move({ type: 'refused' });
   }
 
-  /** Shows what was read. On a closed screen nobody has seen it. */
+  /** Shows what was read, and marks it as read. Does neither on a closed screen, where nobody has seen it. */
   private take({ readThrough, ...page }: ConversationPage): void {
     if (!this.isShown()) return;
     this.seenId = page.conversationId;

@@ -2,7 +2,7 @@ import { Button } from '../../controls/buttons/Button';
 import type { StaffThread } from './StaffThread';
 import { isBusy, mayReadOlder, type ThreadView } from './threadView';
 
-/** The ways on for whatever has not been read. */
+/** The buttons to read what has not been read yet, or could not be. */
 export function ThreadRecovery({ thread, view }: { thread: StaffThread; view: ThreadView }) {
   const { opening, journalFailed, turn, olderCursor, reading } = view;
   return (

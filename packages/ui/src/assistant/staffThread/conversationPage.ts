@@ -1,7 +1,7 @@
 import type { AssistantApi } from '../../chat/assistantApi';
 import type { RoleChatMessage } from '../conversation/roleChatMessage';
 
-/** The newest messages of a conversation, or all of them where the client does not page. */
+/** The newest messages of a conversation, or all of them if the client has no pages. */
 export interface ConversationPage {
   conversationId: string;
   label: string;
@@ -59,7 +59,7 @@ export const newestOf = (messages: RoleChatMessage[]): string | null =>
 
 type Shown = Pick<ConversationPage, 'messages' | 'olderCursor'>;
 
-/** Puts the newest page below the older pages that are shown already, if the two meet. */
+/** Puts the newest page below the older pages that are shown already, if they overlap. */
 export function withNewest(shown: Shown, newest: Shown): Shown {
   const known = new Set(newest.messages.map(({ id }) => id));
   const meeting = shown.messages.findIndex(({ id }) => known.has(id));

@@ -4,7 +4,7 @@ import { isOnline } from '../../network/networkMonitor';
 
 export const failureText = (error: unknown) => errorMessage(error, 'That did not go through. Try again.');
 
-/** For a question whose outcome is not known. */
+/** What the user reads about a question whose outcome is not known. */
 export function lostQuestionText(error: unknown): string {
   const isTransportFailure =
     error instanceof NetworkUnavailableError || (error instanceof TypeError && /fetch|network/i.test(error.message));

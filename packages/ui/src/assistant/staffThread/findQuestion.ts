@@ -14,7 +14,7 @@ export function findQuestion(
 ): 'absent' | 'waiting' | 'answered' {
   const isElsewhere = conversationId ? conversationId !== page.conversationId : newConversation;
   if (isElsewhere || after === undefined) return 'absent';
-  // What the server writes for a photo is its own affair.
+  // With a photo, the server may add words of its own to the question.
   const isQuestion = (said: string) => (image ? said.startsWith(text) : said.trim() === text.trim());
   const place = placeOfSent(page.messages, {
     after,
@@ -25,7 +25,7 @@ export function findQuestion(
   return place === page.messages.length - 1 ? 'waiting' : 'answered';
 }
 
-/** Reads the conversation in which a question would stand. Answers it only if the question is there. */
+/** Reads the conversation in which a question would stand. Returns it only if the question is there. */
 export async function lookForQuestion(
   api: AssistantApi,
   request: PendingAssistantRequest,
@@ -35,7 +35,7 @@ export async function lookForQuestion(
     const page = id ? await readConversation(api, id) : undefined;
     return page && findQuestion(request, page) !== 'absent' ? page : undefined;
   } catch (error) {
-    // A conversation that is gone: the question is sent, and refused for the same reason.
+    // The conversation is gone: the question is sent again, and refused for the same reason.
     if (isPermanentSendFailure(error)) return undefined;
     throw error;
   }

@@ -9,8 +9,8 @@ export interface PendingAssistantRequest {
   conversationId?: string;
   newConversation: boolean;
   /**
-   * The newest message that stood there before the question, null where there was none. Only what came after it can be
-   * the question; when this is not known, the question can't be recognised.
+   * The newest message that stood there before the question, or null if there was none. Only a later message can be the
+   * question. If this is not known, the question can't be recognised.
    */
   after?: string | null;
 }

@@ -1,15 +1,15 @@
 import { openChatJournal } from '../../offline/journal/openChatJournal';
 import type { PendingAssistantRequest } from './pendingAssistantRequest';
 
-/** Keeps the one open question of a conversation on the device, where that is possible in sealed form. */
+/** Keeps the one open question of a conversation on the device, if the device can seal it. */
 export interface RequestJournal {
-  /** Still the account for which it was opened. */
+  /** Whether the user is still signed in to the account for which the journal was opened. */
   valid(): boolean;
   keeps(): boolean;
   load(): Promise<PendingAssistantRequest | undefined>;
   /** Fails when another question is open already. */
   save(request: PendingAssistantRequest): Promise<void>;
-  /** What stays behind is found in the conversation at the next try. */
+  /** Never fails: a question that stays behind is found in the conversation at the next try. */
   remove(request: PendingAssistantRequest): Promise<void>;
 }
 

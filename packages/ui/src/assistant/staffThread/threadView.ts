@@ -28,17 +28,17 @@ const START: ThreadView = {
   lockSettings: false,
 };
 
-/** What a thread starts from. A question and a draft of the time before stay. */
+/** What a thread starts from each time its screen opens. An open question and a draft stay. */
 export function freshView({ turn, draft }: TurnState = FREE): ThreadView {
   return { ...START, draft, turn: turn.state === 'unread' ? FREE.turn : turn };
 }
 
 export const isBusy = ({ turn, reading }: ThreadView) => turn.state === 'asked' || reading === 'newest';
 
-/** It is over by itself: the next question can be written meanwhile. */
+/** Whether messages are being read. That ends by itself, so the user can write the next question meanwhile. */
 export const isReading = ({ opening, reading }: ThreadView) => opening === 'running' || reading === 'older';
 
-/** Nothing can be asked before its user has tapped a way out. */
+/** Whether the user has to tap a way out before anything can be asked. */
 export const isHeldUp = ({ opening, journalFailed, turn }: ThreadView) =>
   opening === 'failed' || journalFailed || turn.state === 'unread';
 

@@ -10,7 +10,7 @@ const threads = perOwner(
   (api: AssistantApi, name): StaffThread => new StaffThread(api, name || undefined, (id) => threads(api, id)),
 );
 
-/** The general conversation can also be opened by its id: what was typed there is in the same place then. */
+/** The general conversation can also be opened by its id: the user then finds there what they have typed. */
 function rememberedThread(api: AssistantApi, conversationId = ''): StaffThread {
   const general = threads(api, '');
   const own = threads(api, conversationId);

@@ -35,7 +35,10 @@ interface FloatingAssistantOptions {
   wide?: boolean;
 }
 
-/** Whether the assistant button floats on a route, and the room that its content must leave for it. */
+/**
+ * Whether the assistant button floats on a route, and the room that its content must leave for it.
+ * @public
+ */
 export function floatingAssistantFor(
   route: string | null | undefined,
   { aiRoutes, hiddenOn = [], chatInbox = 'Chat', wide = false }: FloatingAssistantOptions,
@@ -43,7 +46,7 @@ export function floatingAssistantFor(
   if (!route || [ASSISTANT_FAB_HIDDEN_ROUTES, aiRoutes, hiddenOn].some((routes) => routes.includes(route))) {
     return { show: false, clearance: 0 };
   }
-  // The inbox leaves the room itself.
+  // The inbox itself leaves room for the button.
   if (route === chatInbox) return { show: !wide, clearance: 0 };
   return { show: true, clearance: ASSISTANT_FAB_CLEARANCE };
 }

@@ -3,8 +3,8 @@ import { BackHandler } from 'react-native';
 import { useIsCovered } from '../Covered';
 
 /**
- * Takes presses of the phone's back button while the component is shown. The one that came last is asked first; a
- * handler that answers false leaves the press to the one before it, and in the end to the phone, which leaves the app.
+ * Takes presses of the phone's back button while the component is shown. The handler that came last is asked first. If
+ * it returns false, the press goes to the one before it, and in the end to the phone, which leaves the app.
  */
 export function usePhoneBack(onBack: () => boolean): void {
   const take = useEffectEvent(onBack);
@@ -14,7 +14,10 @@ export function usePhoneBack(onBack: () => boolean): void {
   }, []);
 }
 
-/** The phone's back button closes something on this screen first, for as long as it is seen and there is a way to close it. */
+/**
+ * Lets the phone's back button close something on this screen first, while that is in view and there is a way to close
+ * it.
+ */
 export function useBackCloses(close: (() => void) | false | undefined): void {
   const isCovered = useIsCovered();
   usePhoneBack(() => {

@@ -84,7 +84,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
             {verification.basis}
           </ThemedText>
         )}
-        {/* The account that money goes to has nothing to press: another one takes its place. */}
+        {/* The account that money goes to has no buttons: the user can only put another one in its place. */}
         {!(payout && isDefault) && (
           <Row gap={2} evenButtons>
             {!isDefault && !needsCode && (

@@ -21,7 +21,7 @@ interface BankFieldsProps {
 
 export function BankFields({ details, onChange, editable }: BankFieldsProps) {
   const missing = missingIn(details);
-  /** Of what nobody has come to yet, nothing is said. */
+  /** Whether the user has come to this field. Until then, nothing is said about it. */
   const isReached = (index: number) => FIELDS.slice(index).some(({ field }) => details[field] !== '');
   return (
     <>

@@ -3,10 +3,10 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { isPhoneNumber } from './accountDetails';
 
 interface ChangeNumberProps {
-  /** Of the account. */
+  /** The id of the account. */
   id: string;
   saving: boolean;
-  /** Also while another action runs. */
+  /** True also while another action runs. */
   busy: boolean;
   msisdn: string;
   onType: (msisdn: string) => void;

@@ -17,7 +17,7 @@ interface BankBody {
 
 export type NewAccountBody = (MobileMoneyBody | BankBody) & { code?: string };
 
-/** The calls for one list of accounts, given by whoever shows it. */
+/** The calls for one list of accounts, given by the screen that shows it. */
 export interface FinancialAccountsApi {
   /** Names whose accounts these are: what is being sent, and not saved yet, is remembered under it. */
   owner: string;
@@ -25,7 +25,9 @@ export interface FinancialAccountsApi {
   add: (body: NewAccountBody) => Promise<unknown>;
   setDefault: (id: string, code?: string) => Promise<unknown>;
   remove: (id: string) => Promise<unknown>;
-  /** Sends a code to the user's e-mail address. With it, a payout account changes only under such a code. */
+  /**
+   * Sends a code to the user's e-mail address. If this call is given, a payout account changes only with such a code.
+   */
   requestChangeCode?: () => Promise<{ sentTo: string }>;
   /** Changes the number of an account that the user pays with. */
   replace?: (id: string, body: MobileMoneyBody) => Promise<unknown>;

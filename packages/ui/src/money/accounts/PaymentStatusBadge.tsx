@@ -12,7 +12,7 @@ const paymentStatusLabel = (payer: string): Record<PaymentKind, { text: string; 
 interface PaymentStatusBadgeProps {
   /** The platform's own word. */
   state?: string | null;
-  /** Who approves it, for anybody else who reads this. */
+  /** Who approves the payment, if it is not the user. */
   payer?: string;
   testID?: string;
 }

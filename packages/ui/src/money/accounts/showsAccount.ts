@@ -2,7 +2,10 @@ import { isNumberOf } from '../isNumberOf';
 import type { FinancialAccount } from './FinancialAccount';
 import type { NewAccountBody } from './FinancialAccountsApi';
 
-/** Whether a later list shows this very account, which it did not before. Nothing is known without a first list. */
+/**
+ * Returns a function that tells whether a later list shows this very account, which the first one did not. Without a
+ * first list, nobody can know.
+ */
 export function showsAccount(before: FinancialAccount[] | undefined, body: NewAccountBody) {
   const held = before?.filter((account) => isAccount(account, body)).map(({ id }) => id);
   return (now: FinancialAccount[]): boolean | 'unknown' =>

@@ -18,7 +18,7 @@ interface AccountList {
 
 const workOf = (owner?: string) => `accounts of ${owner}`;
 
-/** Whether another account is about to take the place of the one that money goes to, also where its form was left. */
+/** Whether another account is about to take the place of the one that money goes to, even if its form was left. */
 export function useIsAccountOnItsWay(owner?: string): boolean {
   const { watch, getView } = recordWork(workOf(owner));
   return useSyncExternalStore(watch, () => getView().running === 'add');
@@ -26,19 +26,19 @@ export function useIsAccountOnItsWay(owner?: string): boolean {
 
 const UNREAD: AccountList = { state: 'reading', error: '' };
 
-/** Started in the form for a new account, where a failure is then said. */
+/** The actions of the form for a new account, which tells their failures itself. */
 const FORM_ACTIONS = ['add', 'code'];
 
 /**
- * The saved accounts, and one action on them at a time. Where `checkAfterFailure` is set, the user reads the list again
- * after each failed action.
+ * The saved accounts, and one action on them at a time. With `checkAfterFailure`, the user reads the list again after
+ * each failed action.
  */
 export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }: { checkAfterFailure: boolean }) {
   const [list, setList] = useState(UNREAD);
   const { write, noteRead, forgetOutcome, failureOf, running, busy, ...work } = useRecordWork(workOf(api.owner));
   const current = useRef(api);
 
-  /** Drops what belongs to the accounts of an earlier client. */
+  /** Drops answers about the accounts of an earlier client. */
   const change = useCallback(
     (fields: Partial<AccountList>) => {
       if (current.current === api) setList((before) => ({ ...before, ...fields }));
@@ -46,13 +46,15 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     [api],
   );
 
-  /** Readings are numbered as they start: one that a later one has overtaken is older than what is known. */
+  /**
+   * Readings are numbered as they start: the answer of one that a later one has overtaken is older than what is known.
+   */
   const readings = useRef({ started: 0, ended: 0 });
   const read = useCallback(async (): Promise<FinancialAccount[]> => {
     const number = ++readings.current.started;
     const isNews = () => {
       if (number < readings.current.ended) return false;
-      // One of an earlier client says nothing of the accounts that are shown now.
+      // A reading of an earlier client says nothing about the accounts that are shown now.
       if (current.current === api) readings.current.ended = number;
       return true;
     };
@@ -62,7 +64,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
         change({ accounts, state: 'confirmed', error: '' });
         noteRead(accounts);
       } else if (current.current === api) {
-        // A later look has failed: older accounts are better than none.
+        // A later reading has failed: older accounts are better than none.
         setList((now) => (now.accounts ? now : { ...now, accounts }));
       }
       return accounts;
@@ -82,7 +84,10 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     if (list.error) read().catch(() => undefined);
   });
 
-  /** It was sent from a page that has gone, and this one has read the list before it arrived. */
+  /**
+   * Whether an action was sent from a page that has gone. This page has read the list before the action arrived, and
+   * reads it again.
+   */
   const isFromBefore = useRef(busy);
   useEffect(() => {
     if (busy || !isFromBefore.current) return;
@@ -106,11 +111,11 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     busy,
     act,
     isAdded: work.isDone('add'),
-    // What the list shows by now answers a try without an answer.
+    // If an answer was lost, and the list shows that nothing has arrived, there is no failure to tell.
     error: (work.isMissing ? undefined : failureOf()) ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
     check: () => {
-      // What the list shows now answers it.
+      // The list that is read now tells what became of the last action.
       forgetOutcome();
       read().catch(() => undefined);
     },

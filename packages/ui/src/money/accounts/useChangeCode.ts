@@ -4,9 +4,9 @@ import { sanitizePin } from '../../media/sanitizePin';
 import type { AccountDetails } from './accountDetails';
 
 interface SentCode {
-  /** Absent where nobody knows whether it went out. */
+  /** Where the code went. Absent if nobody knows whether it went out. */
   to?: string;
-  /** In ms. */
+  /** When the code was sent, in ms. */
   at: number;
 }
 
@@ -14,7 +14,10 @@ interface KeptDetails extends Pick<SentCode, 'to'> {
   details: AccountDetails;
 }
 
-/** The code that a payout account needs. Until it is used, the phone keeps for which account it was asked for. */
+/**
+ * The code without which no payout account changes. Until it is used, the phone keeps the details of the account that
+ * it was asked for.
+ */
 export function useChangeCode(owner: string, onFound: (details: AccountDetails) => void) {
   const [code, setCode] = useState('');
   const [sent, setSent] = useState<SentCode>();
@@ -27,14 +30,14 @@ export function useChangeCode(owner: string, onFound: (details: AccountDetails) 
     sent,
     // Copied from an e-mail, it often has spaces around it.
     type: (typed: string) => setCode(sanitizePin(typed, 6)),
-    /** The server has not taken this one. */
+    /** Clears a code that the server has refused. */
     refuse: (refused: string) => setCode((now) => (now === refused ? '' : now)),
-    /** It was asked for. */
+    /** Notes that a code was asked for. */
     expect: (details: AccountDetails, to?: string) => {
       setSent({ to, at: Date.now() });
       kept.keep({ to, details });
     },
-    /** The account is corrected. */
+    /** Notes that the user has corrected the account. */
     correct: (details: AccountDetails) => {
       if (sent) kept.keep({ to: sent.to, details }, sent.at);
     },

@@ -1,8 +1,8 @@
 import { links, settings } from '@marevo/device';
 
 /**
- * Opens the card payment provider's page in the system browser, and no other page. False: it did not open. What became
- * of the payment only the server knows.
+ * Opens the card payment provider's page in the system browser, and no other page. Returns whether it opened: only the
+ * server knows what became of the payment.
  */
 export async function openCardCheckout(address?: string | null): Promise<boolean> {
   try {
@@ -16,7 +16,8 @@ export async function openCardCheckout(address?: string | null): Promise<boolean
 }
 
 function isCardPage({ protocol, username, password, hostname }: URL): boolean {
-  // The phone's parser leaves other letters as they are, where a browser may read a "／" as the end of the host.
+  // Refuses all other letters: the phone's parser leaves them as they are, but a browser may read a "／" as the end of
+  // the host.
   const plain = /^[a-z\d.-]+$/.test(hostname);
   const domain = settings.cardPaymentDomain;
   const atProvider = hostname === domain || hostname.endsWith(`.${domain}`);

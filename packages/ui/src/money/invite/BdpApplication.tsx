@@ -12,7 +12,7 @@ interface BdpApplicationProps {
   refusal?: string;
   hidePudoInvites: boolean;
   busy: boolean;
-  /** Names whose words these are. */
+  /** Names the user whose typed words are kept. */
   owner: string;
   onApply: (applicant: Applicant, form: SentForm) => void;
   testID: string;

@@ -156,7 +156,7 @@ it.each([
   expect(calls('GET /dashboard')).toHaveLength(2);
 });
 
-/** After it, the wallet is read with this answer. */
+/** Adds the first account, after which the wallet is read with the answer `next`. */
 async function addFirstAccount(next: PayoutSummary | Error) {
   server['GET '] = { bdp: { status: 'ACTIVE' } };
   server['GET /payouts'] = { ...payouts, canRequest: false, blocked: { message: 'Add the number first.' } };

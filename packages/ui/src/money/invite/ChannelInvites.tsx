@@ -4,7 +4,7 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import type { InviteChannel } from './BdpDashboard';
 
-/** An invitation of its own for each kind of people. */
+/** One invitation for each kind of people. */
 export function ChannelInvites({ channels, testID }: { channels: InviteChannel[]; testID: string }) {
   return channels.map(({ channel, label, code, link }) => (
     <Stack key={channel} gap={1} testID={`${testID}-channel-${channel}`}>

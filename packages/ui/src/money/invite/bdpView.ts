@@ -13,7 +13,7 @@ export type BdpView =
   | { show: 'application'; refusal?: string }
   | { show: 'waiting' }
   | { show: 'suspended'; text: string }
-  /** Not read yet, or its reading failed. */
+  /** The dashboard was not read yet, or reading it failed. */
   | { show: 'noDashboard' }
   | { show: 'money' }
   | { show: 'code'; invite: UniversalInvite }

@@ -1,7 +1,7 @@
 import type { BdpDashboard } from './BdpDashboard';
 import type { Applicant, BdpState } from './BdpState';
 
-/** Answers the parsed JSON, or null where there is none. A refusal fails with an error that carries its `status`. */
+/** Returns the parsed JSON, or null if there is none. A refusal fails with an error that carries its `status`. */
 export type InviteRequest = (path: string, options?: { method?: 'POST' | 'DELETE'; body?: object }) => Promise<unknown>;
 
 export function partnerCalls(apiFetch: InviteRequest, base: string) {
@@ -12,7 +12,7 @@ export function partnerCalls(apiFetch: InviteRequest, base: string) {
   };
 }
 
-/** An answer that can't be read, such as a gateway's own page, proves nothing. */
+/** Fails if the answer can't be read, such as a gateway's own page: it proves nothing. */
 export async function answerOf<Answer>(call: Promise<unknown>): Promise<Answer> {
   const answer = await call;
   if (answer == null) throw new Error('No answer from Marevo. Check your connection and try again.');

@@ -12,7 +12,10 @@ export interface InviteWalletOptions {
   base: string;
   /** Names whose money this is: a withdrawal without a known outcome is remembered under it. */
   owner: string;
-  /** After each withdrawal, whatever came of it, and each read but the first: other figures show the money, too. */
+  /**
+   * Called after each withdrawal, whatever came of it, and after each read but the first: other figures show the money,
+   * too.
+   */
   onNews?: () => void;
 }
 
@@ -30,7 +33,7 @@ export function inviteWallet({ apiFetch, base, owner, onNews }: InviteWalletOpti
     request: (amount, idempotencyKey) =>
       post<PayoutSummary>('/payouts/request', { amount, idempotencyKey }).finally(onNews),
   };
-  // Whether money can be withdrawn depends on the account that it goes to.
+  // Reads the wallet after each change of an account: whether money can be withdrawn depends on where it goes.
   const checkPayouts = () => void readWallet(payouts);
   const accounts: FinancialAccountsApi = {
     owner: `${owner} ${base}`,

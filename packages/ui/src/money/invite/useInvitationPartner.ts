@@ -12,7 +12,7 @@ import { type InviteRequest, partnerCalls } from './inviteCalls';
 interface Partner {
   /** Absent until the first answer. */
   state?: BdpState;
-  /** Only of an active partner. */
+  /** Only for an active partner. */
   dashboard?: BdpDashboard;
   reading: boolean;
   error: string;
@@ -31,13 +31,13 @@ export function useInvitationPartner({ apiFetch, base, owner, hasWallet }: Partn
   const calls = useMemo(() => partnerCalls(apiFetch, base), [apiFetch, base]);
   const [partner, setPartner] = useState<Partner>({ reading: true, error: '' });
   const { write, noteRead, busy: applying, failureOf } = useRecordWork(`invitation partner ${owner} ${base}`);
-  /** Readings are numbered; one that a later one has overtaken changes nothing. */
+  /** The number of the newest reading. One that a later one has overtaken changes nothing. */
   const newest = useRef(0);
   const refreshings = useRef(0);
 
   const change = useCallback((fields: Partial<Partner>) => setPartner((before) => ({ ...before, ...fields })), []);
 
-  /** Answers the state, also when only the dashboard could not be read. */
+  /** Returns the state, even if the dashboard could not be read. */
   const load = useCallback(
     async (known?: BdpState): Promise<BdpState | undefined> => {
       const number = ++newest.current;
@@ -66,18 +66,21 @@ export function useInvitationPartner({ apiFetch, base, owner, hasWallet }: Partn
     const refreshing = ++refreshings.current;
     const dashboard = await calls.dashboard().catch(() => undefined);
     if (!dashboard || number !== newest.current || refreshing !== refreshings.current) return;
-    // Where there were none, the error says that they could not be read.
+    // If there were no figures, the error said that they could not be read. Now it is over.
     setPartner((before) => ({ ...before, dashboard, error: before.dashboard ? before.error : '' }));
   }, [calls]);
 
-  // Others join while the link is shared in another app, or there is no connection.
+  // Reads again, since people may have joined while the user shared the link in another app, or had no connection.
   const { online } = useNetworkStatus();
   useOnReturn(useAppActive() && online, () => {
     if (hasWallet && partner.state?.bdp?.status === 'ACTIVE') return;
     void (partner.dashboard ? refresh() : load());
   });
 
-  /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
+  /**
+   * An application is final: the server takes no request id for it and shows none of its words, so a corrected one
+   * can't follow.
+   */
   const apply = (applicant: Applicant, form: SentForm) => {
     let answer: BdpState | undefined;
     change({ error: '' });

@@ -58,7 +58,7 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
   );
 }
 
-/** Whether another number was chosen since today's request: what was wrong with the old one is over. */
+/** Whether the user has chosen another number since today's request: what was wrong with the old one is over. */
 function isToOther({ payoutAccount, today: { payout } }: PayoutSummary): boolean {
   if (!payoutAccount || !payout?.account) return false;
   return !isNumberOf(payout.account, payoutAccount.label) && !isNumberOf(payoutAccount.label, payout.account);

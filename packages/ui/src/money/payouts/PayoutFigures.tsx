@@ -17,7 +17,7 @@ const FOUR_COLUMNS_FROM = 1150;
 
 interface PayoutFiguresProps {
   summary: PayoutSummary;
-  /** Of the whole card. */
+  /** The width of the whole card. */
   width: number;
   wide: boolean;
   testID: string;

@@ -14,7 +14,7 @@ import type { Notice } from './withdrawal/withdrawal';
 interface PayoutOptionsProps {
   policy: PayoutPolicy;
   options: PayoutOption[];
-  /** Absent where the choice can't be saved. */
+  /** Left out if the choice can't be saved. */
   onSave?: (option: string) => Promise<void>;
   testID: string;
 }

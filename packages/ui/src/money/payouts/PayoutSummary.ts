@@ -80,7 +80,7 @@ export interface PayoutSummary {
   minimumPayout: MoneyString;
   /** Absent when no fee applies. */
   withdrawalPolicy?: WithdrawalPolicy | null;
-  /** For one request, whatever way it is paid. */
+  /** The most for one request, whatever way it is paid. */
   mobileMoneyDailyLimit: MoneyString;
   mobileMoneyLimitMessage?: string | null;
   payoutAccount?: { label: string; rail: string } | null;

@@ -3,8 +3,8 @@ import type { PayoutSummary } from './PayoutSummary';
 const isSum = (value: unknown) => value != null && Number.isFinite(Number(value));
 
 /**
- * An answer that can't be read, such as a gateway's own page, proves nothing. Taken for a summary it would report a
- * withdrawal that may never have been.
+ * Refuses an answer that can't be read, such as a gateway's own page: taken for a summary, it would report a withdrawal
+ * that may never have been made.
  */
 export function readPayoutSummary(answer: PayoutSummary | null): PayoutSummary {
   const known =

@@ -10,7 +10,7 @@ const POLL_MS = 15_000;
 
 const walletNamed = perRun(() => new PayoutWallet());
 
-/** For what changes a wallet from outside its card, such as the account that its money goes to. */
+/** Reads a wallet after a change made outside its card, such as of the account that its money goes to. */
 export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
 
 /**
@@ -26,7 +26,7 @@ export function usePayoutWallet(api: PayoutApi) {
   }, [wallet, api, isActive]);
   useOnReconnect(() => void wallet.read(api));
   const { summary, readFailed } = view;
-  // Without anything on screen, its user is asked to try again, and nothing jumps meanwhile.
+  // Reads by itself only with a summary on screen: without one, the user is asked to try again, and that must not jump.
   const isWatching = isActive && summary !== undefined && (readFailed || isPaying(summary));
   useEffect(() => {
     if (!isWatching) return;

@@ -14,7 +14,7 @@ import { DoneMark } from './DoneMark';
 
 interface AgreementsBlockProps {
   application: PartnerApplication;
-  /** The action of the card that runs. */
+  /** The card's action that is running. */
   busy?: string;
   onAccept: (kind: string, version: string) => void;
 }
@@ -22,7 +22,7 @@ interface AgreementsBlockProps {
 /** The agreements, to read and to accept. */
 export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlockProps) {
   const [open, setOpen] = useState<string>();
-  /** Nobody accepts what they have not opened. */
+  /** The wordings that the applicant has opened: nobody accepts what they have not opened. */
   const [opened, setOpened] = useState<string[]>([]);
   const agreements = application.agreements ?? [];
   if (agreements.length === 0) return null;
@@ -64,7 +64,7 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
   );
 }
 
-/** A new version is another wording: it is read before it is accepted. */
+/** Names one wording of an agreement: each new version has to be read before it is accepted. */
 export const wordingOf = ({ kind, version }: ApplicationAgreement) => `${kind} ${version}`;
 
 interface AgreementHeadProps {

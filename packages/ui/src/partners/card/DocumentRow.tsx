@@ -17,7 +17,7 @@ interface DocumentRowProps {
   wanted: RequiredDocument;
 }
 
-/** One paper: a photo of it, and what Marevo thinks of those that were sent. */
+/** One paper: a photo of it, and what Marevo thinks of the photos that were sent. */
 export function DocumentRow({ form, wanted: { kind, label, optional } }: DocumentRowProps) {
   const { application, running } = form;
   const newest = newestDocument(application.documents, kind);

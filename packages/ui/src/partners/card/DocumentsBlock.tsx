@@ -8,7 +8,7 @@ import { DocumentRow } from './DocumentRow';
 interface DocumentsBlockProps {
   form: ApplicationForm;
   note?: string;
-  /** Keeps what nobody has to add out of the way until it is asked for. */
+  /** Hides the optional papers until the applicant asks for them. */
   foldsOptional?: boolean;
 }
 

@@ -15,7 +15,7 @@ export interface ApplicationCardProps {
   onPudoWriting?: (isWriting: boolean) => void;
 }
 
-/** One application: its form while it may be changed, else where it stands. */
+/** One application: its form while it may be changed, otherwise where it stands. */
 export function ExistingApplicationCard({
   application: given,
   onChange,

@@ -5,7 +5,7 @@ import type { ApplicationForm } from '../save/useApplicationForm';
 
 interface FormOutcomeProps {
   form: ApplicationForm;
-  /** Counts what the server still misses. */
+  /** Tells how many things the server still needs. */
   showsMissing?: boolean;
 }
 
@@ -21,7 +21,8 @@ export function FormOutcome({ form, showsMissing = true }: FormOutcomeProps) {
         </ThemedText>
       )}
       <SaveOutcome error={error} isSaved={form.isSaved} />
-      {/* It tries again by itself, but for what somebody else has changed. Nobody has tapped for that, and they may type. */}
+      {/* The form retries a failed save by itself, except after somebody else's change. Nobody has tapped, so the
+          page stays where the applicant may be typing. */}
       {!error && isChangedElsewhere && saveFailure && <InlineAlert tone="alert">{saveFailure}</InlineAlert>}
     </>
   );

@@ -20,7 +20,7 @@ import type { ApplicationForm } from '../save/useApplicationForm';
 import { AccountPhoneLine } from './AccountPhoneLine';
 import { PartnerInvitationCode } from './PartnerInvitationCode';
 
-/** The form of a partner's kind, once its choices are there. */
+/** The form for this kind of partner, once its choices are loaded. */
 export function PartnerFields({ form }: { form: ApplicationForm }) {
   const { application, values, set } = form;
   const choices = useFormOptions(onboardingOptionsApi.options);

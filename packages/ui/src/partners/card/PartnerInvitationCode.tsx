@@ -23,7 +23,7 @@ const CHANNELS: Partial<Record<ApplicationKind, InvitedChannel>> = {
   PUDO_COMPANY: 'PUDO_PARTNER',
 };
 
-/** Who invited the partner. To check the code is advice: saving and sending never wait for it. */
+/** The code of the person who invited the partner. Checking it is only advice: saving and sending never wait for it. */
 export function PartnerInvitationCode({ kind, value, onChange }: PartnerInvitationCodeProps) {
   const [checked, setChecked] = useState<{ code: string; result: string }>();
   const { busy, run } = useOneAction();

@@ -21,13 +21,13 @@ interface RejectedNextStepProps {
   disabled?: boolean;
   /** Runs the step as an action of the home, which then shows its progress and its failure. */
   exclusiveRun?: (name: string, action: () => Promise<void>) => Promise<void>;
-  /** Follows the step within that action. */
+  /** Called after the step, within that action and in place of `onChange`. */
   afterDecision?: () => Promise<void>;
 }
 
 const SHORTEST_APPEAL = 10;
 
-/** The step of each application that got no answer. */
+/** Remembers the step that got no answer, for each application. */
 const steps = perSignIn(() => new WriteRunner());
 
 /** What the applicant may do after a refusal. */
@@ -59,7 +59,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
         isFinal: true,
       }));
     } catch (error) {
-      // The list on screen is old.
+      // The application has changed since the list on screen was read.
       if (hasMoved) await follow();
       throw error;
     }

@@ -10,7 +10,7 @@ interface StageButtonsProps {
   isReady: boolean;
   /** Names the save that leads on. */
   nextAction: string;
-  /** For an application that comes back for the second time. */
+  /** For an application that Marevo has sent back for more information. */
   sendAgainLabel: string;
   saveLabel: string;
   testID: string;
@@ -33,7 +33,8 @@ export function StageButtons({
     <Stack gap={3}>
       {stage < last ? (
         <Button
-          // A new one for each stage: the second tap of two is none on the next stage.
+          // A new button for each stage: otherwise the second tap of a double tap would also press it on the next
+          // stage.
           key={stage}
           block
           size="lg"

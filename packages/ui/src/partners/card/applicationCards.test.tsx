@@ -122,14 +122,14 @@ it('leaves no payout account out that was typed and not added', async () => {
   fireEvent.press(screen.getByText('Bank account (where enabled)'));
   fireEvent.changeText(screen.getByLabelText('Bank'), 'Stanbic');
   fireEvent.press(screen.getByText('Airtel Money'));
-  // Nobody can delete what is not on screen.
+  // The hidden bank details don't hold the applicant up, who could not delete them.
   await press('Save and continue');
   screen.getByText('Step 4 of 5');
   await press('Back');
   fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0701234567');
   await press('Save and continue');
   screen.getByText(NOT_ADDED);
-  // From another stage it can't be seen.
+  // Other stages don't wait for the number, which can't be seen there.
   await press('Back');
   await press('Save and continue');
   screen.getByText('Step 3 of 5');

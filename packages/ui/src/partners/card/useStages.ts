@@ -11,7 +11,7 @@ export function useStages(form: ApplicationForm, first: number, last: number) {
     ...shown,
     first,
     last,
-    /** Without saving. */
+    /** Shows another stage without saving. */
     goTo: (stage: number) => {
       form.clearOutcome();
       show(stage);

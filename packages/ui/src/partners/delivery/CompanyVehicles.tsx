@@ -15,7 +15,7 @@ interface CompanyVehiclesProps {
   options: ApplicationFormOptions;
   values: FormValues;
   setValues: ChangeValues;
-  /** So many have to stay. */
+  /** How many vehicles have to stay. */
   fewest: number;
   guided: boolean;
 }
@@ -47,7 +47,7 @@ export function CompanyVehicles({ options, values, setValues, fewest, guided }: 
   );
 }
 
-/** With one more vehicle, under a key that no other has. */
+/** The values with one more vehicle, under a key that no other has. */
 export function withVehicle(values: FormValues): FormValues {
   const vehicles = entriesOf(values, 'vehicles');
   const keyed = (count: number): string => {
@@ -63,7 +63,7 @@ interface CompanyVehicleProps extends Pick<CompanyVehiclesProps, 'options' | 'se
   isNeeded: boolean;
 }
 
-/** Drawn again only when it changes itself: a company may have a hundred. */
+/** Drawn again only when this vehicle changes: a company may have a hundred. */
 const CompanyVehicle = memo(({ options, vehicle, index, setValues, isNeeded, guided }: CompanyVehicleProps) => {
   const set: SetValue = (name, value) =>
     setValues((now) => withEntryValue(now, { list: 'vehicles', index, key: keyOf(vehicle) }, [name, value]));

@@ -8,14 +8,14 @@ import { VehicleChoice } from './VehicleChoice';
 
 interface RiderVehicleFieldsProps extends FormHold {
   options: Pick<ApplicationFormOptions, 'vehicleTypes' | 'vehicleMakeModels' | 'serviceScopes'>;
-  /** Only for one vehicle of a company; a rider's own form has none. */
+  /** Given only for one vehicle of a company. Without it, this is a rider's own form. */
   testID?: string;
   accountPhone?: string | null;
-  /** The form that leads step by step. */
+  /** For the form that leads step by step. */
   guided?: boolean;
-  /** The profile of a rider who is in. */
+  /** For the profile of an approved rider. */
   profileEdit?: boolean;
-  /** The vehicle that was approved. */
+  /** The vehicle type that was approved. */
   lockedVehicleType?: string | null;
 }
 

@@ -14,7 +14,7 @@ interface VehicleChoiceProps {
   value: string;
   onChange: (type: string) => void;
   profileEdit: boolean;
-  /** The type that was approved: nothing to choose then. */
+  /** The type that was approved. The rider can't change it here. */
   locked?: string | null;
   testID: string;
 }

@@ -9,7 +9,7 @@ interface CompanyOwnerProps {
   prefix: string;
   /** Plain words for who runs pickup points. */
   plainPudo?: boolean;
-  /** What a form asks between the two. */
+  /** The fields between the owner and the contacts. */
   children?: ReactNode;
 }
 

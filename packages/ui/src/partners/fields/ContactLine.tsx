@@ -15,7 +15,7 @@ import { useOneAction } from '../../writes/useOneAction';
 /** How a form proves an e-mail address and stores a phone number. */
 export interface ContactCalls {
   sendCode: (channel: ContactChannel, value: string) => Promise<{ resendAfterSeconds: number }>;
-  /** A phone number is stored with an empty code. */
+  /** A phone number needs no code: it is stored with an empty one. */
   verify: (channel: ContactChannel, value: string, code: string) => Promise<unknown>;
 }
 
@@ -23,7 +23,7 @@ interface ContactLineProps extends ContactCalls {
   channel: ContactChannel;
   label: string;
   value: string;
-  /** Inside a form, which saves what is typed. Without it, the line saves a phone number itself. */
+  /** For a line in a form, which saves what is typed. Without it, the line saves a phone number itself. */
   onChange?: (text: string) => void;
   /** The contact as it is stored. */
   state?: ContactState | null;

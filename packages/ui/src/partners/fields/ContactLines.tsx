@@ -3,11 +3,11 @@ import { type ContactCalls, ContactLine } from './ContactLine';
 import { type FormHold, textOf } from './useValues';
 
 export interface ContactLinesProps extends FormHold, ContactCalls {
-  /** Whose they are, such as "Pickup point". */
+  /** Whose contacts these are, such as "Pickup point". */
   title: string;
-  /** As they are stored. */
+  /** The contacts as they are stored. */
   contacts?: PartnerContacts | null;
-  /** The names of the form's values. */
+  /** The names that the two contacts have among the form's values. */
   emailKey: string;
   whatsappKey: string;
   testID: string;

@@ -77,7 +77,8 @@ export function FacilityFields({
         label={plainPudo ? 'How many parcels can you keep? (optional)' : 'Parcel capacity (optional)'}
         helperText="How many parcels this facility can hold at one time. Leave empty if you are not sure."
         keyboardType="number-pad"
-        // As it was typed. The form holds its digits, since it may be saved while the field has the focus.
+        // Shows the text as it was typed. The form holds only its digits, since it may be saved while the user is still
+        // typing.
         value={inDigits(typed) === capacity ? typed : capacity}
         error={countProblem(capacity)}
         onChangeText={(text) => {
@@ -90,5 +91,5 @@ export function FacilityFields({
   );
 }
 
-/** What can't be read stays, for the server to refuse. */
+/** A text that is no number stays as it is, for the server to refuse. */
 const inDigits = (text: string) => typedCount(text) ?? text;

@@ -3,7 +3,7 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { type FormHold, textOf } from './useValues';
 
 interface FormTextProps extends FormHold, Omit<ComponentProps<typeof TextInput>, 'value' | 'onChangeText'> {
-  /** Of the form's value. */
+  /** The name of the form's value. */
   name: string;
 }
 

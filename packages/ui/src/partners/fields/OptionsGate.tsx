@@ -6,7 +6,7 @@ import { Skeleton } from '../../states/Skeleton';
 interface OptionsGateProps {
   options: ApplicationFormOptions | null;
   error: string | null;
-  /** Left out where the form has a button of its own for it. */
+  /** Loads the choices again. Left out if the form has a button of its own for that. */
   retry?: () => void;
   children: (options: ApplicationFormOptions) => ReactNode;
 }

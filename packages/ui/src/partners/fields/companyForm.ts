@@ -5,7 +5,10 @@ import type { NewPayoutAccount } from '../../account/onboarding/payoutAccount';
 import type { ChangeValues } from './formEntries';
 import type { FormHold } from './useValues';
 
-/** What a form does beside its values. A key names one place of the company; without it, the company is meant. */
+/**
+ * What a form does besides changing its values. `placeKey` names one place of the company; without it, the company
+ * itself is meant.
+ */
 interface CompanyCalls {
   sendCode: (channel: ContactChannel, value: string, placeKey?: string) => Promise<{ resendAfterSeconds: number }>;
   verify: (channel: ContactChannel, value: string, code: string, placeKey?: string) => Promise<unknown>;
@@ -17,11 +20,11 @@ interface CompanyCalls {
 export interface CompanyForm extends FormHold, CompanyCalls {
   options: ApplicationFormOptions;
   setValues: ChangeValues;
-  /** Of the company itself, as they are stored. */
+  /** The contacts of the company itself, as they are stored. */
   contacts?: PartnerContacts | null;
 }
 
-/** The same calls for one place. */
+/** The calls of a company for one of its places. */
 export const callsFor = ({ sendCode, verify, addPayout }: CompanyCalls, placeKey: string) => ({
   sendCode: (channel: ContactChannel, value: string) => sendCode(channel, value, placeKey),
   verify: (channel: ContactChannel, value: string, code: string) => verify(channel, value, code, placeKey),

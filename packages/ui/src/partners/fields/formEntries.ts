@@ -9,7 +9,7 @@ export function entriesOf(values: FormValues, list: string): FormValues[] {
   return Array.isArray(entries) ? entries : [];
 }
 
-/** Unknown until the entry was saved for the first time. */
+/** The key of an entry. The server gives it one when it is saved for the first time. */
 export const keyOf = ({ key }: FormValues): string | undefined =>
   typeof key === 'string' && key !== '' ? key : undefined;
 
@@ -34,7 +34,7 @@ export function withEntryValue(
   return { ...values, [list]: entries.map((entry, at) => (isMeant(entry, at) ? { ...entry, [name]: value } : entry)) };
 }
 
-/** Takes out this very entry: a second tap finds nothing. */
+/** Removes this very entry: a second tap finds nothing to remove. */
 export const withoutEntry = (values: FormValues, list: string, entry: FormValues): FormValues => ({
   ...values,
   [list]: entriesOf(values, list).filter((one) => one !== entry),

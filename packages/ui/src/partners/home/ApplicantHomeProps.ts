@@ -5,9 +5,9 @@ import type { SessionRecord } from '../../account/sessionRecord';
 export interface ApplicantHomeProps {
   onOpenSecurity: () => void;
   onSignOut: () => void;
-  /** Lets the account into the app. Answers false when the app could not take the session. */
+  /** Lets the account into the app. Returns false if the app could not take the session. */
   onApproved: (session: AppSessionAnswer) => unknown;
-  /** Of the host, below the title. */
+  /** What the host app shows below the title. */
   header?: ReactNode;
   /** Called each time the applications were read. */
   onApplicationsChecked?: () => void;

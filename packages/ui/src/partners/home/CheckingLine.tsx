@@ -3,7 +3,7 @@ import type { ApplicantHome } from './useApplicantHome';
 
 interface CheckingLineProps {
   home: ApplicantHome;
-  /** The home looks again by itself: the line keeps its room, so that nothing moves under a finger. */
+  /** Keeps the line's room between checks: if the home checks by itself, nothing may move under a finger. */
   isKept: boolean;
   text: string;
 }

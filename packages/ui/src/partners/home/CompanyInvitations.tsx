@@ -12,7 +12,7 @@ import type { Invitations } from './useInvitations';
 interface CompanyInvitationsProps {
   home: ApplicantHome;
   invitations: Invitations;
-  /** As what the company invites. */
+  /** The role in which the company wants the person to work. */
   roleOf: (invitation: CompanyInvitation) => string;
 }
 

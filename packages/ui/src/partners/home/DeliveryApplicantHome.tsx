@@ -21,7 +21,7 @@ import { useRechecks } from './useRechecks';
 
 const RECHECK_MS = 60_000;
 
-/** The home of who wants to deliver goods, or to manage vehicles that do. */
+/** The home of an applicant who wants to deliver goods, or to manage vehicles that do. */
 export function DeliveryApplicantHome({ header, onOpenSecurity, onSignOut, ...host }: ApplicantHomeProps) {
   const invitations = useInvitations({
     read: onboardingApi.deliveryInvitations,

@@ -10,11 +10,11 @@ interface DeliveryChoicesProps {
   applications: readonly PartnerApplication[];
 }
 
-/** Starts the application of a rider, or of a company with vehicles, where there is none. */
+/** Starts the application of a rider, or of a company with vehicles, if the applicant has none yet. */
 export function DeliveryChoices({ home, applications }: DeliveryChoicesProps) {
   const open = applications.filter((one) => !isRejected(one));
   const hasRider = open.some(({ kind }) => kind === 'RIDER');
-  // A company that is in may add another one.
+  // An applicant whose company is approved may apply with another one.
   const hasCompany = open.some(({ kind, status }) => kind === 'DELIVERY_COMPANY' && status !== 'APPROVED');
   if (hasRider && hasCompany) return null;
   const company = { home, kind: APPLICANT_COMPANY_KIND.RIDER };

@@ -4,7 +4,7 @@ import type { ApplicantHomeProps } from './ApplicantHomeProps';
 
 interface HomeEndProps extends Pick<ApplicantHomeProps, 'onOpenSecurity' | 'onSignOut'> {
   securityLabel?: string;
-  /** While something is being written. */
+  /** True while something is being written. */
   securityDisabled?: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { PartnerApplication } from '../../account/onboarding/partnerApplica
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { applicationWork } from '../save/ApplicationWork';
 
-/** Beside an application whose form is gone: what its user must still know of the last action there. */
+/** Shown beside an application whose form is gone: why the last action there failed. */
 export function LastOutcome({ application }: { application: PartnerApplication }) {
   const [{ subscribe, getView }] = useState(() => applicationWork(application));
   const { error } = useSyncExternalStore(subscribe, getView).outcome;

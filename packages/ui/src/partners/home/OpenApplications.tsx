@@ -10,7 +10,7 @@ interface OpenApplicationsProps {
   applications: readonly PartnerApplication[];
 }
 
-/** The cards of open applications. A new business is registered in one of its own. */
+/** The cards of open applications. The registration of a new business has a card of its own. */
 export const OpenApplications = ({ home, applications }: OpenApplicationsProps) => (
   <OpenCards applications={applications}>
     {(application) =>

@@ -6,13 +6,13 @@ import { isRejected } from '../applicationTables';
 
 interface OpenCardsProps {
   applications: readonly PartnerApplication[];
-  /** The card of one. */
+  /** Draws the card of one application. */
   children: (application: PartnerApplication) => ReactNode;
 }
 
 /**
- * What is filled in, waits or is approved. An application that joins them comes into view: it was begun, or taken up
- * again, by a tap further down.
+ * The cards of all applications that were not refused. An application that joins them comes into view: the applicant
+ * began it, or took it up again, by a tap further down.
  */
 export function OpenCards({ applications, children }: OpenCardsProps) {
   const open = applications.filter((one) => !isRejected(one));

@@ -23,7 +23,9 @@ import { type ApplicantHome, useApplicantHome } from './useApplicantHome';
 import { useInvitations } from './useInvitations';
 import { useRechecks } from './useRechecks';
 
-/** The home of who wants to join an app as a merchant, as an operator or, in any other app, as a partner. */
+/**
+ * The home of an applicant who wants to join an app as a merchant, as an operator or, in any other app, as a partner.
+ */
 export function OtherPartnerApplicantHome({ header, onOpenSecurity, onSignOut, ...host }: ApplicantHomeProps) {
   const { app } = accountKitConfig();
   const isMerchant = app === 'MERCHANT';
@@ -70,7 +72,7 @@ interface StartChoiceProps {
   applications: readonly PartnerApplication[];
 }
 
-/** What may be applied for, where nothing of it is open. */
+/** What the applicant may apply for, if no such application is open. */
 function StartChoice({ app, home, applications }: StartChoiceProps) {
   const open = applications.filter((one) => !isRejected(one));
   if (app === 'MERCHANT') {

@@ -6,7 +6,7 @@ import type { ApplicantHome } from './useApplicantHome';
 
 interface OwnershipChoiceProps {
   home: ApplicantHome;
-  /** Of the application, in small letters. */
+  /** The kind of the application, in small letters. */
   kind: string;
   data?: FormValues;
 }

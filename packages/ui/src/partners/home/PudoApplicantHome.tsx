@@ -23,7 +23,7 @@ import { useRechecks } from './useRechecks';
 
 const RECHECK_MS = 30_000;
 
-/** The home of who wants to keep a pickup point, or to work at one. */
+/** The home of an applicant who wants to keep a pickup point, or to work at one. */
 export function PudoApplicantHome({ header, onOpenSecurity, onSignOut, ...host }: ApplicantHomeProps) {
   const invitations = useInvitations({
     read: onboardingApi.pudoInvitations,

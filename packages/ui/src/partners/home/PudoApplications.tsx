@@ -13,7 +13,7 @@ interface PudoApplicationsProps {
   applications: readonly PartnerApplication[];
 }
 
-/** The cards of the applications with pickup points, and the start of one where none is open. */
+/** The cards of the applications with pickup points, and the way to start one if none is open. */
 export function PudoApplications({ home, applications }: PudoApplicationsProps) {
   const rejected = firstRejected(applications);
   const disabled = home.isBusy || applications.some(isEditable);

@@ -15,7 +15,7 @@ import { LastOutcome } from './LastOutcome';
 
 interface PudoStatusCardProps {
   application: PartnerApplication;
-  /** The home asks for news. */
+  /** True while the home asks for news. */
   checking: boolean;
   disabled: boolean;
   onCheck: () => void;
@@ -23,7 +23,7 @@ interface PudoStatusCardProps {
   children?: ReactNode;
 }
 
-/** Where an application with pickup points stands that is not being edited. */
+/** Where an application with pickup points stands, if it is not being edited. */
 export function PudoStatusCard({ application, checking, disabled, onCheck, children }: PudoStatusCardProps) {
   const { applicationId, status, submittedAt, decision, reviewNote } = application;
   const look = pudoApplicationStatus(status);

@@ -5,7 +5,7 @@ import { type ApplicantHome, startName } from './useApplicantHome';
 
 interface StartButtonProps {
   home: ApplicantHome;
-  /** Of the application, in small letters. */
+  /** The kind of the application, in small letters. */
   kind: string;
   data?: FormValues;
   icon?: IconName;

@@ -13,7 +13,7 @@ const onSignOut = jest.fn();
 const started = partnerApplication({ kind: 'OPERATOR' });
 const STARTS = { method: 'POST', body: { kind: 'operator', data: {} } };
 
-/** Answers by the end of the path. */
+/** Sets what the server answers, by the method and the end of the path. */
 function answer(answers: Record<string, () => unknown>) {
   request.mockImplementation(async (path: string, { method = 'GET' } = {}) => {
     const call = `${method} ${path.replace('/auth/marevo', '').split('?')[0]}`;

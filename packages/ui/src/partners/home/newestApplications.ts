@@ -8,11 +8,11 @@ const newer = (application: PartnerApplication, known: readonly PartnerApplicati
   return held && held.version > application.version ? held : application;
 };
 
-/** The list as it was read, without going back behind what is known. */
+/** The list as it was read, except for applications of which a newer record is known. */
 export const withRead = (known: readonly PartnerApplication[], read: readonly PartnerApplication[]) =>
   read.map((application) => newer(application, known));
 
-/** Puts a newer record in its place, or a new one first. */
+/** Puts a newer record in the place of the known one, or a new application first. */
 export const withOne = (known: readonly PartnerApplication[], application: PartnerApplication) =>
   known.some(isOne(application))
     ? known.map((one) => (isOne(application)(one) ? newer(application, known) : one))

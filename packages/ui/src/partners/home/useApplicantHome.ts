@@ -14,12 +14,12 @@ import { isEditable } from '../applicationTables';
 import type { ApplicantHomeProps } from './ApplicantHomeProps';
 import { withOne, withRead } from './newestApplications';
 
-/** The start that got no answer, until the list has shown what became of it. */
+/** Remembers a start that got no answer, until the list has shown what became of it. */
 const starts = perSignIn(() => new WriteRunner());
 
 interface HomeProblem {
   text: string;
-  /** The user waits for the outcome. The home also looks by itself. */
+  /** The user has asked for this action, and waits for its outcome. The home also checks by itself. */
   isAsked: boolean;
 }
 
@@ -54,7 +54,7 @@ export function useApplicantHome(
     });
   };
 
-  /** Takes a newer record, such as a card's, or a new one. */
+  /** Takes a newer record of an application, such as from its card, or a new application. */
   const replace = (application: PartnerApplication) => setApplications((known = []) => withOne(known, application));
 
   const readApplications = async (): Promise<PartnerApplication[]> => {
@@ -63,7 +63,7 @@ export function useApplicantHome(
     return mine;
   };
 
-  /** The check itself, for an action that ends with one. */
+  /** Checks whether the account may enter the app. Also for actions that end with this check. */
   const readApproval = async (): Promise<void> => {
     const session = await accountApi.appSession(deviceInfo());
     if (!isMounted()) return;
@@ -102,7 +102,7 @@ export function useApplicantHome(
     });
 
   const check = () => act('check', readApproval);
-  /** What the home does by itself. */
+  /** The check that the home makes by itself. */
   const recheck = () => act('check', readApproval, { isAsked: false });
 
   const checkFirst = useEffectEvent(recheck);
@@ -114,19 +114,19 @@ export function useApplicantHome(
     applications,
     problem,
     running,
-    /** Nothing can be begun now. */
+    /** No action can begin now. */
     isBusy: running !== undefined || held !== undefined,
     /** The account is in the app, or could not be let in: only signing out is left. */
     isOver: held === 'over',
     act,
     check,
     recheck,
-    /** After a change that the next answer must show: waits for its turn. */
+    /** Checks after a change that the answer must show: waits for its turn instead of being dropped. */
     checkNext: () => act('check', readApproval, { inTurn: true }),
     readApproval,
     start,
     replace,
-    /** A card writes: the home holds back its own work meanwhile. */
+    /** Told when a card begins and ends a write: the home holds back its own work meanwhile. */
     holdForWriting: (isWriting: boolean) => hold(isWriting ? 'writing' : undefined),
   };
 }
@@ -136,7 +136,7 @@ export const startName = (kind: string, { ownershipType }: FormValues = {}) => `
 
 type Hold = 'writing' | 'over';
 
-/** Why no action may begin. It works at once, not only at the next redraw. */
+/** Why no action may begin. `isHeld` knows it at once, not only after the next redraw. */
 function useHold() {
   const [held, setHeld] = useState<Hold>();
   const now = useRef<Hold>(undefined);

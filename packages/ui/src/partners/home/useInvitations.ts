@@ -16,7 +16,7 @@ export function useInvitations({ read: readList, respond }: InvitationCalls) {
   const [failure, setFailure] = useState<string>();
   const isRead = useRef(false);
 
-  /** Never fails: the applications are shown without it. */
+  /** Never fails, since the applications are shown even without the invitations. */
   const read = async () => {
     try {
       setList(await readList());
@@ -40,7 +40,7 @@ export function useInvitations({ read: readList, respond }: InvitationCalls) {
     /** Why the last read failed. */
     failure,
     read,
-    /** For homes that show what there was when they opened. */
+    /** For homes that read the invitations only once. */
     readOnce: async () => {
       if (!isRead.current) await read();
     },

@@ -5,7 +5,7 @@ interface Rechecks {
   /** An application waits for Marevo, and none for the applicant. */
   isWaiting: boolean;
   recheck: () => Promise<void>;
-  /** None, if the home looks only when the user comes back to the app. */
+  /** Left out if the home looks only when the user comes back to the app. */
   everyMs?: number;
   /** Whether the timer may ask now. */
   mayAsk?: () => boolean;

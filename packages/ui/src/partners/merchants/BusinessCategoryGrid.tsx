@@ -76,7 +76,7 @@ export function BusinessCategoryGrid({
   );
 }
 
-/** None in an app that shows the categories without an account kit. */
+/** Where the pictures are. An app that shows the categories without an account kit has none. */
 function pictureAddress(): string | undefined {
   try {
     return accountKitConfig().imageBaseUrl?.() || undefined;

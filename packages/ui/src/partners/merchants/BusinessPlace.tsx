@@ -20,7 +20,7 @@ interface BusinessPlaceProps {
   place: FormValues;
   /** Its position in the company's list. */
   index: number;
-  /** What the server holds for it, once it was saved. */
+  /** The server's record of the place, once it was saved. */
   saved?: MerchantCompanyView['merchants'][number];
   hasOwnPayout: boolean;
   /** Left out while the company needs all its places. */

@@ -19,7 +19,10 @@ interface CompanyApplicationFieldsProps extends CompanyForm {
 /** Who owns a merchant company, how it is reached and paid, and its business places. */
 export function CompanyApplicationFields({ company, ...form }: CompanyApplicationFieldsProps) {
   const { options, values, set, setValues, addPayout, removePayout } = form;
-  /** Makes the places afresh when one is gone, so that none shows what belonged to the one before it. */
+  /**
+   * Goes up when a place is removed. Each place is then made afresh, or it would show what belonged to the one before
+   * it.
+   */
   const [removals, setRemovals] = useState(0);
   const places = entriesOf(values, 'merchants');
   const isAddition = Boolean(company?.addMerchantsToCompanyId);

@@ -5,7 +5,7 @@ import type { FormValues } from '../../account/onboarding/partnerApplication';
  * `sellingActivities`, the roles and the selections only through the readers beside this file.
  */
 export interface RegistrationDraft extends FormValues {
-  /** 2 once the draft was opened by this model. */
+  /** 2 once this version of the form has opened the draft. */
   registrationVersion?: number;
   /** 1 to 5: where the applicant goes on. */
   registrationStep?: number;
@@ -23,7 +23,7 @@ export interface RegistrationDraft extends FormValues {
   companyWhatsapp?: string;
   /** One account for the business or one for each location; empty until chosen. */
   payoutArrangement?: 'SHARED' | 'PER_MERCHANT' | '';
-  /** A single shop is called as its business is. */
+  /** The single shop has the name of the business. */
   retailReuseName?: boolean;
   referralCode?: string;
   merchants?: RegistrationLocation[];
@@ -48,6 +48,6 @@ export interface RegistrationLocation extends FormValues {
   contactMode?: ContactMode;
   merchantEmail?: string;
   merchantWhatsapp?: string;
-  /** A restaurant's area that was not found from its pin. */
+  /** The area of a restaurant was not found from its pin, and is chosen by hand. */
   restaurantAreaFallback?: boolean;
 }

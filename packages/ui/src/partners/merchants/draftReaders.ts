@@ -16,7 +16,7 @@ export const string = (value: unknown): string => (typeof value === 'string' ? v
 export const strings = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((member) => typeof member === 'string') : [];
 
-/** Those of a table's keys that a list names, in the table's order. */
+/** The keys of a table that a list names, in the table's order. */
 export function keysIn<Key extends string>(table: Record<Key, unknown>, list: unknown): Key[] {
   const named = strings(list);
   return (Object.keys(table) as Key[]).filter((key) => named.includes(key));
@@ -27,7 +27,7 @@ export function activitiesOf({ sellingActivities }: RegistrationDraft): SellingA
   return ACTIVITIES.filter((activity) => named.includes(activity));
 }
 
-/** Those for which categories are chosen. */
+/** The chosen activities that have categories to choose. */
 export const categoryActivitiesOf = (draft: RegistrationDraft) => activitiesOf(draft).filter(hasCategories);
 
 export const propertyRolesOf = (draft: RegistrationDraft) => keysIn(propertyRoleLabels, draft.propertyRoles);
@@ -37,7 +37,7 @@ const sellsOnly = (draft: RegistrationDraft, activity: SellingActivity) => activ
 
 export const restaurantOnly = (draft: RegistrationDraft) => sellsOnly(draft, 'RESTAURANT');
 export const retailOnly = (draft: RegistrationDraft) => sellsOnly(draft, 'RETAIL');
-/** A farmer who sells in their own name needs no shop name. */
+/** Whether the applicant is a farmer who sells in their own name, and needs no shop name. */
 export const individualFarmOnly = (draft: RegistrationDraft) =>
   draft.ownershipType === 'INDIVIDUAL' && sellsOnly(draft, 'FARM');
 

@@ -5,8 +5,8 @@ import type { RegistrationDraft, RegistrationLocation } from './RegistrationDraf
 import { FARM_DEFAULT_NAME } from './sellingActivities';
 
 /**
- * What holds after every edit: a farmer, a restaurant and a single shop get their names, contacts and payout
- * arrangement by rules of their own. Any other draft stays as it is.
+ * Applied after every edit: a farmer, a restaurant and a single shop get their names, contacts and payout arrangement
+ * by rules of their own. Any other draft stays as it is.
  */
 export function registrationDraft(draft: RegistrationDraft, application: PartnerApplication): RegistrationDraft {
   if (individualFarmOnly(draft)) return farmDraft(draft);
@@ -16,8 +16,8 @@ export function registrationDraft(draft: RegistrationDraft, application: Partner
 }
 
 /**
- * Changes a draft as a tap or a key does. An owner's name and e-mail come in by themselves only when the kind of
- * business or the contacts have changed: after any other edit, an empty field stays empty.
+ * Makes an edit of the applicant. The owner's name and e-mail are filled in only when the kind of business or the
+ * contacts have changed: after any other edit, an empty field stays empty.
  */
 export function editDraft(
   draft: RegistrationDraft,
@@ -53,7 +53,7 @@ const farmDraft = (draft: RegistrationDraft): RegistrationDraft => ({
   merchants: sameContacts(draft, FARM_DEFAULT_NAME),
 });
 
-/** The name is the restaurant's everywhere, and the business e-mail is the account's. */
+/** Gives the restaurant's name to the business and its place, and the account's e-mail to the business. */
 export function restaurantDraft(draft: RegistrationDraft, application: PartnerApplication): RegistrationDraft {
   if (!restaurantOnly(draft)) return draft;
   const { accountPhone, accountEmail } = application;

@@ -20,7 +20,7 @@ export function hasHealthRegistration(categoryIds: unknown): boolean {
 
 export const healthBusinessTypes = (value: unknown) => keysIn(HEALTH_BUSINESS_TYPES, value);
 
-/** The types are optional, but they need categories to go with. */
+/** Whether the chosen types are valid. They are optional, but go only with categories for health. */
 export function validHealthBusinessTypes(types: unknown, categoryIds: unknown): boolean {
   if (types === undefined || types === null) return true;
   if (!Array.isArray(types) || healthBusinessTypes(types).length !== types.length) return false;

@@ -47,7 +47,7 @@ function placeProblem(
   const { countryId, cityId, wardId } = location;
   const pinProblem =
     location.locationConfirmed === true && hasPin(location) ? null : 'set and confirm the map location.';
-  // The area of a restaurant comes from its pin: until then there is nothing to choose it with.
+  // Asks for the pin first: the area of a restaurant comes from it, and can't be chosen before.
   if (pinProblem && isRestaurant && !cityId) return pinProblem;
   const isSupported =
     countries.some(({ id }) => id === countryId) &&
@@ -56,7 +56,7 @@ function placeProblem(
   return isSupported ? pinProblem : 'choose a supported country, city and ward.';
 }
 
-/** A pin in the sea where both lines of the globe cross is one that was never set. */
+/** Whether a pin was set. One at latitude 0 and longitude 0, which is in the sea, never was. */
 function hasPin(location: RegistrationLocation): boolean {
   const place = storedPlace(location);
   return place !== undefined && (place.latitude !== 0 || place.longitude !== 0);

@@ -15,7 +15,7 @@ export const stepTitle = [
 export const stepsFor = (draft: RegistrationDraft): number[] =>
   categoryActivitiesOf(draft).length > 0 || activitiesOf(draft).length === 0 ? [1, 2, 3, 4, 5] : [1, 3, 4, 5];
 
-/** Where the applicant goes on. */
+/** The step on which the applicant goes on. */
 export function stepOf({ registrationStep: step }: RegistrationDraft): number {
   return step !== undefined && Number.isInteger(step) && step >= 1 && step <= stepTitle.length ? step : 1;
 }

@@ -25,7 +25,7 @@ export const activityLabel: Record<SellingActivity, string> = {
 
 const CATEGORY_ACTIVITIES: readonly SellingActivity[] = ['RETAIL', 'HEALTH', 'BUILD'];
 
-/** Whether a merchant chooses categories for what it sells there. */
+/** Whether a merchant chooses categories for this activity. */
 export const hasCategories = (activity: SellingActivity) => CATEGORY_ACTIVITIES.includes(activity);
 
 export const propertyRoleLabels = { AGENT: 'Property Agent', DEVELOPER: 'Property Developer' };

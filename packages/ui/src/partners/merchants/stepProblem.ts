@@ -49,7 +49,7 @@ function payoutProblem(draft: RegistrationDraft, { company }: PartnerApplication
 }
 
 function papersProblem({ requiredDocuments, documents, agreements }: PartnerApplication): string | null {
-  // In whichever order the server names them.
+  // One paper of this kind that was not refused is enough, in whichever order the server names them.
   const isMissing = (wanted: string) =>
     !documents.some(({ kind, reviewStatus }) => kind === wanted && reviewStatus !== 'REJECTED');
   if (requiredDocuments.some(({ kind, optional }) => !optional && isMissing(kind))) {

@@ -36,7 +36,7 @@ export function withSelection(draft: RegistrationDraft, { activities, categoryId
   } satisfies RegistrationDraft;
 }
 
-/** Who no longer only farms needs names of their own. */
+/** Clears the default name of a farm: a farmer who also sells other things needs a name of their own. */
 function withoutFarmName(draft: RegistrationDraft): RegistrationDraft {
   const free = (name: string | undefined) => (name === FARM_DEFAULT_NAME ? '' : name);
   return {

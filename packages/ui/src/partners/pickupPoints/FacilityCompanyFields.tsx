@@ -15,11 +15,11 @@ interface FacilityCompanyFieldsProps extends CompanyForm {
   view?: FacilityCompanyView | null;
   /** 0 to 3, as in `PUDO_STAGE_TITLES`. */
   stage: number;
-  /** Answers whether all that was typed for one pickup point is added, before another one is shown. */
+  /** Returns whether another pickup point may be shown: all that was typed for this one has to be added first. */
   mayLeave: () => Promise<boolean>;
 }
 
-/** Above so many, a list is searched rather than read. */
+/** The longest list that is read. A longer one can be searched. */
 const SHORT_LIST = 8;
 
 /** The form of a company with pickup points, one stage at a time and one pickup point at a time. */
@@ -27,9 +27,12 @@ export function FacilityCompanyFields({ view, stage, mayLeave, ...form }: Facili
   const { values, setValues } = form;
   const facilities = pudoFacilities(values);
   const keyAt = (place: number) => facilities[place] && keyOf(facilities[place]);
-  /** Each turn makes the fields afresh: none shows what belonged to the pickup point before. */
+  /**
+   * `turn` goes up with each pickup point shown, and makes the fields afresh: otherwise they would show what belonged
+   * to the one before.
+   */
   const [chosen, setChosen] = useState({ position: 0, key: keyAt(0), turn: 0 });
-  // Somebody else may have removed one above it.
+  // Found by its key: somebody else may have removed a pickup point above it.
   const held = facilities.findIndex((_, place) => chosen.key !== undefined && keyAt(place) === chosen.key);
   const position = held === -1 ? Math.min(chosen.position, Math.max(facilities.length - 1, 0)) : held;
   const show = (next: number) => setChosen({ position: next, key: keyAt(next), turn: chosen.turn + 1 });

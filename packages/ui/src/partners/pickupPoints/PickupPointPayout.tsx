@@ -19,7 +19,7 @@ import { pudoFacilities } from './pudoFacilities';
 interface PickupPointPayoutProps {
   form: CompanyForm;
   view?: FacilityCompanyView | null;
-  /** Adds pickup points to an organisation, which is paid already. */
+  /** Pickup points are added to an organisation, whose payout arrangement is known already. */
   isAddition: boolean;
   picker: ReactNode;
   shown?: ShownPickupPoint;

@@ -20,20 +20,20 @@ import { MAX_PUDO_FACILITIES } from './pudoFacilities';
 export interface ShownPickupPoint {
   facility: FormValues;
   position: number;
-  /** Goes up whenever another one is shown. */
+  /** Goes up whenever another pickup point is shown. */
   turn: number;
-  /** What the server holds for it, once it was saved. */
+  /** The server's record of the pickup point, once it was saved. */
   saved?: FacilityCompanyView['facilities'][number];
 }
 
 interface PickupPointsProps {
   form: CompanyForm;
   count: number;
-  /** Chooses the one that is shown. */
+  /** Chooses the pickup point that is shown. */
   picker: ReactNode;
   shown?: ShownPickupPoint;
   onAdd: () => void;
-  /** Left out while the company needs all of them. */
+  /** Left out while the company needs all its pickup points. */
   onRemove?: () => void;
 }
 

@@ -27,7 +27,7 @@ export function PudoCompanyForm({ form }: { form: ApplicationForm }) {
   const { application, values, set, setValues, running, fieldCalls } = form;
   const { kind, facilityCompany, status } = application;
   const choices = useFormOptions(onboardingOptionsApi.options);
-  // The organisation to which pickup points are added is known already.
+  // Skips the first stage if pickup points are added: their organisation is known already.
   const stages = useStages(form, facilityCompany?.addFacilitiesToOrganizationId ? 1 : 0, LAST);
   const { stage, first, goTo } = stages;
   const isLast = stage === LAST;
@@ -104,5 +104,5 @@ export function PudoCompanyForm({ form }: { form: ApplicationForm }) {
   );
 }
 
-// Nothing of the form changes while it is being written.
+// The form takes no taps while it is being written, so that nothing changes meanwhile.
 const styles = StyleSheet.create({ still: { pointerEvents: 'none' } });

@@ -15,7 +15,7 @@ interface PudoCorrectionsProps {
   stages: Stages;
 }
 
-/** What Marevo wants changed, with the ways to it. */
+/** What Marevo wants changed, with the buttons that lead there. */
 export function PudoCorrections({ form, stages: { first, saveAndGoTo } }: PudoCorrectionsProps) {
   const { running, application } = form;
   const { checklist, documents } = application;

@@ -7,7 +7,7 @@ export const PUDO_STAGE_TITLES = ['About you', 'Pickup points', 'How you get pai
 
 export const pudoFacilities = (values: FormValues) => entriesOf(values, 'facilities');
 
-/** With one more pickup point at the end, if there is room for it. */
+/** The values with one more pickup point at the end, if there is room for it. */
 export function addPudoFacility(values: FormValues): FormValues {
   const facilities = pudoFacilities(values);
   if (facilities.length >= MAX_PUDO_FACILITIES) return values;

@@ -10,7 +10,7 @@ import { useProfiles } from './useProfiles';
 
 interface FacilityProfileEditorProps {
   showPayoutAccounts?: boolean;
-  /** Only this one. */
+  /** Shows only this facility. */
   facilityId?: string;
 }
 
@@ -18,7 +18,7 @@ const INTRO =
   "Your facility's name, location, capacity, contacts and payout accounts. PUDO routes, schedules and intercity bookings are managed by Marevo Operations.";
 const INTRO_WITHOUT_PAYOUTS = 'Change your pickup point details here. To manage payment accounts, open Money.';
 
-/** More would make a page without end: a company may have hundreds. */
+/** How many facilities are shown in full. More would make a page without end: a company may have hundreds. */
 const MOST_UNFOLDED = 3;
 
 /** The pickup points and stations of an approved partner. */

@@ -8,7 +8,7 @@ interface FoldedFacilityProps {
   children: ReactNode;
 }
 
-/** One of many: its card is made when it is first opened, and keeps what was typed when it is folded again. */
+/** One facility of many. Its card is made when it is first opened, and keeps what was typed when it is folded again. */
 export function FoldedFacility({ name, children }: FoldedFacilityProps) {
   const [state, setState] = useState<'new' | 'open' | 'folded'>('new');
   const isOpen = state === 'open';

@@ -38,7 +38,9 @@ export class Profiles<Profile extends PartnerProfile> extends ViewStore<Profiles
   /** One write after another, since each is made on the version that the one before has left. */
   write = <Answer>(write: () => Promise<Answer>): Promise<Answer> => inTurn(this, write);
 
-  /** Makes a change that has no form, and shows it. A lost answer is looked up. */
+  /**
+   * Makes a change that has no form, and shows it. If the answer is lost, a read shows whether the change has arrived.
+   */
   change = (send: () => Promise<unknown>, isDone: () => boolean): Promise<void> =>
     this.write(async () => {
       try {

@@ -9,10 +9,10 @@ import type { SaveState } from './useSave';
 
 interface RestaurantPartProps {
   title: string;
-  /** On the buttons that open and save it. */
+  /** On the buttons that open and save the part. */
   editLabel: string;
   saveLabel: string;
-  /** As it is now. */
+  /** The part as it is now. */
   shown: ReactNode;
   isEdited: boolean;
   /** Another part is being edited. */

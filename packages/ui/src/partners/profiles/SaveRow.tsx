@@ -6,7 +6,7 @@ import type { SaveState } from './useSave';
 interface SaveRowProps {
   save: SaveState;
   label?: string;
-  /** The profile, where a screen shows several. */
+  /** Names the profile if a screen shows several. */
   about?: string;
 }
 

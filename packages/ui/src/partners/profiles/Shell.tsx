@@ -9,7 +9,7 @@ import type { useProfiles } from './useProfiles';
 interface ShellProps<Profile extends PartnerProfile> {
   title: string;
   intro: string;
-  /** What the screen edits. */
+  /** The profiles that the screen edits. */
   source: ReturnType<typeof useProfiles<Profile>>;
   /** Drawn once the profiles are there. */
   children: (profiles: Profile[]) => ReactNode;

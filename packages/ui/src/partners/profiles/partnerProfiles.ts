@@ -2,7 +2,7 @@ import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 
 /** What a partner who is in says of itself. */
 export interface PartnerProfile {
-  /** Where a partner has several of them. */
+  /** Only if a partner has several profiles. */
   id?: string;
   /** Goes up with each change, also of the contacts. */
   version: number;

@@ -49,7 +49,7 @@ export const profileContacts = (path: string) => ({
     hostCall<unknown>('POST', `${path}/verify`, { channel, value, code }),
 });
 
-/** Where a pickup point is paid. */
+/** The payout accounts of a pickup point or station. */
 export function payoutAccountsOf(node: string): FinancialAccountsApi {
   const accounts = `${node}/payout-accounts`;
   const account = (id: string) => accounts + path`/${id}`;

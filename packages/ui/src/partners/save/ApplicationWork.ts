@@ -52,7 +52,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   /** Saves without an answer, the newest first: the server may hold one of them. */
   private unanswered: FormValues[] = [];
   private readonly changes = new WriteRunner();
-  /** An action ended while nobody looked. */
+  /** An action ended while its form was not on screen. */
   private isUnseen = false;
 
   constructor(
@@ -66,9 +66,9 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   setValues = (change: (now: FormValues) => FormValues): void => {
     const { values, outcome } = this.view;
     const next = change(values);
-    // Nobody has typed yet: it goes out with the first word.
+    // The form has filled in a country by itself, and nobody has typed yet: the country goes out with the first word.
     if (!this.isUnsaved() && isFilledIn(next, values)) this.stored = next;
-    // The next word ends "Saved." for good: it does not come back with each save of the form by itself.
+    // "Saved." goes for good with the next word that is typed. It does not come back each time the form saves itself.
     this.show({ values: next, outcome: outcome.isSaved && next !== this.stored ? {} : outcome });
   };
 
@@ -90,11 +90,11 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     if (openForm === this.openForm) return;
     this.openForm = openForm;
     const { application, values } = this.view;
-    // Nothing is drawn anew: the form that asks for it is just being made.
+    // Changes the view without drawing anything anew: the form that asks for it is just being made.
     this.view = { ...this.view, values: openForm({ ...application, data: values }) };
   }
 
-  /** What became of an action, also for whoever comes back later. */
+  /** Tells what became of an action, also to a user who comes back later. */
   tell = (outcome: Outcome): void => {
     this.isUnseen = !this.isShown();
     this.show({ outcome });
@@ -110,7 +110,8 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   }
 
   protected override onHidden(): void {
-    // The card of an application that was just sent takes the place of its form, and still tells.
+    // Waits a moment: the card of an application that was just sent takes the place of its form, and still tells the
+    // outcome.
     setTimeout(() => {
       if (!this.isShown() && !this.isUnseen) this.show({ outcome: {} });
     });
@@ -137,20 +138,21 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   saveIfChanged = (): Promise<void> => {
     const { isChangedElsewhere: isSeen } = this.view;
     return inTurn(this, async () => {
-      // The save before it has met somebody else's words, which nobody had seen when this one was asked for.
+      // The save before this one has found somebody else's change, which the user had not seen when this one was asked
+      // for.
       if (this.view.isChangedElsewhere && !isSeen) throw new FormProblem(CHANGED);
       await this.sendChanges();
     });
   };
 
-  /** For what answers something else than the application, such as the sending of a code. */
+  /** For calls that do not return the application, such as the sending of a code. */
   ask = <Answer>(call: (applicationId: string) => Promise<Answer>): Promise<Answer> =>
     inTurn(this, async () => {
       await this.sendChanges();
       return call(this.view.application.applicationId);
     });
 
-  /** Saves the form first, so the change never meets an older one. */
+  /** Saves the form first, so that the server never makes the change on older values. */
   change = (change: Change): Promise<void> =>
     inTurn(this, async () => {
       await this.changes.run({
@@ -199,7 +201,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     }
   }
 
-  /** Reads what became of the saves without an answer. Answers false when none has arrived. */
+  /** Reads what became of the saves without an answer. Returns false if none has arrived. */
   private async findSave(error: unknown): Promise<boolean> {
     const now = await this.read().catch((failure) => {
       throw failure instanceof FormProblem ? failure : withoutDoubt(error);
@@ -214,7 +216,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     throw new FormProblem(CHANGED);
   }
 
-  /** The save without an answer that a record holds. */
+  /** The save without an answer that has arrived, as this record shows. */
   private arrivedIn({ kind, data }: PartnerApplication): FormValues | undefined {
     const dataOf = (values: FormValues) => applicationData(kind, values);
     return this.unanswered.find((values, place) => {

@@ -10,8 +10,8 @@ import type { ApplicationWork } from './ApplicationWork';
 import { holdsContact } from './holdsContact';
 
 /**
- * What a form does beside saving its values. Each call saves them first. A contact or an account of one place of a
- * company names the place by its key.
+ * What a form does besides saving its values. Each call saves them first. `placeKey` names the place of a company whose
+ * contact or account is meant.
  */
 export function applicationCalls(work: ApplicationWork) {
   const { applicationId: id, kind } = work.getView().application;
@@ -26,7 +26,7 @@ export function applicationCalls(work: ApplicationWork) {
         send: () => onboardingApi.submit(id),
         isDone: (now) => !isEditable(now),
       });
-      // A first try has arrived without them.
+      // A first try has arrived, without what was typed since.
       if (work.isUnsaved()) throw new FormProblem(FIRST_TRY_ARRIVED);
     },
 
@@ -93,7 +93,7 @@ const placesOf = ({ company, facilityCompany }: PartnerApplication) => [
 const contactsOf = (application: PartnerApplication, placeKey?: string): PartnerContacts | undefined =>
   placeKey === undefined ? application.contacts : placesOf(application).find(({ key }) => key === placeKey)?.contacts;
 
-/** Of every account that the application names, wherever it belongs. */
+/** All payout accounts that the application names, whether of the company or of one of its places. */
 function payoutsOf(application: PartnerApplication): PayoutAccount[] {
   const { payoutAccounts, company, facilityCompany, deliveryCompany } = application;
   const lists: (PayoutAccount[] | null | undefined)[] = [

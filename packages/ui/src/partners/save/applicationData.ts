@@ -14,7 +14,7 @@ const WITH_FORM: readonly ApplicationKind[] = [
 /** Whether the kind has a form of its own; the others have only a few text fields. */
 export const hasPartnerForm = (kind: ApplicationKind) => WITH_FORM.includes(kind);
 
-/** People write codes down in groups. */
+/** Removes the spaces: people write codes down in groups. */
 export const typedCode = (text: string) => text.replace(/\s/g, '');
 
 /** What is saved of a form's values. */

@@ -5,7 +5,9 @@ import { isRecord } from '../../network/isRecord';
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
-/** The server trims texts, writes phone numbers in full and e-mail addresses in small letters. */
+/**
+ * Makes values comparable: the server trims texts, writes phone numbers in full and e-mail addresses in small letters.
+ */
 function plain(value: unknown): string {
   const text = isEmpty(value) ? '' : String(value).trim().replace(/\s+/g, ' ');
   return normalizeConsumerRegistrationPhone(text) ?? text.toLowerCase();
@@ -31,7 +33,7 @@ export const isEmptied = (stored: FormValues, { sent, before }: { sent: FormValu
 export const isSame = (one: unknown, other: unknown) =>
   one === other || (containsAll(one, other) && containsAll(other, one));
 
-/** Whether a form has only been given the country of a place: where there is one, it fills itself in. */
+/** Whether only the country of a place is new: if there is a single country, the form fills it in by itself. */
 export function isFilledIn(next: unknown, before: unknown): boolean {
   if (next === before) return true;
   if (Array.isArray(next) && Array.isArray(before))
@@ -45,7 +47,7 @@ export function isFilledIn(next: unknown, before: unknown): boolean {
 interface Saved<Value> {
   /** What the form held when it was sent, or when the server was last heard of. */
   sent: Value;
-  /** What the server holds since. */
+  /** What the server holds now. */
   stored: unknown;
   /** Saves without an answer: the server may hold what they have added. */
   tried?: unknown[];
@@ -91,9 +93,9 @@ interface Lists {
 const isEntries = (value: unknown): value is Entry[] => Array.isArray(value) && value.every(isRecord);
 
 /**
- * Several people may fill in one application. Each entry takes the news of its counterpart, what is new on the server comes
- * after them, and what it no longer has goes, unless it was edited here. Answers nothing where nobody can tell which entry
- * is which.
+ * The form's entries after news from the server, since several people may fill in one application. Each entry takes the
+ * news of its counterpart, what is new on the server comes after them, and what it no longer has goes, unless it was
+ * edited here. Returns nothing if nobody can tell which entry is which.
  */
 function withStoredEntries({ current, sent, stored, tried }: Lists): Entry[] | undefined {
   const counterparts = counterpartsOf(sent, stored);
@@ -114,11 +116,11 @@ function withStoredEntries({ current, sent, stored, tried }: Lists): Entry[] | u
     }
     return entry;
   });
-  // What was tried and is not here any more was removed here.
+  // Leaves out what an earlier try has added on the server, and the user has removed here since.
   return [...merged, ...added.filter((one) => !tried.flat().some((then) => isCopy(one, then)))];
 }
 
-/** What each entry is on the server by now. One that is new has no key before the server gives it one. */
+/** The server's counterpart of each entry that was sent. A new entry has no key until the server gives it one. */
 function counterpartsOf(sent: Entry[], stored: Entry[]): (Entry | undefined)[] | undefined {
   const keys = sent.map(({ key }) => key);
   const others = stored.filter(({ key }) => key === undefined || !keys.includes(key));
@@ -136,7 +138,7 @@ function take(entries: Entry[], isIt: (entry: Entry) => boolean): Entry | undefi
   return place < 0 ? undefined : entries.splice(place, 1)[0];
 }
 
-/** Whether the server made this of an entry: it gives a key to one that has none. */
+/** Whether the server made `stored` of this entry: it gives a key to one that has none. */
 const isCopy = ({ key, ...stored }: Entry, entry: Entry) =>
   entry.key === undefined ? isSame(stored, entry) : key === entry.key;
 

@@ -7,9 +7,8 @@ import type { ApplicationWork } from './ApplicationWork';
 const PAUSE_MS = 900;
 
 /**
- * Saves a form by itself: when the user pauses, when the connection comes
- * back, and at once when they leave it or the app. After a change by somebody
- * else it waits for the user. Answers why the last attempt failed.
+ * Saves a form by itself: when the user pauses, when the connection comes back, and at once when they leave it or the
+ * app. After a change by somebody else it waits for the user. Returns why the last attempt failed.
  */
 export function useAutosave(work: ApplicationWork, isReady: boolean): string | undefined {
   const { values, isChangedElsewhere } = useSyncExternalStore(work.subscribe, work.getView);

@@ -73,7 +73,7 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
   configureAccountKit({ app, request, device: () => ({ label: 'Test', platform: 'android' }) });
 
   return {
-    /** What it holds now. */
+    /** The application as the server holds it now. */
     current: () => application,
     /** The writes that arrived, such as "PATCH " and "POST /submit". */
     sent,
@@ -81,7 +81,7 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
     loseAnswers: (count = 1) => {
       lost = count;
     },
-    /** Does nothing of the next write. */
+    /** Refuses the next write, and changes nothing. */
     refuse: () => {
       isRefusing = true;
     },

@@ -5,7 +5,7 @@ import { MAX_ZOOM, MIN_ZOOM } from './mapView';
 
 interface MapControlsProps {
   zoom: number;
-  /** By so many widths to the right and heights down. */
+  /** Moves the map by so many of its widths to the right, and of its heights down. */
   onMove: (right: number, down: number) => void;
   onZoom: (steps: 1 | -1) => void;
   large: boolean;
@@ -28,7 +28,8 @@ const ZOOMS = [
 export function MapControls({ zoom, onMove, onZoom, large, testID }: MapControlsProps) {
   const gap = large ? 1 : 2;
   return (
-    // Six large ones stand side by side on a small phone; inside a card, the zoom moves below as a whole.
+    // Six large buttons stand side by side on a small phone. Inside a card, both buttons for the zoom move to the next
+    // line.
     <Row wrap gap={gap} justify={large ? 'center' : 'flex-start'}>
       <Row gap={gap}>
         {DIRECTIONS.map(({ sign, word, right, down }) => (

@@ -13,7 +13,7 @@ const arrive = (event: 'load' | 'error') => {
   for (const { props } of tiles()) fireEvent(screen.getByTestId(props.testID, hidden), event);
 };
 
-/** In the middle of the map, which is 320 wide; a finger may have come from elsewhere. */
+/** Touches the middle of the map, which is 320 wide. The finger may have come from elsewhere. */
 function touch({ from = [160, 120], to = [160, 120] } = {}) {
   const event = ([pageX, pageY]: number[]) => ({ nativeEvent: { pageX, pageY, locationX: pageX, locationY: pageY } });
   fireEvent(screen.getByTestId('mapbox-map'), 'responderGrant', event(from));

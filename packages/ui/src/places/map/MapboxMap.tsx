@@ -23,7 +23,7 @@ interface MapboxMapProps {
   onChange?: (point: PlacePoint) => void;
   markers?: readonly MapMarker[];
   path?: readonly PlacePoint[];
-  /** Leads the view there, and close. */
+  /** Moves the view to this place, and close to it. */
   focus?: PlacePoint;
   height?: number;
   token?: string;
@@ -164,9 +164,9 @@ function useFollow(point: PlacePoint | undefined, onMove: (point: PlacePoint) =>
 
 const styles = StyleSheet.create({
   column: { gap: TOKENS.space[2] },
-  // A drag with a mouse would else mark the texts around the map.
+  // A drag with a mouse would otherwise mark the texts around the map.
   surface: { width: '100%', overflow: 'hidden', borderWidth: 1, borderRadius: 12, userSelect: 'none' },
-  // What has no height, the page doesn't hold in place: all of this moves within the map.
+  // Has no height, so that the page doesn't hold these parts in place: they all move within the map.
   moving: { height: 0 },
   attribution: { position: 'absolute', right: 0, bottom: 0, paddingHorizontal: 4, backgroundColor: '#ffffffcc' },
   attributionText: { color: '#1f2937', fontSize: 10, lineHeight: 14 },

@@ -6,7 +6,7 @@ const [FARTHEST, CLOSEST] = [3, 17];
 /** Both sides together. */
 const MARGIN = 64;
 
-/** The closest view that shows all points; none when there are none. */
+/** The closest view that shows all points. Undefined without any points. */
 export function fitMapView(points: readonly PlacePoint[], width: number, height: number): MapView | undefined {
   if (points.length === 0) return undefined;
   for (let zoom = CLOSEST; ; zoom--) {

@@ -2,7 +2,7 @@ import { settings } from '@marevo/device';
 
 let held = '';
 
-/** The token without blanks around it, or nothing where it is not one for the public. */
+/** The token without blanks around it, or an empty text if it is not a public one. */
 export function publicMapboxToken(candidate: string | null | undefined): string {
   const token = candidate?.trim() ?? '';
   return token.startsWith(settings.mapTokenPrefix) ? token : '';

@@ -14,18 +14,18 @@ export const CHOOSING_ZOOM = 15;
 const PLACE_ZOOM = 16;
 const ZOOM_BY_TAP = 3;
 
-/** On a small phone, with every town in it. */
+/** The whole country: a small phone shows every town in it. */
 const COUNTRY: MapView = { center: { latitude: 1.37, longitude: 32.29 }, zoom: 6 };
 /** From here, one tap leads to the area and one marks the house. */
 const AREA_ZOOM = 13;
 
-/** Later, the phone is elsewhere. */
+/** How long maps start where the phone was found. Later, it is elsewhere. */
 const START_COUNTS_MS = 60 * 60_000;
 
 /** Where a map starts on which a place is to be chosen, as long as none is known. */
 let start = { view: COUNTRY, foundAt: 0 };
 
-/** Around where the phone may be; without a point, with the whole country. */
+/** Lets maps start around where the phone may be, or without a point with the whole country. */
 export function startMapsAround(center?: PlacePoint): void {
   start = { view: center ? { center, zoom: AREA_ZOOM } : COUNTRY, foundAt: Date.now() };
 }

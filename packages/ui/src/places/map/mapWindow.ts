@@ -9,7 +9,7 @@ export interface Spot {
 
 interface Tile extends Spot {
   zoom: number;
-  /** Not wrapped: beyond the edge of the world it shows again. */
+  /** Counts on beyond the edge of the world, where the map shows it again. */
   column: number;
   row: number;
 }

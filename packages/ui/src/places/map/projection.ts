@@ -2,7 +2,7 @@ import type { PlacePoint } from '../placePoint';
 
 export const TILE_SIZE = 256;
 
-/** The whole world is so many pixels wide and high. */
+/** How many pixels wide and high the whole world is. */
 export const worldSize = (zoom: number): number => TILE_SIZE * 2 ** zoom;
 
 const MAX_LATITUDE = 85;

@@ -4,9 +4,9 @@ import { useUndrawn } from '../../controls/undrawn';
 import type { Spot } from './mapWindow';
 
 interface SurfaceTouch {
-  /** With the place on the surface; without one where a key, a switch or a screen reader has pressed it. */
+  /** Called with the place on the surface, or without one if a key, a switch or a screen reader has pressed it. */
   onTap?: (spot?: Spot) => void;
-  /** Once, when the finger is lifted. */
+  /** Called once, when the finger is lifted. */
   onDrag?: (across: number, down: number) => void;
 }
 
@@ -26,16 +26,16 @@ export function useSurfaceTouch({ onTap, onDrag }: SurfaceTouch) {
     if (!event.repeat) press();
   };
   return {
-    // Android calls `onClick` for no finger; a browser does.
+    // Only for presses without a finger: Android calls `onClick` for no finger, but a browser does.
     ...(onTap && { focusable: true, ...(Platform.OS === 'web' ? { onKeyDown: pressByKey } : { onClick: press }) }),
     onStartShouldSetResponder: () => Boolean(onTap || onDrag),
-    /** Its answer keeps Android from scrolling the page instead. */
+    /** With `onDrag`, returns true: this keeps Android from scrolling the page instead. */
     onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean => {
       start.current = { pageX, pageY };
       return Boolean(onDrag);
     },
     onResponderRelease: ({ nativeEvent }: GestureResponderEvent): void => {
-      // "Use this place" waits for the mark.
+      // Lets a tap on "Use this place" wait until the mark is drawn.
       note();
       const across = nativeEvent.pageX - start.current.pageX;
       const down = nativeEvent.pageY - start.current.pageY;

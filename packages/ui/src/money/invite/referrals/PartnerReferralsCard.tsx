@@ -8,7 +8,7 @@ import { Stack } from '../../../layout/Stack';
 import { usePartnerReferrals } from './usePartnerReferrals';
 
 interface PartnerReferralsCardProps {
-  /** Answers the parsed JSON. */
+  /** Returns the parsed JSON. */
   fetchJson: (path: string) => Promise<unknown>;
   base: string;
   testID?: string;

@@ -23,7 +23,7 @@ interface PartnerReferrals {
   failed?: boolean;
 }
 
-/** The invite code, and what it has brought where that can be read. */
+/** The invite code, and what it has brought if that can be read. */
 export function usePartnerReferrals(fetchJson: (path: string) => Promise<unknown>, base: string): PartnerReferrals {
   const [known, setKnown] = useState<PartnerReferrals>({});
   useEffect(() => {

@@ -7,7 +7,7 @@ export const CellsAtEnd = createContext(false);
 
 interface CellProps {
   text?: string;
-  /** Smaller, one below the other; those that a condition left out are skipped. */
+  /** Smaller texts, one below the other. Those that a condition left out are skipped. */
   notes?: (string | false | null | undefined)[];
   tone?: 'default' | 'alert';
   strong?: boolean;

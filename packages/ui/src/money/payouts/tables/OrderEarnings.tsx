@@ -59,7 +59,7 @@ interface OrderEarningsProps {
   testID: string;
 }
 
-/** Memoised: the amount to withdraw is typed above it. */
+/** Memoised, so that typing the amount to withdraw above it does not draw it again. */
 export const OrderEarnings = memo(({ statement, wide, testID }: OrderEarningsProps) => (
   <Section
     title="Earnings by order"

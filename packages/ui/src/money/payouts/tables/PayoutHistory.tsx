@@ -48,7 +48,7 @@ const COLUMNS: TableColumn<PayoutRequest>[] = [
   },
 ];
 
-/** One without a day may have been asked for just now, and stays in sight. */
+/** A payout without a day may have been asked for just now, and counts as the newest. */
 const dayOf = ({ requestedAt }: PayoutRequest) => requestedAt || '9999';
 
 interface PayoutHistoryProps {
@@ -57,7 +57,7 @@ interface PayoutHistoryProps {
   testID: string;
 }
 
-/** Memoised: the amount to withdraw is typed above it. */
+/** Memoised, so that typing the amount to withdraw above it does not draw it again. */
 export const PayoutHistory = memo(({ history, wide, testID }: PayoutHistoryProps) => (
   <Section title="Payout history" testID={testID}>
     {history.length === 0 ? (

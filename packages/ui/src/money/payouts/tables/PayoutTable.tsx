@@ -10,7 +10,7 @@ interface PayoutTableProps<Row> extends Pick<ComponentProps<typeof Table<Row>>, 
   wide: boolean;
 }
 
-/** A table in a frame where there is room, else one card below the other. */
+/** A table in a frame if there is room, otherwise one card below the other. */
 export function PayoutTable<Row>({ wide, ...table }: PayoutTableProps<Row>) {
   if (wide) {
     return (

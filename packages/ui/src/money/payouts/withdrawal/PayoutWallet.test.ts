@@ -53,7 +53,7 @@ beforeEach(async () => {
   wallet.type(' 700 ');
 });
 
-/** The read that follows a failed request. */
+/** Waits for the read that follows a failed request. */
 const settled = () => new Promise(setImmediate);
 
 async function withdraw(outcome: PayoutSummary | Error | null): Promise<void> {

@@ -43,7 +43,7 @@ export function WithdrawalForm({
   const isAccountOnItsWay = useIsAccountOnItsWay(accountsOf);
   const sending = withdrawal?.sending ?? false;
   const unconfirmed = withdrawal && !sending;
-  // An amount that was sent already is the server's to judge.
+  // Only the server can judge an amount that was sent already.
   const problem = withdrawal ? null : payoutAmountProblem(amount, summary);
   const result = unconfirmed ? UNCONFIRMED : view.result;
   return (

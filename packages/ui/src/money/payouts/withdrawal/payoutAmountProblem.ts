@@ -4,6 +4,7 @@ import { hundredths } from '../../../format/hundredths';
 import type { PayoutSummary } from '../PayoutSummary';
 import { withdrawalBreakdown } from './withdrawalBreakdown';
 
+/** @public */
 export const MOBILE_MONEY_LIMIT_TEXT =
   'Mobile-money payouts are limited to UGX 5,000,000 per day. For a larger payout, please contact Customer Support.';
 

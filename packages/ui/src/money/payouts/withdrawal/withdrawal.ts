@@ -10,7 +10,7 @@ export interface Withdrawal {
   key: string;
   /** The payouts that existed before it. */
   earlier: string[];
-  /** Its answer may still come; else there was none. */
+  /** The answer may still come. False if there was none. */
   sending: boolean;
 }
 
@@ -21,7 +21,7 @@ export interface Notice {
 
 const payoutsIn = ({ today, history }: PayoutSummary) => (today.payout ? [today.payout, ...history] : history);
 
-/** Whether one of them is on its way, so that its status is about to change. */
+/** Whether a payout is on its way, so that its status is about to change. */
 export const isPaying = (summary: PayoutSummary) =>
   payoutsIn(summary).some(({ status }) => ['SUBMITTED', 'PROCESSING'].includes(status));
 

@@ -16,7 +16,7 @@ interface ActivityCategoriesProps {
   registration: Registration;
   catalogue: RegistrationCatalogue;
   activity: SellingActivity;
-  /** In small letters. */
+  /** The words to search for, in small letters. */
   search: string;
 }
 

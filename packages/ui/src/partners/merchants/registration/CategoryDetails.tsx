@@ -24,7 +24,7 @@ interface CategoryDetailsProps {
   root: RegistrationRoot;
 }
 
-/** The finer categories of a chosen one. Each opens those below it. */
+/** The finer categories of a chosen category. Choosing one shows those below it. */
 export function CategoryDetails({ registration, catalogue, activity, root }: CategoryDetailsProps) {
   const { draft, edit } = registration;
   const { text, onPrimaryAction } = useTheme();
@@ -73,7 +73,7 @@ export function CategoryDetails({ registration, catalogue, activity, root }: Cat
 }
 
 const styles = StyleSheet.create({
-  // Three of them stand beside each other on a small phone.
+  // Narrow enough for three beside each other on a small phone.
   choice: { alignSelf: 'stretch', paddingHorizontal: 6 },
   content: { alignItems: 'center', gap: 4 },
   picture: { width: 72, height: 72, borderRadius: 8 },

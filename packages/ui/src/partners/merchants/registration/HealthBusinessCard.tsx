@@ -9,7 +9,7 @@ import type { Registration } from './useRegistration';
 
 const TYPES = Object.entries(HEALTH_BUSINESS_TYPES) as [keyof typeof HEALTH_BUSINESS_TYPES, string][];
 
-/** Who sells medicines or health goods may say what kind of business it is. */
+/** Lets a merchant who sells medicines or health goods say what kind of business it is. */
 export function HealthBusinessCard({ registration: { draft, edit } }: { registration: Registration }) {
   const chosen = healthBusinessTypes(draft.healthBusinessTypes);
   return (

@@ -68,7 +68,7 @@ interface LegalNameProps extends Pick<StepProps, 'registration'> {
   before?: string;
 }
 
-/** Known from the account for most people, who only look at it. */
+/** The owner's legal name. Most accounts have it already, so its field opens only on request. */
 function LegalName({ registration, before = '' }: LegalNameProps) {
   const { draft, set, problem, isNameOpen, openName } = registration;
   if (!isNameOpen && problem?.text !== NO_LEGAL_NAME) {

@@ -81,7 +81,10 @@ interface PlaceContactsProps extends Pick<RegistrationPlaceProps, 'registration'
   testID: string;
 }
 
-/** A place may be reached as the business is, or otherwise. A restaurant and a farm are their only place. */
+/**
+ * Lets a place have contacts of its own, or those of the business. Not for a restaurant or a farm, which are their only
+ * place.
+ */
 function PlaceContacts({ registration, place, testID }: PlaceContactsProps) {
   const { application, draft, setPlace, form } = registration;
   const { key = '', contactMode } = place;
@@ -89,7 +92,7 @@ function PlaceContacts({ registration, place, testID }: PlaceContactsProps) {
   if (variant === 'restaurant' || variant === 'farm') return null;
   const isDifferent = contactMode === 'DIFFERENT';
   const saved = application.company?.merchants.find((one) => one.key === key)?.contacts;
-  // What the business has proved counts while it has contacts of its own.
+  // If the business has contacts of its own, an e-mail address that it has proved needs no second proof here.
   const ofBusiness = draft.contactMode === 'DIFFERENT' ? application.contacts : undefined;
   const set = setPlace(place);
   return (

@@ -9,13 +9,13 @@ import type { StepProblem } from './useRegistration';
 
 interface RoleChoiceProps<Role extends string> {
   title: string;
-  /** By role, in the order shown. */
+  /** The label of each role, in the order shown. */
   labels: Record<Role, string>;
   looks: Record<Role, ChoiceLook>;
   chosen: readonly Role[];
   onToggle: (role: Role) => void;
   problem: StepProblem | undefined;
-  /** The problem that belongs here. */
+  /** The text of the problem that is shown here. */
   refusal: string;
   testID: string;
 }

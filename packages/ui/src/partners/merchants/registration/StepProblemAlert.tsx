@@ -17,7 +17,7 @@ export const StepProblemAlert = ({ problem, isHere = () => true }: StepProblemAl
     </AnswerAlert>
   ) : null;
 
-/** The same where a field shows the problem itself: brings the field into view. Stands just before it. */
+/** Stands just before a field that shows the problem itself, and brings it into view. */
 export const StepProblemField = ({ problem, isHere = () => true }: StepProblemAlertProps) =>
   problem && isHere(problem.text) ? (
     <IntoView key={problem.at}>

@@ -4,7 +4,10 @@ import type { Registration } from './useRegistration';
 
 const CHANGED = 'Changed meanwhile. Check and save again.';
 
-/** Why the draft is not saved. Only after a change by somebody else may the applicant want to drop their own words. */
+/**
+ * Tells why the draft is not saved. Only after a change by somebody else does it offer to discard the applicant's own
+ * words.
+ */
 export function UnsavedDraft({ registration }: { registration: Registration }) {
   const { form, reload } = registration;
   const { saveFailure, isChangedElsewhere, error, running } = form;

@@ -3,8 +3,8 @@ import type { ContactState, PartnerContacts } from '../../../account/onboarding/
 import { isAccountEmail, isVerified } from '../locationProblem';
 
 /**
- * What is known of an e-mail address: whoever has proved it once, the account included, need not do it again. Of several
- * owners the first is the one whose address it is.
+ * What is known of an e-mail address. One that was proved once, also for the account, needs no second proof. Of several
+ * owners, the first is the one whose address it is.
  */
 export function emailState(
   email: unknown,

@@ -2,7 +2,7 @@ import { individualFarmOnly, locationsOf, restaurantOnly, retailOnly } from '../
 import type { RegistrationDraft } from '../RegistrationDraft';
 import { stepTitle } from '../registrationSteps';
 
-/** Who has plain needs is asked in plain words, and asked for less. */
+/** A restaurant, an individual farmer and a single shop are asked in plain words, and asked for less. */
 export type RegistrationVariant = 'restaurant' | 'farm' | 'shop' | 'general';
 
 export function variantOf(draft: RegistrationDraft): RegistrationVariant {
