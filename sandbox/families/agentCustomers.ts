@@ -21,7 +21,9 @@ const oneSpaced = (typed: unknown) => text(typed).replace(/\s+/g, ' ');
 const customersOf = (world: World, { id }: CommerceAgent) =>
   agentCustomersIn(world).filter(({ agentId }) => agentId === id);
 
-/** By names in any order, and by a number as people write it: with spaces, and with 0 or 00 before it. */
+/**
+ * Finds customers by names in any order, and by a number as people write it: with spaces, and with 0 or 00 before it.
+ */
 function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
   const others = wanted.split(' ').filter((word) => !name.toLowerCase().includes(word.toLowerCase()));
   const digits = others
@@ -31,7 +33,7 @@ function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
   return others.length === 0 || (/^\d+$/.test(digits) && phone.includes(digits));
 }
 
-/** The typed details; a phone number stands once in an agent's list. */
+/** The typed details. Refuses a phone number that the agent's list has already. */
 function details({ world, body }: Call, agent: CommerceAgent, reference?: string) {
   const name = oneSpaced(body.name);
   if (!name) throw new Refusal(400, 'Enter the customer’s name.', { field: 'name' });
@@ -41,7 +43,7 @@ function details({ world, body }: Call, agent: CommerceAgent, reference?: string
   return { name, phone, address: text(body.address) };
 }
 
-/** A customer is who has this phone number, also for an agent who had taken them off the list. */
+/** The known customer with this phone number: an agent who adds somebody again gets the same customer. */
 function accountOf(world: World, agent: CommerceAgent, wanted: string) {
   const isListed = (id: string) => customersOf(world, agent).some(({ customerId }) => customerId === id);
   const known = [...shoppersIn(world).values()].find(

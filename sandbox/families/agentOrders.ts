@@ -14,7 +14,7 @@ const REWARD = 1_500;
 
 const newsAt = ({ changedAt, placedAt }: Order) => Date.parse(changedAt ?? placedAt);
 
-/** What changed last stands first. */
+/** Puts the orders first that changed last. */
 const byNews = <Row extends { order: Order }>(rows: Row[]) =>
   rows.sort((one, other) => newsAt(other.order) - newsAt(one.order));
 

@@ -21,7 +21,7 @@ function find(call: Call, who: SignedIn): PartnerApplication {
   return found;
 }
 
-/** A route that changes an application which the applicant may still edit, and answers it whole. */
+/** A route that changes an application which the applicant may still edit, and returns the whole application. */
 function change(edit: (application: PartnerApplication, call: Call) => void) {
   return (call: Call, who: SignedIn) => {
     const application = find(call, who);
@@ -50,7 +50,7 @@ function submit(application: PartnerApplication, { world }: Call): void {
   });
 }
 
-/** The decision on a refused application names what its applicant may do next. */
+/** A route for the one step that a refusal allows the applicant: the decision names it. */
 function afterRefusal(step: string, act: (application: PartnerApplication) => void) {
   return (call: Call, who: SignedIn) => {
     const application = find(call, who);

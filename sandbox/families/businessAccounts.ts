@@ -24,7 +24,7 @@ const LOCATIONS = WARDS.map(({ id, name, cityId }) => ({
   region: CITIES.find((city) => city.id === cityId)?.name ?? '',
 }));
 
-/** What an owner may approve without anybody else, since nobody else is there. */
+/** How much an owner who works alone may approve. */
 const ALONE = 1_000_000;
 
 const view = ({ business: { members: _, ...business }, member }: Membership) => ({

@@ -13,13 +13,13 @@ import { canAuthorize } from '../services/business/spending';
 interface Task {
   topic: string;
   code: string;
-  /** None is left out, and null counts nothing. */
+  /** How many things wait. A task with 0 is left out; null is for a task without a number. */
   count: (world: World, who: Membership) => number | null;
   label: string;
   tip: string;
 }
 
-/** All but who looks after nothing but people and places. */
+/** All duties but looking after people and places. */
 const ASSISTED = Object.keys(DUTIES).filter((duty) => !/^(staff|organization)\./.test(duty));
 
 const ordersWith =

@@ -59,7 +59,7 @@ function view(book: BuyingBook, request: BuyingRequest, who: Membership) {
   };
 }
 
-/** Suppliers bring what a business buys to its pickup point, and take nothing for it. */
+/** Suppliers bring what a business buys to its pickup point, and ask nothing for the delivery. */
 const suppliersBring = ({ goodsTotal }: SavedGoods): BuyingRequest['deliveryPlan'] => ({
   destination: PICKUP_POINT,
   mode: 'WHOLESALER_FREE_DELIVERY',
@@ -68,7 +68,7 @@ const suppliersBring = ({ goodsTotal }: SavedGoods): BuyingRequest['deliveryPlan
 
 type Change = (request: BuyingRequest, call: Call, who: Membership) => object | undefined;
 
-/** Changes a request that is still as its user saw it. */
+/** A route that changes a request, unless it has changed since the member read it. */
 const change = (duties: string[], work: Change) => ({
   duties,
   work: (call: Call, who: Membership) => {

@@ -41,7 +41,7 @@ const ROLES = { motors: ['DEALER', 'BROKER'], property: ['AGENT', 'DEVELOPER'] }
 
 const MAY_ASK = ['REJECTED', 'DENIED', 'WITHDRAWN', 'PENDING_REVIEW'];
 
-/** Moves a category on from one of these states. */
+/** Gives a category a new status, if it still has one of the statuses in `from`. */
 function change(one: BusinessCategories, id: unknown, from: string[], status: string): void {
   const known = one.selling.get(categoryById(id).id);
   if (!known || !from.includes(known.status)) throw new Refusal(409, 'This is no longer possible. Check it again.');

@@ -18,7 +18,7 @@ const DISTRICTS = UNITS.map(({ unitId, name, region }) => ({
   region: REGIONS.find((one) => one.region === region)?.name ?? '',
 }));
 
-/** Given to nobody, since only the owner can give and remove access. */
+/** Not offered for other members, since only the owner can give and remove access. */
 const OWNERS_DUTY = 'staff.manage';
 
 const KINDS = { departmentId: 'DEPARTMENT', projectId: 'PROJECT', locationId: 'LOCATION' };
@@ -27,7 +27,7 @@ function requireOwner({ member }: Membership): void {
   if (member.role !== 'OWNER') throw new Refusal(403, 'Only the owner can give or remove access.');
 }
 
-/** What a member may do and where they belong, out of a body. They may stay in what is closed by now. */
+/** A member's role, duties and units, as a call names them. Members may stay in a unit that was closed since. */
 function dutiesIn({ body }: Call, { business }: Membership, person?: BusinessMember) {
   const tasks = Array.isArray(body.tasks) ? body.tasks.map(text) : [];
   if (!tasks.every((duty) => Object.hasOwn(DUTIES, duty))) throw new Refusal(400, 'This duty does not exist.');
@@ -101,7 +101,7 @@ export const family: Family = {
           throw new Refusal(409, 'This person has access already, or is invited.');
         }
         const invited = { status: 'INVITED' as const, ...dutiesIn(call, membership) };
-        // Who comes back is the same person, with all that they have asked for.
+        // Somebody who comes back stays the same member, and keeps the requests that they made.
         if (known) Object.assign(known, invited, { version: known.version + 1 });
         else members.push(businessMember({ name: nameOf(email), email, ...invited }));
         return {};

@@ -29,7 +29,7 @@ import { checkVersion } from '../services/version';
 const APPROVED_AFTER = 4;
 const MOST = 1_000_000;
 
-/** What the supplier answers for, by its count. */
+/** The problems that the supplier has to answer for, by the name of their count. */
 const PROBLEMS: Record<string, string> = { missing: 'MISSING', damaged: 'DAMAGED', rejected: 'REJECTED_GOODS' };
 
 const READERS = ['purchasing.view', 'purchasing.pay', 'purchasing.receive', 'finance.view', 'finance.reconcile'];
@@ -46,7 +46,7 @@ function require(isAllowed: unknown, refusal: string): asserts isAllowed {
 
 type Change = (order: BusinessOrder, call: Call) => void;
 
-/** Changes an order, and answers it as it is then. */
+/** A route that changes an order, and returns it as it is afterwards. */
 const change = (duties: string[], work: Change) => ({
   duties,
   work: (call: Call, membership: Membership) => {

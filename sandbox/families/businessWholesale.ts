@@ -28,7 +28,7 @@ const BUYS = ['purchasing.place'];
 const found = ({ world, query }: Call, { business }: Membership, words?: string) =>
   offersFor(world, business.id, { words, city: CITIES.find(({ id }) => id === query.city_id)?.name });
 
-/** Its status alone; missing without a relationship. */
+/** The status of the business's relationship with a shop, if it has one. */
 const relationship = ({ world }: Call, { business }: Membership, shopId: string) =>
   statusWith(world, business.id, shopId)?.status;
 

@@ -3,7 +3,7 @@ import type { Call, Family, SignedIn, SignedInRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { admitPartner } from '../services/partners/partnerKinds';
 
-/** The companies that invite people, and the app that these then use. */
+/** The kinds of company that invite people, each with the app that these people then use. */
 const APPS = { company: 'MERCHANT', 'pudo-company': 'PARTNER_ORG_USER', 'delivery-company': 'RIDER' } as const;
 
 function routes(from: keyof typeof APPS): SignedInRoutes {

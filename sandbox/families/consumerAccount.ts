@@ -15,7 +15,7 @@ function statusOf(world: World, { customerId }: Shopper): AccountStatus {
   return known;
 }
 
-/** Orders and payments stay, without the name. */
+/** The customer's orders and payments stay, without their name. */
 function deleteAccount(world: World, customer: Shopper): void {
   forgetCustomer(world, customer);
   Object.assign(customer, { name: 'Deleted customer', phone: null, places: [], deliverTo: null });

@@ -75,7 +75,9 @@ function termsOf({ world, body }: Call, customer: Shopper) {
   return { billingModel: 'FIXED_DURATION', durationDays: chosen.durationDays, budget: chosen.price } as const;
 }
 
-/** How sellers promote their listings. Each creation makes another draft; only its submission costs something. */
+/**
+ * How sellers promote their listings. A repeated request makes a second draft, but only submitting one costs something.
+ */
 export const family: Family = {
   base: '/consumer/advertising',
   signedIn: customerRoutes({

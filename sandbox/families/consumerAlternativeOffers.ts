@@ -13,9 +13,9 @@ import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
 import { hasDelivery, refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
-/** A shop that can't supply its part of an order lets the others make an offer. */
+/** What other shops offer for a part of an order that its own shop can't supply. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
-  // What was cancelled meanwhile is paid back already.
+  // If the part was cancelled meanwhile, it is paid back already.
   if (order.state !== 'SUBSTITUTION_OFFERED') return [];
   const known = alternativeOffersIn(world);
   if (!known.some((one) => one.lineId === lineId)) {
@@ -29,7 +29,10 @@ function offersFor(world: World, { lineId, order, items }: ShopPart): Alternativ
   return known.filter((one) => one.lineId === lineId && !one.decision);
 }
 
-/** One item of another shop is enough. When nothing is left to decide, the part no longer waits for its customer. */
+/**
+ * Accepting one offer for an item declines the others. When none is left to decide, the part no longer waits for its
+ * customer.
+ */
 function close(world: World, order: Order, { lineId, offerId, decision }: AlternativeOffer): void {
   const part = shopParts(order).find((one) => one.lineId === lineId);
   if (!part) return;
@@ -42,11 +45,11 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   const state = 'ITEM_UNAVAILABLE';
   const hadDelivery = hasDelivery(order);
   enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
-  // Other parts may have ended otherwise.
+  // Once all parts are cancelled, so is the order, even if the others ended in another way.
   if (isCancelled(order)) Object.assign(order, { state, collectable: false });
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
-  // What was accepted is ordered anew, and its delivery paid with that order.
+  // Accepted goods come with a new order, which has a delivery fee of its own.
   if (hadDelivery) refundDelivery(world, order, 'APPROVED');
 }
 

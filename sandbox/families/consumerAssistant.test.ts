@@ -84,7 +84,7 @@ test('a wish comes into the cart once, and a plan is changed and confirmed', asy
   expect(cart.items).toMatchObject([{ quantity: 10 }]);
 
   const basket = (await turn({ text: 'plan a birthday for 300,000' })).at(-1);
-  // Three packs of the cheapest sugar, and not of the tea that stands beside it.
+  // Three packs of the cheapest sugar, and not of the tea in the same category.
   expect(basket.requirements[1]).toMatchObject({ label: 'Sugar', estimate: { amount: 3 * 4_800 } });
   const [, , drink] = basket.requirements;
   const act = (type: string, more: object = {}) => turn({ action: { type, mission_id: basket.mission_id, ...more } });

@@ -12,7 +12,7 @@ import { generalConversation, messageView, noteAnswer } from '../services/shoppi
 import { aboutOrder } from '../services/shoppingAssistant/orders';
 import { tellReminders } from '../services/shoppingAssistant/reminders';
 
-/** The conversation about one order; only this order is spoken of there. */
+/** The conversation about one order, and an answer that speaks of this order alone. */
 function aboutContext(world: World, { customerId }: Shopper, context: Record<string, unknown>, question: string) {
   const order = ordersIn(world).find((one) => one.customerId === customerId && one.id === context.id);
   if (!order) throw new Refusal(404, 'This order does not exist.');

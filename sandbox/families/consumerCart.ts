@@ -53,7 +53,7 @@ function checkQuantity({ offer, product }: Sale, quantity: unknown): number {
   return wanted;
 }
 
-/** The line that a change means, unless the cart has moved on since the client read it. */
+/** The line that a client wants to change. Refuses if the cart has changed since the client read it. */
 function find(held: Cart | undefined, body: Record<string, unknown>): { held: Cart; line: CartLine } {
   const revision = record(body.cart_revision);
   if (body.cart_revision && (revision.cart_id !== held?.id || revision.version !== held?.version)) {

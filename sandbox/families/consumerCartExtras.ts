@@ -21,7 +21,7 @@ function checkedItem(world: World, { id, offerId, quantity, price, choices }: Ca
   const closed = closedKitchen(sale);
   const short = offer.stock === 0 ? 'This store has sold out.' : 'This store has too few.';
   const problem = closed ?? (offer.stock < quantity ? short : null);
-  // The price of a line with choices holds their extra cost too.
+  // With choices, the price of a line includes what they cost, so it can't be compared with the offer's.
   const hasChanged = !choices?.length && offer.price !== price;
   return {
     key: id,

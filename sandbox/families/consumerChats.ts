@@ -17,7 +17,7 @@ import { talkEntries } from '../services/secondHand/talks';
 import { customerRoutes, whoShops } from '../services/shopping/customerRoutes';
 import { tellReminders } from '../services/shoppingAssistant/reminders';
 
-/** Chats between the customer and an agent belong to the agent's workspace. */
+/** Leaves out chats with agents, which belong to the agents' workspace. */
 const KINDS = ['MERCHANT', 'SUPPORT', 'RIDER', 'FACILITY'];
 
 function humanChats(world: World, { customerId }: Shopper, wanted: string) {

@@ -12,7 +12,7 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, matches } from '../services/shopping/goods';
 import type { Sale } from '../services/shopping/marketplace';
 
-/** Whose conversation it is, by its context. */
+/** The customer to whom a conversation belongs, by its context. */
 const contextsIn = stateOf(() => new Map<string, string>());
 
 function contextOf({ world, body }: Call, { customerId }: Shopper): string {

@@ -63,17 +63,17 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
     nearer_alternatives: [{ alternative_merchant_product_id: 'sugar-1-kg--nakasero-fresh', quantity: 2 }],
   });
 
-  // Both shops sell both, and one of them is in Gulu.
+  // Both shops sell both goods, but one of the shops is in Gulu.
   await pull('fill-cart', { goods: { 'dry-beans-1-kg--kasozi': 1, 'salt-1-kg--pece-traders': 1 } });
   expect(await quote()).toMatchObject({
     nearer_alternatives: [{ alternative_merchant_product_id: 'salt-1-kg--kasozi' }],
   });
 
-  // Both shops sell it in Kampala, and the second one asks more.
+  // Both shops sell the iron, both are in Kampala, and the second one asks more for it.
   await pull('fill-cart', { goods: { 'steam-iron--kasozi': 1, 'fast-charger-with-cable--phone-centre': 1 } });
   expect(await quote()).toMatchObject({ nearer_alternatives: [] });
 
-  // The phone of the second shop is used.
+  // The second shop sells this phone only as a used one.
   await pull('fill-cart', { goods: { 'kirabo-plus-128-gb--phone-clinic': 1, 'super-rice-5-kg--owino': 1 } });
   expect(await quote()).toMatchObject({ nearer_alternatives: [] });
 

@@ -9,7 +9,7 @@ import { ownRoutes } from '../services/shopping/customerRoutes';
 
 const DAY_S = 24 * 3600;
 
-/** The money from friends lies with what the customer has sold, and is the last to be withdrawn. */
+/** The money from friends lies in the same wallet as the money for sold things, and is withdrawn last. */
 function rewards(world: World, customerId: string) {
   const wallet = sellerWallet(world, customerId);
   const pending = Math.min(EARNED_BY_FRIENDS, available(wallet));

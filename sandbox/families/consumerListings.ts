@@ -6,7 +6,7 @@ import { saleOf } from '../services/shopping/marketplace';
 import { offerType } from '../services/shopping/offerType';
 import { variantsOf } from '../services/shopping/variants';
 
-/** One shop's offer, beside its price. */
+/** What clients read of one shop's offer besides its price. */
 export const family: Family = {
   base: '/consumer/listings',
   signedIn: areaRoutes({

@@ -15,7 +15,7 @@ import { pickupPointById } from '../services/shopping/pickupPoints';
 
 const caseId = ({ id }: Order) => `reroute-${id}`;
 
-/** The first part of a split delivery has arrived. */
+/** The parts of a split delivery, of which the first has arrived. */
 const legsOf = (order: Order, { receipts }: OrderTravel) =>
   order.items.map(({ name, quantity }, index) => {
     const id = `leg-${order.id}-${index + 1}`;

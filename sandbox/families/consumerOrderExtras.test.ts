@@ -27,7 +27,7 @@ test('points lower the price of the cart and of its delivery, as far as they go'
   const quote = await send('POST', '/delivery-quote', { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-ntinda' });
   expect(Number(quote.order_total)).toBe(Number(after.payable_before_delivery) + Number(quote.delivery_total));
 
-  // Who gives the order up before it is paid has them back.
+  // A customer who cancels the order before paying gets the points back.
   const { order } = await send('POST', '/checkout', { fulfillmentType: 'PICKUP' });
   expect(await send('GET', '/rewards')).toMatchObject({ available_points: balance - most });
   const { lines } = await send('GET', `/orders/${order.order_id}`);
@@ -59,7 +59,7 @@ test('what a customer decides on an order shows in its state', async () => {
   const [{ offer_id: offer }] = (await get(`${at}/alternative-offers`)).offers;
   await send('POST', `/alternative-offers/${offer}`, { decision: 'ACCEPT' });
   expect(await stateOf(idOf('MRV-104224'))).toBe('ITEM_UNAVAILABLE');
-  // The delivery is paid with the new order.
+  // The delivery is paid back, too: the new order has a fee of its own.
   expect((await get(`${at}/refund-decisions`)).refunds).toMatchObject([
     { amount: '85000', refund_status: 'APPROVED' },
     { amount: '5000', refund_status: 'APPROVED' },
@@ -68,11 +68,11 @@ test('what a customer decides on an order shows in its state', async () => {
   expect(await stateOf(idOf('MRV-104224'))).toBe('ITEM_UNAVAILABLE');
   await pull('pay-refund', {});
   expect(await stateOf(idOf('MRV-104224'))).toBe('RESOLVED_REFUND');
-  // Nobody has received anything.
+  // Nobody has received anything, so there are no points.
   expect((await get(at)).lines).toMatchObject([{ line_state: 'ITEM_UNAVAILABLE' }]);
   expect((await get(`${at}/rewards`)).entries).toEqual([]);
 
-  // Nobody waits for the payment, and still it comes to its end.
+  // No client asks about the payment, and still it goes through.
   await pull('update-order', { number: 'MRV-104231', payment: 'AWAITING_PAYMENT' });
   await send('POST', `/orders/${idOf('MRV-104231')}/payment/attempts`, { provider: 'MTN' });
   await pull('skip-time', { seconds: 5 });
@@ -109,7 +109,7 @@ test('each shop’s part of an order has a state of its own', async () => {
   expect((await get(`${at}/merchant-cancellations`)).cancellations).toMatchObject([{ refunds: [{ amount: '49000' }] }]);
   expect((await get(`${at}/packages`)).packages).toMatchObject([{ merchant: 'Nakasero Fresh Market' }]);
 
-  // What never comes stays behind, until the same is said of the rest.
+  // The part that never comes keeps its state. The order takes this state once all its parts have it.
   await pull('advance-order', { number: news.number });
   expect(await states()).toEqual(['MARKED_DELIVERED', 'ITEM_UNAVAILABLE', 'MARKED_DELIVERED']);
   await pull('update-order', { ...news, shop: 'nakasero-fresh', state: 'ITEM_UNAVAILABLE' });

@@ -11,7 +11,7 @@ import { shopParts } from '../services/shopping/orderView';
 const FREE_DAYS = 7;
 const DAY = 24 * 3600 * 1000;
 
-/** The parcels of an order that its customer collects lie at the same pickup point. Before it is paid there are none. */
+/** Where the customer collects an order: one pickup point for all its parcels, and none before it is paid. */
 function pickupOf(world: World, order: Order) {
   const { destinations } = travelOf(world, order.id);
   const parts = shopParts(order).filter(

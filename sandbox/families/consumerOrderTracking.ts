@@ -29,7 +29,7 @@ function timelineOf(world: World, order: Order) {
   return events.map((event, index) => ({ sequence: index + 1, merchant: null, ...event }));
 }
 
-/** Where the parcels of an order are, and how the customer reaches who brings them. */
+/** Where the parcels of an order are, and how the customer reaches those who bring them. */
 export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
@@ -52,7 +52,7 @@ export const family: Family = {
             service: order.service,
             estimate: finished ? null : { ...arrival, status: 'ESTIMATED' },
             note: payment === 'PAID' ? null : 'The shop begins when the order is paid.',
-            // Food that waits for its customer has arrived.
+            // An order that waits for its customer has arrived, so it isn't late.
             late: payment === 'PAID' && !finished && !collectable && Date.parse(arrival.latest) < call.world.now(),
             finished,
             delivery_partner_assigned: isOnTheWay,

@@ -12,7 +12,7 @@ import { shopParts } from '../services/shopping/orderView';
 
 const COVERED = /phone|appliance/;
 
-/** As its shop states it; most say nothing of it. */
+/** The warranty that the shop states. Most state none: phones and appliances then have twelve months. */
 function warrantyOf(world: World, item: OrderedItem): { months: number; by?: string } | undefined {
   const stated = statedOf(item);
   if ('warranty' in stated) return stated.warranty;

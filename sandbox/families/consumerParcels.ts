@@ -17,7 +17,7 @@ import { stationView } from '../services/shopping/stationView';
 const ordersOf = (world: World, { customerId }: Shopper) =>
   ordersToday(world).filter((order) => order.customerId === customerId);
 
-/** The customer's parcel that a path names, with its order. */
+/** The customer's parcel that a path names, with the record of its way. */
 function find({ world, params }: Call, customer: Shopper) {
   for (const order of ordersOf(world, customer)) {
     const parcel = parcelsOf(world, order).find(({ package_id }) => package_id === params.parcel);
@@ -26,7 +26,7 @@ function find({ world, params }: Call, customer: Shopper) {
   throw new Refusal(404, 'This parcel does not exist.');
 }
 
-/** All parcels that lie at pickup points or go there. What nobody has fetched in time went back. */
+/** All parcels that lie at pickup points or go there, without those that nobody fetched in time: they went back. */
 function collections(world: World, orders: Order[]) {
   const waiting = orders.filter((order) => !isFinished(order) && pickupPointOf(order) && !isKeptTooLong(world, order));
   const parcels = waiting

@@ -4,7 +4,7 @@ import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { ownRoutes } from '../services/shopping/customerRoutes';
 
-/** By customer, as a data address. */
+/** The pictures as data addresses, by customer. */
 const picturesIn = stateOf(() => new Map<string, string>());
 
 const view = (url: string | undefined) => ({

@@ -6,7 +6,7 @@ import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { checkVersion } from '../services/version';
 
-/** How a client sends each detail, and how it reads it. */
+/** The name under which a client sends each detail, and the one under which it reads it. */
 const DETAILS: Record<string, keyof SavedPlace> = {
   reverseGeocodedText: 'reverse_geocoded_text',
   building: 'building',

@@ -14,7 +14,7 @@ const RULES = [
   { rule_code: 'RESPECT', title: 'Respect', summary: 'No threats and no insults, to nobody.' },
 ];
 
-/** Everybody accepted the version before the current one. */
+/** Until they accept the current version, all customers have accepted the one before. */
 const acceptedBy = (world: World, { customerId }: Shopper) =>
   acceptedTermsIn(world).get(customerId) ?? { version: '2.0', accepted_at: '2025-03-04T08:15:00.000Z' };
 

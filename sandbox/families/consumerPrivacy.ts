@@ -30,12 +30,12 @@ const STATEMENTS = {
   never_asks_for: ['Your Mobile Money PIN.', 'Money sent to a phone number.'],
 };
 
-/** Customers who do not want to see the phone number of who delivers. */
+/** Customers who do not want to see the phone numbers of delivery partners. */
 const hiddenPhonesIn = stateOf(() => new Set<string>());
 
 const SCAM = /\bpin\b|password|send money|won|prize/i;
 
-/** Who delivers, who sees what, and whether a message comes from Marevo. */
+/** Who delivers an order, who sees the customer's data, and whether a message comes from Marevo. */
 export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({

@@ -53,7 +53,7 @@ test('goods whose money came back with a dispute bring none once more when they 
   });
   await pull('decide-dispute', {});
   expect((await radio()).can_request).toBe(false);
-  // All but the money of this return went back.
+  // The dispute has paid back all but this return's share. Once the return is cancelled, a new one can ask for that.
   await send('POST', `/returns/${caseId}/cancel`);
   expect([(await radio()).can_request, await refundFor(bought)]).toEqual([true, one]);
   await send('POST', `${at}/items/${id}/returns`, choices(1));

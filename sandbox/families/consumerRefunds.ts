@@ -21,7 +21,7 @@ function cancel(call: Call, customer: Shopper) {
   const { order, lineId, items } = part;
   const paid = paidFor(order, items);
   const asked = Number(call.body.amount);
-  // Who names the whole price means all that was paid for it, with a tax that its shop has added.
+  // A client that names the whole price means all that was paid, with a tax that the shop has added.
   const amount = asked >= goodsIn({ lines: items }) ? paid : Math.min(asked, paid);
   const opened = refund({ orderId: order.id, lineId, amount });
   refundsIn(call.world).push(opened);
@@ -70,7 +70,7 @@ export const family: Family = {
       const order = orderOf(call, customer);
       return {
         refunds: refundsIn(call.world)
-          // What nobody had paid does not come back.
+          // Goods that were cancelled before they were paid have a refund of 0, which nobody needs to see.
           .filter(({ orderId, amount }) => orderId === order.id && amount > 0)
           .map(decisionOf),
       };

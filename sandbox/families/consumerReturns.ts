@@ -8,7 +8,7 @@ import { Refusal } from '../server/Refusal';
 import { expire } from '../services/returns/returnCase';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 
-/** What the staff of each return point read out. */
+/** The PIN that the staff of each return point read out. */
 const STAFF_PIN = '2468';
 const MAX_PHOTOS = 6;
 

@@ -14,7 +14,7 @@ import { requireReviewer, reviewsIn } from '../services/shopping/reviews';
 const reviewOf = (world: World, orderLineId: string, offerId: string): Review | undefined =>
   reviewsIn(world).find((one) => one.orderLineId === orderLineId && one.offerId === offerId);
 
-/** The parts of an order that its customer has. */
+/** The parts of an order that its customer has received. */
 const received = (order: Order) => shopParts(order).filter((part) => isFinished(part.order));
 
 /** Ratings of goods: only those who received them may give one. */

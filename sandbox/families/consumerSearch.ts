@@ -9,7 +9,7 @@ import { readSearch } from '../services/shopping/readSearch';
 
 const PAGE = 20;
 
-/** Goods from shops. */
+/** The search for goods from shops. */
 export const family: Family = {
   base: '/consumer',
   signedIn: {

@@ -53,7 +53,7 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   const to = { deliveryMethod: 'PUDO', destinationStationId: options[0].station_id, listingIds };
   const request = async (clientRequestId: string, who = amina) => {
     const quote = (await who.send('POST', '/c2c/checkout/quote', to)).body;
-    // The seller of the second one pays its way.
+    // The seller of the second phone pays for its delivery.
     expect(quote.total).toBe(240_000 + 310_000 + 2_000);
     return { ...to, clientRequestId, expectedTotal: String(quote.total), routeFingerprint: quote.routeFingerprint };
   };
@@ -83,7 +83,7 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   await pull('skip-time', { seconds: 5 });
   expect((await amina.read(`${path}/payment`)).paid).toBe(true);
   expect((await states())[0][0]).toBe('WAITING_FOR_SELLER');
-  // Each seller brings theirs: one of the two is faster.
+  // Each seller brings their own phone, and one of them is faster.
   await pull('skip-time', { seconds: 11 });
   expect((await states()).map(([state]: string[]) => state)).toEqual(['READY', 'ON_THE_WAY']);
   expect((await amina.read(path)).rollup_state).toBe('NEW');
@@ -93,7 +93,7 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   const waiting = async () =>
     (await amina.read('/packages/collections')).stations.map((one: { packages: object[] }) => one.packages.length);
   expect(await waiting()).toEqual([2]);
-  // Nobody came: they went back.
+  // Nobody fetched the parcels, so they went back.
   await pull('skip-time', { seconds: 8 * 24 * 3600 });
   expect(await waiting()).toEqual([]);
 });

@@ -9,7 +9,10 @@ import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
 
 const REASONS = ['SUSPICIOUS', 'OFF_PLATFORM', 'ABUSE', 'OTHER'];
 
-/** Who or what is reported must be there, and a person is on the other side of the conversation. */
+/**
+ * Refuses a report about a listing that doesn't exist, or about somebody who isn't the other person in the
+ * conversation.
+ */
 function checkReport({ world, body }: Call, customer: Shopper, { assistance }: SignedIn): void {
   const { subjectType, subjectId, reason } = body;
   if (!REASONS.includes(text(reason))) throw new Refusal(400, 'Say what happened.');

@@ -21,7 +21,7 @@ export const family: Family = {
         merchant_id: id,
         business_name: name,
         business_description: description,
-        // Whoever collects there has to know the town.
+        // Customers who collect there have to know the town.
         ward_name: ward && `${ward.name}, ${town?.name}`,
         logo_url: logoOf(shop),
         banner_url: null,

@@ -28,7 +28,7 @@ function find(world: World, customer: Shopper, id: unknown): Conversation {
   return found;
 }
 
-/** From now on, its messages count as read. */
+/** The conversation that a client opens. Its messages count as read from now on. */
 function opened(world: World, customer: Shopper, id: unknown): Conversation {
   const conversation = find(world, customer, id);
   conversation.self.readThrough = world.timeIn(0);
@@ -47,7 +47,7 @@ function orderOf(world: World, { customerId }: Shopper, id: unknown): ChatThread
   return order ? { id: order.id, number: order.number } : null;
 }
 
-/** The pages of meals and used things have no "Cancel this item". */
+/** Whether the customer needs a person to cancel: the pages of meals and used things have no "Cancel this item". */
 function isCancelledByPerson(world: World, question: string, about: ChatThread['order']): boolean {
   const order = ordersIn(world).find(({ id }) => id === about?.id);
   return order ? order.isSecondHand || isFoodOrder(world, order) : /meal|food|\bused\b|second.?hand/i.test(question);

@@ -9,7 +9,7 @@ import { openSession } from '../services/signIn';
 
 type ActorType = 'CUSTOMER' | 'MERCHANT';
 
-/** A customer from an agent's list gets an account with the first sign-in, and one for the customer's business. */
+/** The account of a customer from an agent's list, or of the customer's business. The first sign-in creates it. */
 function customerAccount(world: World, phone: string, actor: ActorType): Account {
   const known = accountsIn(world).find(
     (one) => one.phoneNumber === phone && one.actors.some(({ type }) => type === actor),
@@ -19,7 +19,7 @@ function customerAccount(world: World, phone: string, actor: ActorType): Account
   if (!listed) throw new Refusal(404, 'No customer has this phone number.');
   const added = account({
     fullName: listed.name,
-    // As wide for everybody.
+    // Made from the phone number, so that it is equally wide for everybody.
     email: `${phone.slice(1)}@${actor === 'MERCHANT' ? 'business.' : ''}example.com`,
     phoneNumber: phone,
     google: null,
@@ -29,7 +29,7 @@ function customerAccount(world: World, phone: string, actor: ActorType): Account
   return added;
 }
 
-/** For development builds: a customer signs in with the phone number alone, to the shop or to the own business. */
+/** For development builds: customers sign in with the phone number alone, to the shop or to their own business. */
 export const family: Family = {
   base: '/auth/dev-login',
   open: {

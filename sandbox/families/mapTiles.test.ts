@@ -46,7 +46,7 @@ test.each([
   for (const { name, x, y } of crossing) expect(right.names).toContainEqual({ name, x: x - 256, y });
 });
 
-/** Whether a line from there to the east crosses the ring an odd number of times. */
+/** Whether a point lies in a ring: a line from there to the east crosses the ring an odd number of times. */
 const isIn = ([latitude, longitude]: Point, ring: Point[]) =>
   ring.filter(([north, east], index) => {
     const [south, west] = ring.at(index - 1) ?? [north, east];

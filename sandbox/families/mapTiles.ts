@@ -17,7 +17,7 @@ export const family: Family = {
       const isTile = [zoom, column, Number(row)].every(Number.isInteger) && Math.max(column, Number(row)) < 2 ** zoom;
       if (!isTile || column < 0) throw new Refusal(404, 'Tile not found');
       const square = { zoom, column, row: Number(row) };
-      // Browsers name what they can show; phones can't show drawings.
+      // Browsers say that they can show drawings. Phones can't show them, and get a picture.
       if (headers.accept?.includes('image/svg+xml')) return new Content('image/svg+xml', mapDrawing(square));
       return new Content('image/png', mapTile(square, dense ? 512 : 256));
     },

@@ -32,7 +32,7 @@ export const family: Family = {
     ...routes,
     'GET /chat/inbox': (call, who) => {
       const all = routes['GET /chat/inbox']?.(call, who) as { unread_count: number; thread_kind: string }[];
-      // Customers write to a shop over paths of their own.
+      // A shop's chats with customers have paths of their own: by `source`, clients know which to call.
       const entries = all.map((one) => (one.thread_kind === 'MERCHANT' ? { ...one, source: 'MERCHANT_PAIR' } : one));
       if (call.query.paged !== '1') return entries;
       const shown = call.query.unread === '1' ? entries.filter(({ unread_count }) => unread_count > 0) : entries;

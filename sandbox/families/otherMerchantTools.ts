@@ -16,7 +16,7 @@ const routes = METHODS.map((method): [Route, (call: Call, who: SignedIn) => unkn
 ]);
 
 /**
- * What else a merchant's own app asks for, such as its opening hours: nothing here keeps any of it. The calls are on the
- * list of requests, as all others.
+ * What else a merchant's own app asks for, such as its opening hours. Nothing here keeps any of it, but the calls stand
+ * in the list of requests, as all others.
  */
 export const family: Family = { base: '/merchants', signedIn: Object.fromEntries(routes) };

@@ -7,7 +7,7 @@ import { ugx } from '../services/money/ugx';
 import { phoneNumber } from '../services/phoneNumber';
 import { beginPayment, paymentOf, paymentSummary } from '../services/shopping/orderPayment';
 
-/** The order behind a link that still holds; one that is paid keeps its link, to say so. */
+/** The order behind a link that hasn't ended. A paid order keeps its link, so that the page can say that it is paid. */
 function orderBehind({ world, params }: Call): Order | undefined {
   const order = ordersIn(world).find((one) => paymentOf(world, one).link?.id === params.request);
   const endsAt = order && paymentOf(world, order).link?.endsAt;

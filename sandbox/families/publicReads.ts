@@ -5,7 +5,7 @@ import { Refusal } from '../server/Refusal';
 import { sessionOf } from '../server/signedIn';
 import { isAssisting } from '../services/assistance';
 
-/** Finds out the client that sends an agent's rights, given for one customer, where everybody may read. */
+/** Everybody may read these. Refuses a client that also sends an agent's rights, which are given for one customer. */
 function refuseAgentToken({ world, headers }: Call): void {
   const session = sessionOf(world, headers);
   if (headers['x-marevo-assistance'] || (session && isAssisting(world, session.accountId))) {

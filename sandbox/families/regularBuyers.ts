@@ -11,7 +11,7 @@ import { money, offerById } from '../services/wholesale/offers';
 import { businessName } from '../services/wholesale/places';
 import { priceIn } from '../services/wholesale/sellerOffers';
 
-/** What each change makes of a relationship, and from which states. */
+/** The status that each change gives a relationship, and those in which the change is possible. */
 const CHANGES: Record<string, { from: RegularShop['status'][]; to: RegularShop['status'] }> = {
   approve: { from: ['REQUESTED'], to: 'ACTIVE' },
   decline: { from: ['REQUESTED'], to: 'ENDED' },

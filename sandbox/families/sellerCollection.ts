@@ -11,13 +11,13 @@ import { collectionPage, listed } from '../services/wholesale/sellerCollection';
 const MOST_ITEMS = 2000;
 const COMMISSION_PERCENT = 12.5;
 
-/** A previewed change, and what was answered when it was made. */
+/** A change that was previewed. Once it is made, its answer is kept for a repeated request. */
 interface Operation {
   shopId: string;
   list: string;
   action: unknown;
   value: unknown;
-  /** What each product was when the seller looked. */
+  /** What the seller saw of each product. A product that has changed since is left as it is. */
   seen: Map<string, string | null>;
   done?: { key: string; answer: object };
 }

@@ -35,7 +35,7 @@ export const family: Family = {
       const order = saleById(world, shopId, params.id);
       requireVersion(order, body.expected_version);
       if (!(body.reaccept === true && canReaccept(order))) requireState(order, 'AWAITING_REVIEW');
-      // Who has agreed on a price has promised the quantity too.
+      // A shop that has agreed on a price has promised the quantity, too.
       const unpromised = order.priceRequestId ? [] : order.lines;
       const missing = unpromised.find(({ offerId, quantity }) => offerById(world, offerId).stock < quantity);
       if (missing) throw new Refusal(422, `You have too few of ${offerById(world, missing.offerId).name}.`);

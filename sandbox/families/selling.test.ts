@@ -10,7 +10,7 @@ afterAll(() => sandbox.close());
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Row = Record<string, unknown>;
 
-/** The first customer, alone and beside the agent. */
+/** Opens the first customer, and returns functions that make calls for them, alone and with the agent. */
 async function enter(situation: string) {
   const { call, pull, send, get, token } = await sandbox.enter(situation);
   const { customers } = await get('/agents/customers');

@@ -26,7 +26,7 @@ function checkReady(listing: PersonalListing): void {
   contentAfter(listing, {});
 }
 
-/** Sends an item to its check. What an agent lists was looked at before, and goes on sale at once. */
+/** Sends an item to its check. Marevo has checked what an agent lists before, so it goes on sale at once. */
 function submit(call: Call, seller: Shopper, { assistance }: SignedIn) {
   const listing = ownListing(call, seller, UNPUBLISHED);
   checkReady(listing);
@@ -38,7 +38,7 @@ function submit(call: Call, seller: Shopper, { assistance }: SignedIn) {
   return ownListingView(changeListing(listing, { state, rejectionReason: undefined }));
 }
 
-/** The private address of a seller is no business of the agent's. */
+/** The listing whose pickup place is asked for. Agents are refused, since the seller's address is private. */
 function ownPlaceOf(call: Call, seller: Shopper, { assistance }: SignedIn): PersonalListing {
   if (assistance) throw new Refusal(403, 'Only the customer can see and choose this place.');
   return ownListing(call, seller);

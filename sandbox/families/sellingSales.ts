@@ -5,7 +5,7 @@ import { walletOwner } from '../services/selling/earnings';
 import { canHandOver, canPack, saleOfLine } from '../services/selling/sales';
 import { sellerRoutes } from '../services/selling/sellerProfile';
 
-/** What the staff of a pickup point, or an agent, read out when they take a thing. */
+/** The PIN that the staff of a pickup point, or an agent, read out when they take a thing. */
 const STAFF_PIN = '1234';
 
 /** What a seller does about sold things, and how an agent withdraws the money for them. */

@@ -103,7 +103,7 @@ test('an order is sent, accepted, paid and handed over', async () => {
   expect(pins[0]?.body.pin).toMatch(/^\d{4}$/);
   expect(pins[0]?.body.pin).not.toBe(pins[1]?.body.pin);
 
-  // The same rice as in the order of last week.
+  // Last week's order had the same rice, which is listed only once.
   const bought = (await get('/purchase-orders')).recent_products.map((one: { offer_id: string }) => one.offer_id);
   expect(bought).toEqual([...new Set(bought)]);
 });

@@ -34,7 +34,7 @@ const me = (merchantId: string, permissions: string[], otherFeatures: string[] =
   },
 });
 
-/** The business, as its member or an agent reads it. An agent knows it by the assistance context. */
+/** The business, as its member or an agent reads it. For an agent, it has the id of the assistance context. */
 export const family: Family = {
   base: '',
   signedIn: {

@@ -40,7 +40,7 @@ function requireStock(world: World, lines: WholesaleOrder['lines']): void {
   }
 }
 
-/** Goods that a business bought several times are one of its products, as bought last. */
+/** The products that a business has bought. One that it bought several times is listed once, as bought last. */
 function recentProducts(world: World, orders: WholesaleOrder[]) {
   const bought = orders.filter(({ paid }) => paid).flatMap(({ lines }) => lines);
   const isLast = ({ offerId }: (typeof bought)[number], place: number) =>
@@ -58,7 +58,7 @@ function recentProducts(world: World, orders: WholesaleOrder[]) {
   });
 }
 
-/** What a draft becomes by a client's change. */
+/** What a client's call changes in a draft. */
 function draftChange(world: World, order: WholesaleOrder, body: Record<string, unknown>): Partial<WholesaleOrder> {
   const change: Partial<WholesaleOrder> = {};
   if (Array.isArray(body.lines)) {
@@ -190,7 +190,7 @@ export const family: Family = {
     'POST /purchase-orders/:id/delivery-pin': ({ world, params }, { businessId }) => {
       const order = orderFor(world, businessId, params.id);
       requireState(order, 'DISPATCHED', 'AT_PUDO');
-      // Never the one before, which is void now.
+      // A new PIN each time: the earlier one no longer counts.
       order.pin = newPin();
       return { pin: order.pin };
     },

@@ -8,7 +8,7 @@ import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
 import { cardPage, isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
 
-/** Paying a purchase order. What becomes of a payment, a lever decides. */
+/** Paying a purchase order. A lever decides what becomes of the payment. */
 export const family: Family = {
   base: '',
   signedIn: buyerRoutes({

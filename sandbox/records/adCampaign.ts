@@ -14,7 +14,7 @@ export interface AdCampaign {
   /** The price, or the most that its taps may cost. */
   budget: number;
   startedAt?: string;
-  /** For how long buyers had seen it when it was last looked at. */
+  /** How long buyers had seen the listing when its figures were last worked out. */
   shown?: { ms: number; lookedAt: number };
 }
 

@@ -1,14 +1,14 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** What another shop asks for a part of an order that its own shop can't supply. */
+/** Another shop's offer for a part of an order that its own shop can't supply. */
 export interface AlternativeOffer {
   id: string;
   orderId: string;
-  /** The part of the order. */
+  /** The part of the order that it would replace. */
   lineId: string;
   customerId: string;
-  /** What it sells. */
+  /** What the other shop would sell. */
   offerId: string;
   quantity: number;
   decision?: 'ACCEPT' | 'DECLINE';

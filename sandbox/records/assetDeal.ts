@@ -14,7 +14,7 @@ export interface AssetDealPayment {
   /** "MTN", "AIRTEL" or "CARD". */
   rail: string;
   state: string;
-  /** The buyer's key: a repeated request is the same payment. */
+  /** The key of the buyer's request: if it is sent again, it is the same payment. */
   key: string;
 }
 
@@ -49,7 +49,7 @@ export interface AssetDeal {
   releaseAt: string | null;
   closedAt: string | null;
   withdrawnAt: string | null;
-  /** It began under older rules for the seller's money. */
+  /** The sale began under older rules for paying the seller. */
   legacyPolicy: boolean;
 }
 

@@ -48,7 +48,7 @@ export interface AssetPaper {
   id: string;
   category: string;
   reviewState: string;
-  /** A newer one has taken its place. */
+  /** A newer paper has taken its place. */
   revoked: boolean;
   url: string;
 }
@@ -79,7 +79,7 @@ export interface AssetListing {
   /** A warning that the details may be old. */
   stale: string;
   papers: AssetPaper[];
-  /** Marevo's look at a draft that an agent wrote for the seller. */
+  /** Marevo's check of a draft that an agent wrote for the seller. */
   assistedReview?: 'REQUESTED' | 'APPROVED';
 }
 

@@ -10,7 +10,7 @@ export interface AssetOffer {
   /** In digits. */
   amount: string;
   state: 'SUBMITTED' | 'ACCEPTED' | 'REJECTED' | 'COUNTERED' | 'WITHDRAWN';
-  /** Then it can't be answered any more. */
+  /** After this time, the offer can't be answered. */
   expiresAt: string;
   terms: string | null;
   termsHidden: boolean;

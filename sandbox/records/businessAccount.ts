@@ -26,14 +26,14 @@ export const DUTIES: Record<string, string> = {
 export interface BusinessMember {
   id: string;
   version: number;
-  /** None while the invitation waits. */
+  /** Null until the member has accepted an invitation. */
   customerId: string | null;
   name: string;
   email: string;
   role: 'OWNER' | 'ADMIN' | 'MEMBER';
   status: 'INVITED' | 'ACTIVE' | 'REVOKED' | 'EXPIRED';
   tasks: string[];
-  /** Where they belong, of the units below. */
+  /** The department, project and place to which the member belongs. */
   departmentId: string | null;
   projectId: string | null;
   locationId: string | null;
@@ -46,7 +46,7 @@ export interface BusinessUnit {
   kind: string;
   name: string;
   active: boolean;
-  /** Only of a place. */
+  /** This and the next two are set for a place only. */
   unitId: string | null;
   district: string | null;
   address: string | null;

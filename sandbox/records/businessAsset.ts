@@ -8,7 +8,7 @@ interface AssetFile {
   label: string;
   kind: string;
   type: string;
-  /** Nobody can guess it. */
+  /** The picture loads without a token, so nobody can guess its link. */
   link: string;
 }
 

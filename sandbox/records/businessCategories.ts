@@ -4,7 +4,7 @@ import { stateOf } from '../server/World';
 export interface BusinessCategories {
   /** By category, whether it may sell such goods. */
   selling: Map<string, { status: string; hidden: boolean; reason: string | null }>;
-  /** Null: what it sells, it also buys. */
+  /** Null if the business buys what it sells. */
   buying: string[] | null;
   motors: { status: string; roles: string[] };
   property: { status: string; roles: string[] };

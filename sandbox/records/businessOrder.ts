@@ -33,9 +33,9 @@ export interface BusinessOrder {
   number: string;
   version: number;
   status: string;
-  /** `AT_PUDO`: it waits for its buyer. */
+  /** `AT_PUDO`: the goods wait for their buyer at the pickup point. */
   lifecycle: string;
-  /** Whose money the actions move; `NONE`: there are no actions. */
+  /** Whether payments move real money or test money. `NONE`: nothing can be done about the order. */
   money: 'LIVE' | 'TEST' | 'NONE';
   lines: BusinessOrderLine[];
   /** Newest first. */

@@ -17,7 +17,7 @@ export interface BusinessSupplier {
   version: number;
   kind: string;
   name: string;
-  /** The thing that was found; for wholesale, the shop. */
+  /** The id of what the business found; for wholesale, the shop's id. */
   listingId: string;
   query: MarketQuery | null;
   preferred: boolean;

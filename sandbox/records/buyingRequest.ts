@@ -18,27 +18,27 @@ export interface SavedGoods {
   }[];
 }
 
-/** Somebody of a business asks to spend its money. */
+/** A member's request to spend money of the business. */
 export interface BuyingRequest {
   id: string;
   version: number;
   title: string;
   amount: number;
-  /** None for a plain description. */
+  /** Left out if the member only described what to buy. */
   goods?: SavedGoods;
   status: 'REQUESTED' | 'AUTHORIZED' | 'ORDER_SUBMITTED' | 'REJECTED' | 'CANCELLED' | 'EXPIRED';
   /** The member who asks. */
   memberId: string;
-  /** Where they worked then. */
+  /** Where the member worked at that time. */
   departmentId: string | null;
   deliveryPlan?: { destination: { label: string; address: string }; mode: string; total: string };
 }
 
-/** How a business spends its money. */
+/** What a business lets its members spend, and what they have asked for. */
 export interface BuyingBook {
   selfLimit: number | null;
   version: number;
-  /** By scope. */
+  /** The budgets, by scope: the whole business, or one department. */
   limits: Map<string, { limit: number; version: number }>;
   /** Newest first. */
   requests: BuyingRequest[];

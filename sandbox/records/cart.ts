@@ -5,7 +5,7 @@ export interface CartLine {
   id: string;
   offerId: string;
   quantity: number;
-  /** One piece, when it was added. */
+  /** The price of one piece when it was added. */
   price: number;
   /** What its buyer chose, as the cart shows it. */
   choices?: { label: string; value: string }[];

@@ -29,7 +29,7 @@ export interface ChatMessage {
   /** The member who wrote it. */
   from: string;
   body: string;
-  /** Different for each message of a thread. A time to come hides the message until then. */
+  /** Different for each message of a thread. A message with a future time is hidden until then. */
   createdAt: string;
   photos: ChatPhoto[];
   /** The order or product that it is about. */

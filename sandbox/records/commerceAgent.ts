@@ -5,7 +5,7 @@ import { newId } from './newId';
 /** Somebody who shops for customers. */
 export interface CommerceAgent {
   id: string;
-  /** None for those who are seen only in a master agent's list. */
+  /** Left out for agents who are seen only in a master agent's list. */
   accountId?: string;
   name: string;
   wardId: string;

@@ -8,7 +8,7 @@ export interface DeliveryLocation {
   address: string;
   latitude: number;
   longitude: number;
-  /** It was removed: orders still go there, but no new ones. */
+  /** The business removed it: earlier orders still go there, but no new ones. */
   isArchived?: boolean;
 }
 

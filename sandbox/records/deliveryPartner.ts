@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** Who has brought a customer something. */
+/** Somebody who has brought a customer something. */
 export interface DeliveryPartner {
   id: string;
   name: string;

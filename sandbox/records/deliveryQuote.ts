@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** A delivery price that was told to a customer; an order names it. */
+/** A delivery price that was told to a customer. The order that they place names it by its `ref`. */
 export interface QuotedDelivery {
   ref: string;
   customerId: string;

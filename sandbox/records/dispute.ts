@@ -15,7 +15,7 @@ export interface Dispute {
   question?: string;
   /** What the office decided. */
   resolution?: string;
-  /** What goes back to the customer then. */
+  /** The money that the customer gets back by that decision. */
   refund?: number;
 }
 

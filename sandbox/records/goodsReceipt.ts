@@ -4,7 +4,7 @@ import { stateOf } from '../server/World';
 export interface GoodsReceipt {
   id: string;
   number: string;
-  /** By which the client that made it knows it, when it sends the same count again. */
+  /** The client's key for this count: if it is sent again, nothing is counted twice. */
   key: string;
   orderId: string;
   at: string;
@@ -13,14 +13,14 @@ export interface GoodsReceipt {
 
 export interface CountedLine {
   id: string;
-  /** Of the order. */
+  /** The line of the order that was counted. */
   lineId: string;
   accepted: number;
   damaged: number;
   rejected: number;
   missing: number;
   excess: number;
-  /** When its good goods were added to the buyer's own stock. */
+  /** When the accepted goods were added to the buyer's own stock. */
   postedAt: string | null;
 }
 

@@ -4,7 +4,7 @@ import { stateOf } from '../server/World';
 export interface GooglePerson {
   name: string;
   email: string;
-  /** What choosing this person shows, for the one who tries the app. */
+  /** Tells developers on Google's page what choosing this person shows. */
   hint: string;
 }
 

@@ -7,7 +7,7 @@ export interface Referral {
   status: 'INVITED' | 'SIGNED_UP' | 'ACTIVE' | 'EXPIRED' | 'REJECTED';
   underReview: boolean;
   earned: number;
-  /** Earned too, but the order's waiting period still runs. */
+  /** Earned as well, but the waiting period of the order isn't over. */
   waiting: number;
   registeredAt?: string;
   earnsUntil?: string;
@@ -25,7 +25,7 @@ export function referral(fields: Partial<Referral> = {}): Referral {
   };
 }
 
-/** Who invites people to the platform and earns from what they do there. */
+/** Somebody who invites people to the platform and earns from what they do there. */
 export interface InvitationPartner {
   status: 'PENDING_REVIEW' | 'ACTIVE' | 'SUSPENDED' | 'REJECTED';
   reviewNote?: string;

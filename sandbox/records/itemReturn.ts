@@ -14,16 +14,16 @@ export interface ItemReturn {
   /** Where the customer takes it. */
   pointId: string;
   requestedAt: string;
-  /** What was sent of it: "PHOTO" or "VIDEO". */
+  /** What the customer sent to show the item: "PHOTO" or "VIDEO". */
   evidence: string[];
   refund: number;
-  /** What the customer pays of the way back. */
+  /** What the customer pays for the way back. */
   fee: number;
   /** The customer has asked for the money. */
   isPayoutChosen: boolean;
-  /** The money for a thing of a person has arrived. */
+  /** The buyer of a used thing has got the money back. */
   isPaid?: boolean;
-  /** For the staff who give an item back that was not taken. */
+  /** The customer tells it to the staff, to get back an item that the shop has refused. */
   collectionPin?: string;
 }
 

@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** What a customer wants to have done, such as a birthday. */
+/** Something for which a customer plans and shops, such as a birthday. */
 export interface Mission {
   id: string;
   customerId: string;
@@ -10,19 +10,19 @@ export interface Mission {
   notes: string | null;
   brief: { intent_text: string; budget_max?: number; fulfillment?: string; constraints: string[] };
   candidates: { merchant_product_id: string; state: 'SAVED' | 'HIDDEN' }[];
-  /** Its list was checked, and options were looked for. */
+  /** The customer has confirmed its list, and has seen options for it. */
   isConfirmed: boolean;
   needs: Need[];
 }
 
-/** A thing of its list. Without an offer, its kind must be chosen first. */
+/** Something on the list of a mission. Without an offer, the customer must choose its kind first. */
 export interface Need {
   id: string;
   label: string;
   quantity: number;
   unit: string;
   offerId?: string;
-  /** Finds it in the shops. */
+  /** The words with which the shops are searched for it. */
   words?: string;
   kinds?: { category_id: string; label: string }[];
 }

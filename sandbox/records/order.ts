@@ -20,7 +20,7 @@ export interface Order {
   number: string;
   customerId: string;
   state: string;
-  /** By shop: the state of its part, where that differs from the order's. */
+  /** The state of a shop's part, by shop, if it differs from the order's. */
   partStates: Record<string, string>;
   /** The shops whose part was cancelled before the order was paid: it costs nothing. */
   neverPaid: string[];
@@ -32,12 +32,12 @@ export interface Order {
   refundStates: string[];
   placedAt: string;
   fulfilment: 'DELIVERY' | 'PICKUP';
-  /** The pickup point that its customer has chosen; none for what they collect in the shop. */
+  /** The pickup point that the customer has chosen. Left out if they collect the order in the shop. */
   stationId?: string;
   deliveryFee: number;
   /** How it is brought, as its customer chose at the checkout: "STANDARD", or another service. */
   service: string;
-  /** What brings it, as it was priced at the checkout; else a motorcycle. */
+  /** The vehicle that was priced at the checkout; a motorcycle if left out. */
   vehicle?: string;
   /** Something of it comes from another town. */
   isInterCity?: boolean;
@@ -57,7 +57,7 @@ export interface Order {
   promotions: { code: string; off: number }[];
   /** The cart that became this order. */
   cartId?: string;
-  /** The customer gives it at the handover. */
+  /** The customer tells this PIN at the handover. */
   deliveryPin?: string;
   items: OrderedItem[];
   /** Reward points that were spent on it. */
@@ -75,9 +75,9 @@ export interface Order {
   openedItems: string[];
   /** Bought from people, who bring it themselves. */
   isSecondHand?: boolean;
-  /** The offers that the customer holds for counterfeits. */
+  /** The offers that the customer has reported as counterfeits. */
   reportedOffers: string[];
-  /** When it last changed; none for an order without any news. */
+  /** When the order last changed. Left out if there was no news since it was placed. */
   changedAt?: string;
 }
 

@@ -12,7 +12,7 @@ export interface PaymentAttempt {
   /** When the provider says what became of it. */
   decidedAt: string;
   payingNumber?: string;
-  /** Through a payment link. */
+  /** Somebody else pays, through the customer's payment link. */
   isBySomebodyElse?: boolean;
   /** Why it failed. */
   failure?: string;
@@ -34,11 +34,11 @@ export function paymentAttempt(fields: Partial<PaymentAttempt> = {}): PaymentAtt
 export interface OrderPayment {
   /** Newest first. */
   attempts: PaymentAttempt[];
-  /** Through it somebody else may pay. */
+  /** The link through which somebody else may pay. */
   link?: { id: string; endsAt: string };
-  /** The provider never says what became of the payment that waits, or else of the next one. */
+  /** The provider never says what became of the payment under way or, if there is none, of the next one. */
   isUnclear?: boolean;
-  /** The provider refuses the payment that waits, or else the next one, and says this. */
+  /** What the provider says when it refuses the payment under way or, if there is none, the next one. */
   refusal?: string;
 }
 

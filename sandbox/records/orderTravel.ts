@@ -4,13 +4,13 @@ export interface TrackingReport {
   id: string;
   parcelId: string;
   kind: string;
-  /** The same on each try. */
+  /** The client sends the same id on each try, so that nothing is reported twice. */
   requestId: string;
 }
 
 /** What is special about an order's way to the customer, and what the customer has decided about it. */
 export interface OrderTravel {
-  /** The city from which it comes, if that is another one. */
+  /** The city from which the order comes, if it isn't the customer's own. */
   fromCity?: string;
   /** Why it is late. */
   delay?: string;
@@ -18,20 +18,20 @@ export interface OrderTravel {
   held?: Record<string, string>;
   /** Every thing comes with a delivery partner of its own. */
   isSplit?: boolean;
-  /** Another pickup point is proposed, and why; `accepted` is the customer's answer. */
+  /** The other pickup point that is proposed to the customer, and why. `accepted` is their answer. */
   reroute?: { message: string; stationId: string; accepted?: boolean };
   /** By part of a split delivery: whether the customer has got it. */
   receipts: Record<string, boolean>;
-  /** By delivery: where it ends, if no longer where it was ordered to. */
+  /** Where a delivery goes now, by delivery, if the customer has changed that. */
   destinations: Record<string, string>;
-  /** The parcels that the customer wants to look at first. */
+  /** The parcels that the customer wants to look at before taking them. */
   inspections: string[];
   reports: TrackingReport[];
 }
 
 const travelsIn = stateOf(() => new Map<string, OrderTravel>());
 
-/** The way of an order, to read or to change. */
+/** What is special about the way of an order. Callers may change it. */
 export function travelOf(world: World, orderId: string): OrderTravel {
   const travels = travelsIn(world);
   const known = travels.get(orderId);

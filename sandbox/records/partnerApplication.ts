@@ -40,7 +40,7 @@ export interface PartnerApplication extends Details {
   agreements: Agreement[];
   /** The office's questions, by the key of what they are about. */
   questions: Record<string, string>;
-  /** By the key that a place of the company got when it was first saved. */
+  /** The details of a company's places, by the key that each place got when it was first saved. */
   places: Record<string, Details>;
   accountPhone?: string;
   accountEmail?: string;

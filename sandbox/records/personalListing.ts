@@ -22,12 +22,12 @@ export interface PackedMeasurements {
 /** A buyer's hold on a listing, and what its seller has done since it was paid. */
 export interface PersonalSale {
   orderId: string;
-  /** What its seller pays of the way to the buyer. */
+  /** What the seller pays towards the delivery to the buyer. */
   deliveryCovered: number;
   soldAt?: string;
-  /** Packed for the agent who fetches it. */
+  /** When the seller had packed it for the agent who fetches it. */
   packedAt?: string;
-  /** Given to a pickup point or an agent. */
+  /** When the seller gave it to a pickup point or an agent. */
   handedOverAt?: string;
   /** The money is in its seller's wallet. */
   isCredited?: boolean;
@@ -60,7 +60,7 @@ export interface PersonalListing {
   pickupPlaceId: string | null;
   sellerPaysDelivery: boolean;
   sale?: PersonalSale;
-  /** The key of the request that made it. */
+  /** The key of the request that made the listing: if it is sent again, there is no second one. */
   requestId?: string;
   /** While an agent sells for somebody, Marevo looks at the item before it goes on sale. */
   assistedReview?: 'WAITING' | 'APPROVED';
@@ -92,6 +92,6 @@ export function personalListing({ id = newId('item'), ...fields }: Partial<Perso
   };
 }
 
-/** All by which a thing is asked for. */
+/** All words under which buyers may search for a thing. */
 export const namesOfListing = ({ title, alsoCalled = '', condition }: PersonalListing): string =>
   `${title} ${alsoCalled} ${condition === 'NEW' ? '' : 'used'}`;

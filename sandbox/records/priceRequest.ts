@@ -11,7 +11,7 @@ export interface PriceRequest {
   lines: { offerId: string; quantity: number }[];
   /** Oldest first. */
   quotes: PriceQuote[];
-  /** Prepared at the agreed price. */
+  /** The order that was prepared at the agreed price. */
   orderId: string | null;
 }
 
@@ -20,7 +20,7 @@ export interface PriceQuote {
   by: 'SUPPLIER' | 'BUYER';
   validUntil: string;
   terms: string | null;
-  /** Of one trade unit, by line. */
+  /** The price of one trade unit, for each line. */
   prices: number[];
 }
 

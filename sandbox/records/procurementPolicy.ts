@@ -2,11 +2,11 @@ import { stateOf } from '../server/World';
 
 /** What a business spends only with an approval. */
 export interface ProcurementPolicy {
-  /** Orders above this amount need one; null: none does. */
+  /** Orders above this amount need an approval. Null if none does. */
   approval_threshold: string | null;
   member_limits: Record<string, string>;
   require_cost_centre: boolean;
-  /** The groups to one of which such an order belongs. */
+  /** The spending groups, on one of which an order is booked. */
   cost_centres: string[];
   /** Null before the first change. */
   updated_at: string | null;

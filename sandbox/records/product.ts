@@ -19,12 +19,12 @@ export interface Product {
   categoryId: string;
   /** Other words for it, by which people ask for it too. */
   alsoCalled?: string;
-  /** The goods whose picture shows it, if not its own: all sizes look the same. */
+  /** The product whose picture is shown in place of its own: all sizes look the same. */
   picture?: string;
   /** "EATS": a dish of a restaurant. */
   vertical: GoodsVertical | 'EATS';
   brand?: string;
-  /** Products of one model differ in these, such as { Colour: 'black' }. */
+  /** What tells the product from others of its model, such as { Colour: 'black' }. */
   variant?: { model: string; options: Record<string, string> };
   rating?: { average: number; count: number };
   offers: Offer[];

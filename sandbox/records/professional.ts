@@ -1,7 +1,7 @@
 import type { AssetVertical } from './assetListing';
 import { newId } from './newId';
 
-/** In the form in which clients read it. */
+/** A service that professionals offer, in the form in which clients read it. */
 export interface ProfessionalService {
   code: string;
   name: string;

@@ -5,7 +5,7 @@ import { newId } from './newId';
 export interface Refund {
   id: string;
   orderId: string;
-  /** The part of the order that was cancelled; none for the delivery. */
+  /** The part of the order that was cancelled. Left out if the money is for the delivery. */
   lineId?: string;
   amount: number;
   status: 'REQUESTED' | 'APPROVED' | 'POSTED' | 'REJECTED';

@@ -12,13 +12,13 @@ export interface RegularShop {
   prices: SpecialPrice[];
 }
 
-/** What such a business pays in place of the usual price. */
+/** What a regular buyer pays in place of the usual price. */
 export interface SpecialPrice {
   id: string;
   offerId: string;
   price: number;
   from: string;
-  /** Null: no end. */
+  /** Null if the price has no end. */
   until: string | null;
   version: number;
 }

@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** In the form in which clients read it. */
+/** A reminder, in the form in which clients read it. */
 export interface Reminder {
   reminder_id: string;
   trigger_type: string;

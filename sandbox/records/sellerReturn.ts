@@ -6,9 +6,9 @@ import type { PaymentAttempt } from './orderPayment';
 export interface SellerReturn {
   /** Tries to pay the sale fee, newest first. */
   feePayments: PaymentAttempt[];
-  /** The support looks at this older sale first. */
+  /** The seller can do nothing until the support has checked this older sale. */
   isReviewed: boolean;
-  /** The new listing of the thing. */
+  /** The listing in which the seller offers the thing again. */
   relistedAs?: string;
 }
 

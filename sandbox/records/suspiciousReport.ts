@@ -1,6 +1,6 @@
 import { stateOf } from '../server/World';
 
-/** A message that a customer holds for a scam, in the form in which clients read it. */
+/** A message that a customer reported as a scam, in the form in which clients read it. */
 export interface SuspiciousReport {
   report_id: string;
   reported_at: string;

@@ -34,7 +34,7 @@ export interface Payout {
   rail: string;
   account: string;
   requestedAt: string;
-  /** Only for one that did not arrive; its money is back in the wallet. */
+  /** Set if the payout did not arrive: its money is back in the wallet. */
   failureReason?: string;
   /** Nobody knows yet whether it has arrived. */
   isBeingChecked?: boolean;

@@ -7,7 +7,7 @@ export interface WholesaleClaim {
   businessId: string;
   status: string;
   outcome: string | null;
-  /** Of the order's refund that came of it. */
+  /** The refund of the order to which the claim has led. */
   refund_id: string | null;
   updated_at: string;
   [field: string]: unknown;

@@ -12,7 +12,7 @@ export interface WholesaleOrderLine {
 export interface WholesaleRefund {
   id: string;
   amount: number;
-  /** Asked for; agreed to by Marevo, or not; there. */
+  /** The refund was asked for; Marevo has agreed, or refused; the money has arrived. */
   status: 'REQUESTED' | 'PROCESSING' | 'REJECTED' | 'PAID';
   reason: string;
 }
@@ -21,7 +21,7 @@ export interface WholesaleRefund {
 export interface WholesaleOrder {
   id: string;
   number: string;
-  /** By which the client that made it knows it, when it sends the same order again. */
+  /** The client's key for this order: if it is sent again, there is no second order. */
   operationId: string | null;
   businessId: string;
   shopId: string;
@@ -29,18 +29,18 @@ export interface WholesaleOrder {
   version: number;
   lifecycle: string;
   lines: WholesaleOrderLine[];
-  /** What its shop's stock has given for it. */
+  /** What was taken out of the shop's stock for the order. */
   reserved: Omit<WholesaleOrderLine, 'id'>[];
-  /** The prices of one trade unit by line, once the order is sent; a draft has today's. */
+  /** The price of one trade unit by line, fixed when the order is sent. A draft has today's prices. */
   agreed: Record<string, number> | null;
   destination: { type: 'PUDO_STATION' | 'MERCHANT_LOCATION'; id: string | null } | null;
   deliveryMode: 'MAREVO_DELIVERY' | 'WHOLESALER_FREE_DELIVERY' | null;
   vehicle: string | null;
-  /** The shop took over the fee of Marevo's delivery. */
+  /** The shop pays for Marevo's delivery in place of the buyer. */
   shopPaysDelivery: boolean;
   /** When the shop sent the goods itself. */
   dispatchedAt: string | null;
-  /** The price request from which it was made: its prices stay. */
+  /** The price request from which the order was made. Its agreed prices stay. */
   priceRequestId: string | null;
   costCentre: string | null;
   submittedAt: string | null;

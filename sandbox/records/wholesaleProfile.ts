@@ -20,7 +20,7 @@ export interface WholesaleProfile {
   decision_reason: string | null;
 }
 
-/** By shop; one that never asked to sell has none. */
+/** By shop. A shop that never asked to sell wholesale has none. */
 export const wholesaleProfilesIn = stateOf<Map<string, WholesaleProfile>>(() => new Map());
 
 export function wholesaleProfile(fields: Partial<WholesaleProfile> = {}): WholesaleProfile {

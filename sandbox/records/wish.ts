@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-/** A customer is told when this is for sale. */
+/** Something of which a customer wants to be told once it is for sale. */
 export interface WantedAlert {
   id: string;
   customerId: string;
@@ -13,7 +13,7 @@ export interface WantedAlert {
 
 export const wantedAlertsIn = stateOf<WantedAlert[]>(() => []);
 
-/** A customer asks the shops to find this. */
+/** Something that a customer asks the shops to find. */
 export interface ProductRequest {
   id: string;
   customerId: string;

@@ -1,6 +1,6 @@
 import { type AdCampaign, adCampaign } from '../records/adCampaign';
 
-/** What other sellers promote, without an end. */
+/** Campaigns of other sellers, which never end. */
 export const sampleCampaigns = (): AdCampaign[] =>
   [
     ['ivan-mukasa', 'home-theatre-with-five-speakers'],

@@ -1,7 +1,7 @@
 import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
 
-/** Adds orders of a customer, each placed so many days ago; their last news is half as old. */
+/** Returns a function that adds an order of a customer, placed so many days ago. Its last news is half as old. */
 export const addOrders =
   (world: World, customerId: string) =>
   (number: string, days: number, fields: Partial<Order>): Order => {

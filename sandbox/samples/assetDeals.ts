@@ -10,7 +10,7 @@ interface Past {
   /** The buyer's payment. */
   rail?: string;
   payment?: string;
-  /** The first steps; with a settlement, all are done. */
+  /** The states of the first steps; the others wait. Left out with a settlement: all steps are accepted. */
   steps?: AssetDealStep['state'][];
   settlement?: string;
   /** Who buys, when it is not the customer. */
@@ -64,7 +64,7 @@ const DEALS: Row[] = [
 ];
 
 export function addDeals(world: World, customerId: string): void {
-  /** What the seller shows the buyer. */
+  /** Adds a paper that the seller shows the buyer. */
   const share = (listingId: string, id: string, category: string) =>
     listingOf(world, { listingId }).papers.push(assetPaper(world, { id, category, reviewState: 'ACCEPTED' }));
   share('toyota-allion-2009', 'paper-logbook', 'LOGBOOK');

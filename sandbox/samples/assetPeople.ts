@@ -22,7 +22,7 @@ export const LAKESIDE = seller('lakeside-brokers', 'Lakeside Brokers', {
   sellerType: 'BROKER',
 });
 
-/** Who asks a customer of an agent about what the customer sells. */
+/** Buyers who ask an agent's customer about the customer's listings. */
 export const RONALD = { customerId: 'ronald-kizza', name: 'Ronald Kizza' };
 export const SARAH = { customerId: 'sarah-akello', name: 'Sarah Akello' };
 export const MOSES = { customerId: 'moses-wafula', name: 'Moses Wafula' };

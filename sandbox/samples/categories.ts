@@ -202,7 +202,7 @@ const MOTORS: Row[] = [
   ['automotive-motorcycle--oils-lubricants', 'Oils & Lubricants'],
 ];
 
-/** Parts of the body are only sold by people. */
+/** Body parts of vehicles are sold by people only, not by shops. */
 const SHOP_PARTS = USED_PARTS.map(
   ([id, name, types]): Row => [id, name, types?.filter(([type]) => !type.includes('--body-parts'))],
 );
@@ -213,7 +213,7 @@ const TREES: Record<string, Record<string, Row[]>> = {
   B2B: { SHOP: [...SHOP, ['automotive-motorcycle', 'Spare Parts & Oils', MOTORS]] },
 };
 
-/** The categories with goods of their own in this row: itself, or all below it. */
+/** The categories in this row that have goods: those without others below them. */
 export const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);
 
 interface TreeKind {
@@ -221,14 +221,14 @@ interface TreeKind {
   vertical: string;
 }
 
-/** The category whose picture shows this one: itself, or the first with goods. */
+/** The category whose picture is shown for this one: itself, or the first one with goods. */
 export const picturedBy = (row: Row): string =>
   existsSync(categoryPicture(row[0])) ? row[0] : (leaves(row)[0] ?? row[0]);
 
 function node(row: Row, kind: TreeKind, level = 1): object {
   const [id, name, children = []] = row;
   const covered = leaves(row);
-  // Health sells its groups too.
+  // In Health, clients take a group for a category with goods, too, and expect its id here.
   const isSold = children.length === 0 || kind.vertical === 'HEALTH';
   return {
     id,
@@ -263,7 +263,7 @@ function find(id: string, rows = ROWS): Row | undefined {
 /** The categories right below this one, or the topmost of the shops. */
 export const categoriesBelow = (id?: string): Row[] => (id ? (find(id)?.[2] ?? []) : SHOP);
 
-/** For what customers may ask the shops, each under the category that has its picture. */
+/** The categories in which customers may ask the shops for something, each with the id that has its picture. */
 export const askedCategories = (): { category_id: string; name: string }[] =>
   [...SHOP, ...BUILD, ...MOTORS, ['agricultural-supplies', 'Farm Supplies'] satisfies Row].map((row) => ({
     category_id: picturedBy(row),
@@ -273,12 +273,12 @@ export const askedCategories = (): { category_id: string; name: string }[] =>
 const findAll = (id: string, rows = ROWS): Row[] =>
   rows.flatMap((row) => (row[0] === id ? [row] : findAll(id, row[2] ?? [])));
 
-/** The categories with goods of their own in this one, whichever tree has them: itself, or all below it. */
+/** The categories within this one that have goods, in whichever tree it stands. */
 export const soldIn = (id: string): string[] => findAll(id).flatMap(leaves);
 
 const PARTS_ROOT: Row = ['automotive-motorcycle', 'Motor Parts & Accessories', USED_PARTS];
 
-/** Where people may list own things: the parts stand below a group of their own. */
+/** The categories in which people may list own things. Vehicle parts stand below a group of their own. */
 export const sellingTree = () =>
   [...USED_MARKET, PARTS_ROOT].map((row) => node(row, { channel: 'C2C', vertical: 'MARKET' }));
 

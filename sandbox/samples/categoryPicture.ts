@@ -11,6 +11,6 @@ export const goodsPicture = (id: string): string => join(sandboxFolder(), 'pictu
 
 export const pictureAddress = (id: string): string => `/category-images/nodes/${id}.webp`;
 
-/** The address of the goods' own picture, or else of their category's. */
+/** The address of the goods' own picture or, if they have none, of their category's. */
 export const goodsPhoto = (id: string, categoryId: string): string =>
   pictureAddress(existsSync(goodsPicture(id)) ? id : categoryId);

@@ -2,7 +2,7 @@ import type { PickupPoint } from '../records/pickupPoint';
 import { KAMPALA_PARTS } from './mapPlaces';
 import { slug } from './slug';
 
-/** Together with the others, sixty in Kampala. */
+/** With the usual four, Kampala has sixty of them. */
 export const CITY_PICKUP_POINTS: PickupPoint[] = Object.entries(KAMPALA_PARTS).map(
   ([place, [latitude, longitude]]) => ({
     id: `pudo-${slug(place)}`,

@@ -26,7 +26,7 @@ const PLACES: Partial<SavedPlace>[] = [
   },
   { label: 'Mother’s house', latitude: 0.3541, longitude: 32.6119, ward_id: idOf('ntinda') },
   { label: 'School of the children', latitude: 0.3529, longitude: 32.5968, ward_id: idOf('bukoto') },
-  // Its point was guessed from the address.
+  // The point of this place was guessed from the address.
   {
     label: 'Church',
     latitude: 0.2981,
@@ -44,7 +44,7 @@ export function addCityShopping(world: World, customerId: string): void {
   const places = PLACES.map(savedPlace);
   Object.assign(shopperOf(world, customerId), { places, deliverTo: places[0]?.saved_location_id });
 
-  // Its provider never says what became of the payment.
+  // The payment provider never says what became of this order's payment.
   const placedAt = world.timeIn(-3600);
   const unclear = order({
     customerId,

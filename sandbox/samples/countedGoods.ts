@@ -5,13 +5,13 @@ import type { World } from '../server/World';
 
 type Counts = Partial<Pick<CountedLine, 'damaged' | 'rejected' | 'missing'>>;
 
-/** The buyer of a delivered order of one thing has counted it: all else was good. */
+/** Adds the buyer's count of a delivered order with a single line. What isn't damaged, rejected or missing was good. */
 export function addCount(
   world: World,
   order: WholesaleOrder,
   { damaged = 0, rejected = 0, missing = 0 }: Counts,
 ): void {
-  // Not a new id, which would give all later samples other numbers.
+  // A new id would change the ids of all later samples.
   const id = idOf(`receipt of ${order.id}`);
   const lines = order.lines.map(({ id: lineId, quantity }) => ({
     id: `${id}-line-1`,

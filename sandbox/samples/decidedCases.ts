@@ -33,7 +33,7 @@ export function addDecidedCases(world: World, customerId: string): void {
     }),
   });
   const { id: orderId, items } = bought;
-  // One thing costs more by now.
+  // One thing costs more today than when it was bought.
   if (items[0]) items[0].price -= 1_500;
   const lineOf = (shopId: string) => shopParts(bought).find(({ shop }) => shop.id === shopId)?.lineId ?? '';
   const itemOf = (productId: string) => boughtItems(bought).find((item) => item.productId === productId)?.id ?? '';

@@ -86,7 +86,7 @@ export const FARM: Row[] = [
   ],
 ];
 
-/** The other groups stand in no tree; their goods are found by the group. */
+/** Farm groups that stand in no tree of categories: clients find their goods by the group. */
 export const FARM_PRODUCE: Row[] = [
   [
     'farm-animals',

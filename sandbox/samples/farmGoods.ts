@@ -1,6 +1,6 @@
 import type { Row } from './goods';
 
-/** Some for each farm group. */
+/** Some goods for each farm group. */
 export const FARM_GOODS: Row[] = [
   ['Ripe pineapples', 'fresh-produce-fruits-vegetables--fruits', { 'nakasero-fresh': 3_000 }],
   ['Tomatoes 5 kg', 'fresh-produce-fruits-vegetables--vegetables', { 'nakasero-fresh': 17_500 }],

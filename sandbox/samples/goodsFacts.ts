@@ -22,14 +22,14 @@ export interface GoodsFacts {
   refurbished?: { provider: string; details: string; functional_condition: string; cosmetic_condition: string };
   /** How well a used thing has kept. */
   grade?: { label: string; notes: string };
-  /** `by`: somebody other than the shop. */
+  /** `by` names who gives the warranty, if it isn't the shop. */
   warranty?: { months: number; covers: string; by?: string };
   /** The shop's own number for it. */
   sku?: string;
   madeIn?: string;
-  /** Photos of the shop, by the category or the goods whose picture stands in for them. */
+  /** The shop's photos, each named by the category or the goods whose picture stands in for it. */
   photos?: string[];
-  /** A medicine must be compared with what the customer needs. */
+  /** Clients tell the customer to check the pack of a medicine before ordering. */
   isMedicine?: boolean;
   /** The pharmacy wants one photo of a prescription, and no more. */
   onePhoto?: boolean;
@@ -38,7 +38,7 @@ export interface GoodsFacts {
   options?: Choice[];
 }
 
-/** By product; the others are new and say no more. */
+/** By product. Of all other goods, shops state only that they are new. */
 export const GOODS_FACTS: Record<string, GoodsFacts> = {
   'super-rice-5-kg': {
     brand: 'Super',

@@ -1,6 +1,6 @@
 import type { Row } from './goods';
 
-/** What customers call out every day. */
+/** What customers ask for every day. */
 export const GROCERIES: Row[] = [
   ['Dry beans 1 kg', 'grains-flour-cereals--beans-and-peas', { kasozi: 4_500, 'pece-traders': 3_800 }],
   ['Groundnuts 1 kg', 'grains-flour-cereals--groundnuts-and-simsim', { owino: 7_500 }],

@@ -4,7 +4,7 @@ type Row = [
   slug: string,
   question: string,
   answer: string | null,
-  /** What people write who ask the support the same. */
+  /** Finds this question in what people write to the support. */
   asked?: RegExp,
 ];
 

@@ -19,12 +19,15 @@ const PLACES = [
   Object.entries(places).map(([name, point]) => ({ ...shown, name, spot: spotOf(point) })),
 );
 
-/** In parts of the world: some three kilometres. */
+/** How far a town reaches from its middle, as a part of the world's width: some three kilometres. */
 const TOWN = 0.00007;
 
 const isTown = ([x, y]: Spot) => PLACES.some(({ spot }) => (x - spot[0]) ** 2 + (y - spot[1]) ** 2 < TOWN ** 2);
 
-/** The places whose names have room at this zoom. It is the same for all squares, since names reach into the next one. */
+/**
+ * The places whose names have room at this zoom. All squares must show the same ones, since names reach into the next
+ * square.
+ */
 function namedPlaces(zoom: number) {
   const named: { name: string; kind: string; spot: Spot; half: number }[] = [];
   const world = SIZE * 2 ** zoom;
@@ -37,7 +40,7 @@ function namedPlaces(zoom: number) {
   return named;
 }
 
-/** A name in the middle of a spot, along the way to another one; nothing if none of it is in the square. */
+/** A name with its middle on a spot, turned towards another one. Empty if none of it is in the square. */
 function text(kind: string, name: string, [x, y]: Spot, [toX, toY]: Spot = [x + 1, y]): string {
   if (Math.max(Math.abs(x - SIZE / 2), Math.abs(y - SIZE / 2)) > SIZE) return '';
   const angle = (Math.atan2(toY - y, toX - x) * 180) / Math.PI;

@@ -6,7 +6,7 @@ export interface Square {
   row: number;
 }
 
-/** Across and down: in parts of the whole world, or in pixels of a square. */
+/** How far across and down: as parts of the whole world, or in pixels of a square. */
 export type Spot = readonly [x: number, y: number];
 
 export const SIZE = 256;
@@ -38,7 +38,7 @@ export function smooth(points: Spot[], isRing = false): Spot[] {
   return [...bends, at(isRing ? 0 : points.length - 1)];
 }
 
-/** How far lines are drawn beyond the edges, so that these cut no line end. */
+/** How far lines are drawn beyond the edges of a square, so that their ends don't show in it. */
 const MARGIN = 20;
 
 const SIDES = [
@@ -48,7 +48,7 @@ const SIDES = [
   { axis: 1, sign: 1, limit: SIZE + MARGIN },
 ] as const;
 
-/** What of a ring lies in the square. Close up, the rest would be millions of pixels away. */
+/** The part of a ring that lies in the square. At a close zoom, the rest would be millions of pixels away. */
 function cut(ring: Spot[]): Spot[] {
   let rest = ring;
   for (const { axis, sign, limit } of SIDES) {
@@ -73,7 +73,7 @@ const asPath = (spots: Spot[]): string =>
 
 export const areaPath = (ring: Spot[]): string => asPath(cut(ring));
 
-/** A line is cut piece by piece; most pieces of a long one are far away. */
+/** Cuts a line piece by piece, and leaves out the pieces that are far away: most of them, if the line is long. */
 export const linePath = (spots: Spot[]): string =>
   spots
     .slice(1)

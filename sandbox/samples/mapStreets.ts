@@ -1,6 +1,6 @@
 import { inSquare, linePath, SIZE, type Spot, type Square } from './mapSquare';
 
-/** Invented ones. There are more than a view has streets, so that none of them stands there twice. */
+/** Invented names, more than a view has streets, so that none of them stands there twice. */
 const EASTWARD = [
   ...['Mango Street', 'Crane Road', 'Heron Street', 'Papaya Road', 'Teak Lane', 'Drum Street', 'Basket Road'],
   ...['Kingfisher Lane', 'Ginger Street', 'Cedar Road', 'Firefly Lane', 'Pottery Street', 'Moonrise Road'],
@@ -16,10 +16,10 @@ const CLOSEST = 19;
 /** Pixels between two names on one street: more than a view is wide. */
 const APART = 768;
 
-/** In parts of the world: some 500 metres. */
+/** The scale of the bends in streets, as a part of the world's width: some 500 metres. */
 const WAVE = 0.000012;
 
-/** Streets are no ruled lines. */
+/** Bends the grid of streets a little, since real ones are no ruled lines. */
 const bend = ([x, y]: Spot): Spot => [
   x + 0.12 * WAVE * (Math.sin(y / WAVE) + Math.sin(x / WAVE)),
   y + 0.12 * WAVE * (Math.sin(x / WAVE) + Math.cos(y / WAVE)),

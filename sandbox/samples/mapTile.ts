@@ -9,7 +9,7 @@ export function mapTile({ zoom, column, row }: { zoom: number; column: number; r
   const block = size / 4;
   const pixels = Buffer.alloc((size + 1) * size);
   for (let y = 0; y < size; y++) {
-    // The first byte of each line says that the line stands as it is.
+    // In a PNG file, a byte before each line says how it is encoded. It stays 0: not at all.
     const line = y * (size + 1) + 1;
     for (let x = 0; x < size; x++) {
       const [across, down] = [Math.floor(x / block), Math.floor(y / block)];

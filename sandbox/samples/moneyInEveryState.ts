@@ -30,13 +30,13 @@ const earnings = (world: World) =>
 
 interface Owner {
   id: string;
-  /** Of their payouts. */
+  /** The path under which clients read the owner's payouts. */
   path: string;
 }
 
 /**
- * Money that is held, owed, being checked and refused by its receiver. Of all that, the wallet counts with the payouts
- * alone.
+ * Adds money that is held, owed, being checked and refused by its receiver. Only the payouts change what the wallet
+ * holds.
  */
 export function addMoneyInEveryState(world: World, { id, path }: Owner): void {
   const { payouts } = walletOf(world, id);

@@ -23,7 +23,7 @@ interface Service {
   place: string;
 }
 
-/** By product: what nobody carries to its buyer. */
+/** Goods and services that need no delivery, by product. */
 export const NON_PHYSICAL_GOODS: Record<string, DigitalItem | Service | undefined> = {
   'phone-screen-repair': {
     type: 'SERVICE',

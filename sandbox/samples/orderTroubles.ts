@@ -59,7 +59,7 @@ export function addOrderTroubles(world: World, customerId: string): void {
   add('MRV-104409', 0.005, { ...waits, items: ordered(world, { pilau: 2, samosas: 1 }) });
   sellOutDish(world, add('MRV-104408', 0.01, { estimate, items: ordered(world, { rolex: 2, kikomando: 1 }) }));
   add('MRV-104407', 0.03, { state: 'RIDER_ASSIGNED', estimate, items: ordered(world, { 'fried-chicken': 1 }) });
-  // It was kept for two hours.
+  // This meal was kept for two hours, which are over.
   add('MRV-104406', 0.3, { ...READY, items: ordered(world, { pilau: 1 }) });
 
   add('MRV-104405', 0.4, { items: ordered(world, { 'rehydration-salts-5-sachets--family-pharmacy': 2 }) });

@@ -20,7 +20,7 @@ const LAND = { tenure: 'FREEHOLD', title_available: 'YES', occupancy: 'VACANT', 
 
 type Row = [id: string, state: string, kind: string, title: string, millions: number | null, facts?: AssetFacts];
 
-/** One in each state; those with a deal change theirs with it. */
+/** One listing in each state. Those with a deal change their state with it. */
 const VEHICLES: Row[] = [
   ['own-spacio', 'ACTIVE', 'CAR', 'Toyota Spacio 2003', 11.5],
   ['own-noah', 'ACTIVE', 'VAN', 'Toyota Noah 2005', 21],
@@ -68,7 +68,7 @@ export function addOwnListings(world: World, customerId: string): void {
   for (const row of PROPERTY) {
     add(row, { vertical: 'PROPERTY', facts: { ...LAND, town: 'Bugembe', district: 'Jinja' } });
   }
-  // Marevo could not read it, and has sent the listing back.
+  // Marevo could not read this paper, and has sent the listing back.
   const refused = assetPaper(world, { id: 'paper-refused', category: 'LOGBOOK', reviewState: 'REJECTED' });
   listingOf(world, { listingId: 'own-fielder' }).papers.push(refused);
 }

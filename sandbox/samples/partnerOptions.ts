@@ -33,7 +33,7 @@ const goods = ([id, name, rows = []]: Row, fields: Partial<Root> = {}): Root => 
   ...fields,
 });
 
-/** `picture`: the category whose picture shows it. */
+/** `picture` is the category whose picture is shown for this one. */
 const market = (vertical: string, name: string, picture: string, requirement: string): Root =>
   goods([vertical.toLowerCase(), name], { vertical, b2b: false, requirement, image_url: pictureAddress(picture) });
 

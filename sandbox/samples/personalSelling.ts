@@ -224,7 +224,7 @@ export function addPersonalSelling(world: World, sellerId: string): void {
     ]);
   }
 
-  // Its boost waits until it is on sale again.
+  // The mattress isn't on sale, and its boost waits until it is again.
   const mattress = listed.find(({ state }) => state === 'UNAVAILABLE');
   if (mattress) {
     const name = `Boost ${mattress.id.slice(0, 12)}`;

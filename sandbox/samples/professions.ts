@@ -9,7 +9,7 @@ interface Profession {
   /** What the professional does for a buyer, and why it helps. */
   action: string;
   reason: string;
-  /** Papers beside the identity that Marevo asks for. */
+  /** The papers that Marevo asks for besides proof of identity. */
   evidence: string[];
   /** The work ends in a report that the listing shows. */
   reports: boolean;

@@ -29,7 +29,7 @@ export interface Restaurant {
   sponsored?: boolean;
   /** Minutes to prepare an order. */
   preparation: number;
-  /** It takes no orders for so many days from the start of the world. */
+  /** For how many days from the start of the world it takes no orders. */
   awayDays?: number;
   /** Minutes after midnight. */
   hours: [opens: number, closes: number];

@@ -25,7 +25,7 @@ const PHONES = [
 
 const CLOTHES = [question('size', 'Size')];
 
-/** By the beginning of a category. */
+/** The questions, by how the id of a category begins. */
 const QUESTIONS: Record<string, CategoryQuestion[]> = {
   smartphones: PHONES,
   tablets: PHONES,

@@ -10,7 +10,7 @@ interface Size {
 
 const UNIFORM_SIZES = ['6–7 years', '8–9 years', '10–11 years', '12–13 years'];
 
-/** Goods that come in sizes, by product: it is the first of them. */
+/** The sizes or colours of goods, by product. The product itself is the first of them. */
 const SIZES: Partial<Record<string, Size[]>> = {
   'school-shoes-black': [
     { options: { Size: '30' } },
@@ -38,7 +38,7 @@ const SIZES: Partial<Record<string, Size[]>> = {
     { options: { Length: '3 m' }, extra: 14_000 },
     { options: { Length: '3.5 m' }, extra: 21_000 },
   ],
-  // The largest is not made in green.
+  // The largest size is not made in green.
   'school-uniform-shirt-and-shorts': [
     ...UNIFORM_SIZES.map((Size, index) => ({ options: { Colour: 'Blue', Size }, extra: index * 3_000 })),
     { options: { Colour: 'Green', Size: '6–7 years' } },

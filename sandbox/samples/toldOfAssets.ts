@@ -1,6 +1,6 @@
 import type { FurtherFields } from '../server/furtherFields';
 
-/** What is told of some vehicles, plots and deals beyond what is reckoned with here. */
+/** Fields of some vehicles, plots and deals that no service of the sandbox knows. */
 export const TOLD_OF_ASSETS: FurtherFields[] = [
   {
     path: '/consumer/assets/listings/*',

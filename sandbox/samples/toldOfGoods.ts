@@ -4,7 +4,7 @@ const PHONE = 'kirabo-plus-128-gb--phone-centre';
 const RICE = 'super-rice-5-kg--owino';
 const SHELVES = '/category-images/nodes/grains-flour-cereals--rice.webp';
 
-/** What shops and Marevo tell of some goods beyond what is reckoned with here. */
+/** Fields of some goods that no service of the sandbox knows. */
 export const TOLD_OF_GOODS: FurtherFields[] = [
   {
     path: '/consumer/products/*',

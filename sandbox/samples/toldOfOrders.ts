@@ -12,7 +12,7 @@ import { ordered } from './customerShopping';
 
 const HOUR = 3600;
 
-/** What is told of an order: by the end of the path, the record and what it also says. */
+/** Further fields of an order: the end of the path, the record that gets them, and the fields. */
 type Told = [path: string, where: Record<string, unknown>, fields: Record<string, unknown>];
 
 /** A surprise for a sister in Mbarara: sizes, a repaired phone, a shop that adds tax. */
@@ -47,7 +47,7 @@ const toldOfGift = (late: string): Told[] => [
 /** A pickup point that is closed for some days. */
 const closedStation = (from: string, to: string, next_opening_at: string): FurtherFields => ({
   path: '/consumer/*',
-  // Also in the evening, when all are closed; only what tells its hours names their time zone.
+  // Only records with opening hours name a time zone. Looking for `is_open_now: true` would find none in the evening.
   where: { station: { id: 'pudo-ntinda' }, timezone: 'Africa/Kampala' },
   fields: {
     status: 'TEMPORARILY_CLOSED',

@@ -136,7 +136,7 @@ export const USED_MARKET: Row[] = [
     'Sports & Fitness',
     [
       ['sports-fitness--bicycles', 'Bicycles', [['bicycles--mountain-bikes', 'Mountain Bikes']]],
-      // Whoever sells a bicycle looks for its parts here too.
+      // People who sell a bicycle look for its parts here, too.
       ['automotive-motorcycle--bicycle-parts', 'Bicycle Parts'],
     ],
   ],

@@ -32,9 +32,9 @@ interface About
   > {
   id?: string;
   says: string;
-  /** More pictures, each that of a category or of goods. */
+  /** More pictures, each named by its category or goods. */
   photos?: string[];
-  /** Kilograms, and length, width and height: an agent may fetch it at its seller's place. */
+  /** Kilograms, length, width and height. With them, an agent may fetch it at the seller's place. */
   packed?: [number, number, number, number];
 }
 
@@ -481,7 +481,7 @@ const RARE_GOODS: Row[] = [
 
 const slug = (title: string) => title.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
-/** Drawn pictures stand in for photos, first that of the thing itself. */
+/** Drawn pictures stand in for photos. The first one shows the thing itself. */
 export const usedPhotos = (name: string, categories: string[]): PersonalListing['photos'] =>
   categories.map((category, index) => ({
     photo_id: `${slug(name)}-${index + 1}`,

@@ -125,7 +125,7 @@ const REPORT = {
   ],
 };
 
-/** What is not for everybody to have, by its place in the list. */
+/** What only some vehicles have, by their place in the list. */
 const SPECIAL: Record<number, Partial<AssetListing>> = {
   0: { checks: CHECKS, inspections: [REPORT], description: 'Well kept, used for the way to work. The tyres are new.' },
   1: { negotiable: false },

@@ -25,14 +25,14 @@ const WARD_POINTS: Record<string, readonly [number, number]> = {
   kakoba: [-0.6, 30.67],
 };
 
-/** The same by the names of the wards. */
+/** The same points by the names of the wards. */
 export const WARD_PLACES = Object.fromEntries(
   Object.entries(WARD_POINTS).map(([ward, point]) => [WARDS.find(({ id }) => id === idOf(ward))?.name ?? ward, point]),
 );
 
 const KILOMETRES = 111;
 
-/** How far a ward is from a point, in kilometres; nothing for a ward that the map lacks. */
+/** How far a ward is from a point, in kilometres; 0 if the map lacks the ward. */
 export function wayToWard(wardId: string, [latitude, longitude]: readonly [number, number]): number {
   const [north, east] = Object.entries(WARD_POINTS).find(([ward]) => idOf(ward) === wardId)?.[1] ?? [
     latitude,
@@ -41,10 +41,10 @@ export function wayToWard(wardId: string, [latitude, longitude]: readonly [numbe
   return Math.hypot(latitude - north, longitude - east) * KILOMETRES;
 }
 
-/** About 11 km: Mukono is no part of Ntinda. */
+/** How far a ward reaches: about 11 km, since Mukono is no part of Ntinda. */
 const REACH = 0.1;
 
-/** The ward in which a point lies; none out in the country. */
+/** The ward in which a point lies. Out in the country there is none. */
 export function wardAt(latitude: number, longitude: number): string | undefined {
   const near = Object.entries(WARD_POINTS)
     .map(([ward, [north, east]]) => ({ ward, distance: Math.hypot(latitude - north, longitude - east) }))

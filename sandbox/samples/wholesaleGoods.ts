@@ -42,10 +42,10 @@ const ROWS: Row[] = [
   ],
 ];
 
-/** From here on farms buy one of a thing, such as a pump. */
+/** From this price on, farms buy a single piece, such as a pump. */
 const DEAR = 200_000;
 
-/** All else that they need is sold by the ten, a tenth cheaper. */
+/** All else that farms need is sold by the ten, a tenth cheaper. */
 const FARM_ROWS: Row[] = FARM_GOODS.map(([name, categoryId, prices]) =>
   Object.values(prices).some((price) => price >= DEAR)
     ? [name, categoryId, prices, { tradeUnit: null }]
