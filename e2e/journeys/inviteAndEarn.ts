@@ -42,6 +42,7 @@ test.describe('an agent', () => {
     const withdraw = page.getByRole('button', { name: 'Withdraw UGX 60,000' });
     await expect(withdraw).toBeEnabled();
 
+    await page.getByRole('button', { name: 'Change where money goes' }).click();
     await page.getByText('Bank account (where available)').click();
     await type('Bank name', 'Lakeview');
     await type('Bank code (SWIFT/BIC)', 'ABCDUG2L');

@@ -27,7 +27,7 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
   const { busy, error, inForm, state } = list;
   const check = { label: 'Check account again', loading: busy, onPress: () => list.check() };
   const replaces = needsCode && hasDefault;
-  // The customer's page has a form for each of the two.
+  // The customer's page has one form for paying and one for receiving money: this tells their buttons apart.
   const about = payout && !needsCode ? 'receive money' : undefined;
   return (
     <Card>
@@ -75,7 +75,7 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
             />
           </>
         )}
-        {needsCode && <ChangeCode form={form} editable={!(closable && busy)} />}
+        {needsCode && <ChangeCode form={form} />}
         <Button
           block
           about={about}

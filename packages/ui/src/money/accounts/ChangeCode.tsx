@@ -7,7 +7,7 @@ import { Stack } from '../../layout/Stack';
 import type { useNewAccount } from './useNewAccount';
 
 /** The code from the user's e-mail, without which no payout account changes. */
-export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewAccount>; editable: boolean }) {
+export function ChangeCode({ form }: { form: ReturnType<typeof useNewAccount> }) {
   const { sent } = form;
   return (
     <>
@@ -34,7 +34,7 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
               autoComplete="one-time-code"
               value={form.code}
               onChangeText={form.changeCode}
-              editable={editable}
+              editable={form.mayTypeCode}
             />
           </Stack>
         </IntoView>

@@ -87,7 +87,7 @@ it('takes the code for the account that it was asked for, although the phone has
   await press('Change payout account');
   expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0701987655', code: '111222' }]]);
 
-  // It works once.
+  // A code works once.
   screen.unmount();
   await show({ mode: 'payout' });
   await settle();
@@ -273,6 +273,41 @@ describe('who comes back to change their payout account', () => {
     await act(async () => answer([mtn]));
     expectNew();
   });
+});
+
+it('folds the form for another payout account, unless somebody needs it or is busy with it', async () => {
+  const open = () => show({ mode: 'payout', folds: true });
+  const number = () => screen.queryByLabelText('Phone number');
+  let answer: (list: FinancialAccount[]) => void = () => undefined;
+  api.list.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await open();
+  expect(number()).toBeNull();
+  await act(async () => answer([]));
+  expect(number()).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull();
+
+  screen.unmount();
+  await open();
+  expect(number()).toBeNull();
+  await press('Change where money goes');
+  fireEvent.press(screen.getByText('Airtel Money'));
+  screen.unmount();
+  await open();
+  // A chosen network alone is no work that could be lost.
+  expect(number()).toBeNull();
+  await press('Change where money goes');
+  type('Phone number', '0701987654');
+  await press('Send code to my email');
+  screen.unmount();
+  // The phone has ended the app while its user read their e-mails.
+  forgetSignIn();
+  await open();
+  await settle();
+  expect(number()).toHaveProp('value', '0701987654');
+  type('Phone number', '');
+  expect(number()).toBeOnTheScreen();
+  await press('Cancel');
+  expect(number()).toBeNull();
 });
 
 it('shows on the tapped button that it works', async () => {

@@ -3,6 +3,7 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
+import { IntoView } from '../../layout/IntoView';
 import { Stack } from '../../layout/Stack';
 import { PAYOUT_NETWORKS } from '../mobileNetworks';
 import { AccountCard } from './AccountCard';
@@ -15,10 +16,12 @@ interface FinancialAccountsProps {
   api: FinancialAccountsApi;
   /** Accounts that the user pays with, or that Marevo pays money into. */
   mode: 'payment' | 'payout';
-  /** The mobile-money networks offered; none when they could not be confirmed. */
+  /** The mobile-money networks offered. Empty if they could not be confirmed. */
   providers?: readonly string[];
   /** The form opens only on request, and only while the list is known to be up to date. */
   simplifiedPayout?: boolean;
+  /** If there is a payout account, the form for another one opens only on request. */
+  folds?: boolean;
 }
 
 /** The user's mobile-money numbers and bank accounts: add, prefer, change and remove them. */
@@ -27,18 +30,21 @@ export function FinancialAccounts({
   mode,
   providers = PAYOUT_NETWORKS,
   simplifiedPayout = false,
+  folds = false,
 }: FinancialAccountsProps) {
   const payout = mode === 'payout';
   const needsCode = payout && Boolean(api.requestChangeCode);
   const list = useAccountList(api, { checkAfterFailure: simplifiedPayout });
-  const form = useNewAccount({ api, list, providers, needsCode, simplified: simplifiedPayout });
-  const [changing, setChanging] = useState<string>();
   const { accounts, state, error, busy } = list;
-  // The top of a long list is out of sight while the user fills in the form below it.
-  const failedInForm = list.inForm && form.shown;
-  // Once the accounts are there, only a tap can fail.
-  const Failure = accounts ? AnswerAlert : InlineAlert;
   const hasDefault = accounts?.some(({ isDefault }) => isDefault) ?? false;
+  // The form also stays closed until the accounts are read: for most people it would only flash up.
+  const folded = folds && (hasDefault || !accounts);
+  const form = useNewAccount({ api, list, providers, needsCode, simplified: simplifiedPayout, folded });
+  const [changing, setChanging] = useState<string>();
+  // A failure in the form is told there: the top of a long list is out of sight.
+  const failedInForm = list.inForm && form.shown;
+  // Once the accounts are there, a failure nearly always follows a tap, and comes into view.
+  const Failure = accounts ? AnswerAlert : InlineAlert;
 
   return (
     <Stack gap={3}>
@@ -69,16 +75,24 @@ export function FinancialAccounts({
           {hasDefault ? 'Change where I receive money' : 'Add receiving account'}
         </Button>
       )}
-      {form.shown && (
-        <AddAccount
-          form={form}
-          list={list}
-          payout={payout}
-          providers={providers}
-          needsCode={needsCode}
-          hasDefault={hasDefault}
-          closable={simplifiedPayout}
-        />
+      {(form.shown || (folded && state !== 'reading')) && (
+        <IntoView on={form.turns}>
+          {form.shown ? (
+            <AddAccount
+              form={form}
+              list={list}
+              payout={payout}
+              providers={providers}
+              needsCode={needsCode}
+              hasDefault={hasDefault}
+              closable={simplifiedPayout || folded}
+            />
+          ) : (
+            <Button variant="secondary" block onPress={form.open}>
+              Change where money goes
+            </Button>
+          )}
+        </IntoView>
       )}
     </Stack>
   );

@@ -2,7 +2,7 @@ import type { NewAccountBody } from './FinancialAccountsApi';
 
 /** A new account as it is typed. */
 export interface AccountDetails {
-  /** A bank account is meant, and not a mobile-money number. */
+  /** True for a bank account, false for a mobile-money number. */
   bank: boolean;
   network: string;
   msisdn: string;
@@ -23,6 +23,10 @@ export const NO_DETAILS: AccountDetails = {
   accountNumber: '',
   accountNumberConfirmation: '',
 };
+
+/** Whether anything was typed. The kind of account alone does not count: the user chooses it again with one tap. */
+export const isAnyTyped = (details: AccountDetails) =>
+  Object.values({ ...details, bank: false, network: '' }).some(Boolean);
 
 const MIN_PHONE_LENGTH = 10;
 /** A SWIFT code of a bank in Uganda: 8 or 11 characters. */

@@ -3,7 +3,14 @@ import { mayBeOnItsWay } from '../../account/sentCode/mayBeOnItsWay';
 import { emptyIfRefused } from '../../writes/emptyIfRefused';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
-import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
+import {
+  type AccountDetails,
+  accountBody,
+  areDetailsComplete,
+  isAnyTyped,
+  isChangeCode,
+  NO_DETAILS,
+} from './accountDetails';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 import { showsAccount } from './showsAccount';
 import type { useAccountList } from './useAccountList';
@@ -15,11 +22,14 @@ interface NewAccountOptions {
   providers: readonly string[];
   needsCode: boolean;
   simplified: boolean;
+  /** The form stays closed until the user opens it, types in it or waits for a code. */
+  folded: boolean;
 }
 
 /** The form for a new account, and the code that a payout account needs. */
-export function useNewAccount({ api, list, providers, needsCode, simplified }: NewAccountOptions) {
+export function useNewAccount({ api, list, providers, needsCode, simplified, folded }: NewAccountOptions) {
   const [open, setOpen] = useState(false);
+  const [turns, setTurns] = useState(0);
   const form = useKeptForm(['new account', api.owner], NO_DETAILS);
   const { values: details } = form;
   const changeCode = useChangeCode(api.owner, (typed) => {
@@ -33,8 +43,10 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
   const codeReady = !needsCode || (isChangeCode(code) && (!simplified || sent !== undefined));
 
   const changeDetails = (change: Partial<AccountDetails>) => {
+    // A user who clears the number is about to type another one: the form must not close.
+    setOpen(true);
     form.change(change);
-    // A code counts only for the details that it was asked for.
+    // With `simplified`, a code counts only for the details that it was asked for.
     if (!simplified) changeCode.correct({ ...details, ...change });
     else if (sent) changeCode.drop();
   };
@@ -53,7 +65,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
           throw error;
         }
       },
-      // A second code does no harm.
+      // Sends again after a lost answer: a second code does no harm.
       isDone: () => false,
       onDone: (answer) => changeCode.expect(details, answer?.sentTo),
     });
@@ -70,7 +82,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
         withoutRecord(emptyIfRefused(api.add({ ...body, ...(needsCode && { code }) }), () => changeCode.refuse(code))),
       isDone: showsAccount(accounts, body),
       isFinal: true,
-      // Its code works once.
+      // The code works once.
       onDone: changeCode.drop,
       close: () => {
         form.change({ network: details.network });
@@ -81,9 +93,15 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
   };
 
   return {
-    shown: !simplified || (open && state === 'confirmed'),
-    open: () => setOpen(true),
+    shown: simplified ? open && state === 'confirmed' : !folded || open || isAnyTyped(details) || sent !== undefined,
+    /** How often the user has opened or closed the form. */
+    turns,
+    open: () => {
+      setOpen(true);
+      setTurns(turns + 1);
+    },
     cancel: () => {
+      setTurns(turns + 1);
       form.clear();
       setOpen(false);
       changeCode.drop();
@@ -93,6 +111,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     code,
     sent,
     changeCode: changeCode.type,
+    mayTypeCode: !simplified || !busy,
     sendCode: () => void sendCode(),
     sendingCode: list.running === 'code',
     maySendCode: !busy && complete && (!simplified || trusted),

@@ -20,7 +20,7 @@ export function InviteEarnWallet({
   return (
     <Stack testID={testID}>
       <Card>
-        <FinancialAccounts api={accounts} mode="payout" />
+        <FinancialAccounts api={accounts} mode="payout" folds />
       </Card>
       <RequestPayoutCard api={payouts} testID={`${testID}-request`} />
     </Stack>

@@ -142,6 +142,8 @@ const asked = { id: 'p1', amount: '300', requestedAt: '2026-03-02T07:10:00Z', st
 
 it.each<[string, Partial<PayoutSummary>]>([
   ['Enter how much you want to withdraw.', {}],
+  ['Enter how much you want to withdraw, up to UGX 430.', { availableBalance: '480.50' }],
+  ['Enter how much you want to withdraw.', { availableBalance: '249' }],
   ['You have asked for money today. You can ask again tomorrow.', { canRequest: false, today: { payout: asked } }],
   ['You can withdraw once you have UGX 200.', { canRequest: false, availableBalance: '199' }],
   ['Add a number for receiving money first.', { canRequest: false }],

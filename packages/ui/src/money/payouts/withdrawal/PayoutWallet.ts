@@ -10,6 +10,7 @@ import type { PayoutSummary } from '../PayoutSummary';
 import { readPayoutSummary } from '../readPayoutSummary';
 import { payoutAmountProblem } from './payoutAmountProblem';
 import { isRefused, type Notice, payoutIds, payoutNotice, payoutOf, type Withdrawal } from './withdrawal';
+import { withdrawalBreakdown } from './withdrawalBreakdown';
 
 export interface WalletView {
   summary?: PayoutSummary;
@@ -73,7 +74,7 @@ export class PayoutWallet extends ViewStore<WalletView> {
     };
     this.show({ withdrawal: { ...withdrawal, sending: true }, result: undefined });
     try {
-      // One that was sent before may always be sent again, and learns from it whether the connection is back.
+      // A withdrawal that was sent before may always be sent again: the try shows whether the connection is back.
       if (!unconfirmed) requireOnline('withdraw money');
       const answer = readPayoutSummary(await api.request(withdrawal.amount, withdrawal.key));
       this.newest = ++this.started;
@@ -90,14 +91,14 @@ export class PayoutWallet extends ViewStore<WalletView> {
     }
   }
 
-  /** Answers false when the summary is older than what is already known. */
+  /** Returns false if the summary is older than what is already known. */
   private take(number: number, summary: PayoutSummary): boolean {
     if (number < this.newest) return false;
     this.newest = number;
     const { withdrawal, result, summary: before } = this.view;
     const payout = withdrawal && !withdrawal.sending && payoutOf(withdrawal, summary);
     const today = before?.today.payout;
-    // Good news of a request is over with its day; a warning is not.
+    // The success message of a request goes when its day is over. A warning stays.
     const isOver = result?.tone === 'success' && today && today.id !== summary.today.payout?.id;
     this.show({ summary, ...(isOver && { result: undefined }), ...(payout && recorded(payout)) });
     return true;
@@ -120,17 +121,29 @@ export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolea
   return Boolean(withdrawal) || (amount.trim() !== '' && payoutAmountProblem(amount, summary) === null);
 }
 
-/** Why it may not be sent, where neither the amount's own problem nor the server says so. */
+/** Why the withdrawal may not be sent, if neither the problem of the amount nor the server says so. */
 export function withdrawalWaitsFor(
   { summary, amount, withdrawal }: WalletView,
   noAccount = 'Add a number for receiving money first.',
 ): string | undefined {
   if (!summary || summary.blocked) return undefined;
   const { canRequest, today, availableBalance, minimumPayout, payoutAccount } = summary;
-  if (canRequest) return withdrawal || amount.trim() ? undefined : 'Enter how much you want to withdraw.';
+  if (canRequest) {
+    if (withdrawal || amount.trim()) return undefined;
+    const most = mostBesideFee(summary);
+    return `Enter how much you want to withdraw${most ? `, up to ${formatUgx(most)}` : ''}.`;
+  }
   if (today.payout) return 'You have asked for money today. You can ask again tomorrow.';
   if (hundredths(availableBalance) < hundredths(minimumPayout)) {
     return `You can withdraw once you have ${formatUgx(minimumPayout)}.`;
   }
   return payoutAccount ? "You can't withdraw money right now." : noAccount;
+}
+
+/** The most that can be withdrawn if the fee comes out of the balance, too: the user would have to work that out. */
+function mostBesideFee(summary: PayoutSummary): number | undefined {
+  const { availableBalance, withdrawalPolicy } = summary;
+  const { processingFee } = withdrawalBreakdown(Number(availableBalance), withdrawalPolicy);
+  const most = Math.floor((hundredths(availableBalance) - hundredths(processingFee)) / 100);
+  return processingFee > 0 && payoutAmountProblem(String(most), summary) === null ? most : undefined;
 }
